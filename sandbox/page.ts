@@ -1,0 +1,34 @@
+import type { World } from './world';
+
+const plain = (text: string) => text.replace(/[&<>"]/g, char => `&#${char.charCodeAt(0)};`);
+
+const frame = (title: string, content: string) => `<!doctype html>
+<html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title>
+<style>body{font:16px/1.5 system-ui;max-width:760px;margin:24px auto;padding:0 16px}td,th{padding:6px 12px 6px 0;text-align:left;vertical-align:top}code{font-size:15px}</style>
+<h1>${title}</h1>${content}</html>`;
+
+const home = ({ people, messages }: World) =>
+  frame(
+    'Sandbox',
+    `<p>Sign in with one of these mobile numbers. Every OTP of four digits is <code>1234</code>, of six digits <code>123456</code>.</p>
+<table><tr><th>Mobile</th><th>Who</th></tr>${people
+      .map(
+        ({ mobile, name, note }) =>
+          `<tr><td><code>${mobile}</code></td><td>${plain(name || 'New')}: ${plain(note)}</td></tr>`,
+      )
+      .join('')}</table>
+<h2>Sent messages</h2>${
+      messages
+        .map(
+          ({ to, text, link }) =>
+            `<p><b>${plain(to)}</b><br>${plain(text)}${link ? ` <a href="${plain(link)}">${plain(link)}</a>` : ''}</p>`,
+        )
+        .join('') || '<p>None yet.</p>'
+    }`,
+  );
+
+/** Pages for people: the list of users and messages, and what stands in for the firm's own web pages. */
+export const sandboxPage = (path: string, world: World) => {
+  const outside = path.startsWith('/sandbox/pages/') && path.slice('/sandbox/pages/'.length).replace(/-/g, ' ');
+  return outside ? frame(plain(decodeURIComponent(outside)), '<p>A page outside the app.</p>') : home(world);
+};

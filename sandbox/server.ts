@@ -1,0 +1,199 @@
+import { readFile } from 'node:fs/promises';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join, normalize } from 'node:path';
+import { findRow, Refusal, type Row } from './backend';
+import { session } from './crm/session';
+import { sandboxPage } from './page';
+import { userOf } from './tokens';
+import { createWorld } from './world';
+
+type Backend = 'crm' | 'insurance' | 'realestate';
+
+const bases: Record<Backend, string> = {
+  crm: '/crm/',
+  insurance: '/insurance-api/',
+  realestate: '/realestate-api/',
+};
+
+const rows: Record<Backend, Row[]> = {
+  crm: [...session],
+  insurance: [],
+  realestate: [],
+};
+
+interface Prepared {
+  backend: Backend;
+  method: string;
+  path: string;
+  status: number;
+  body: unknown;
+  delay: number;
+  times: number;
+  drop: boolean;
+}
+
+interface Received {
+  backend: Backend;
+  method: string;
+  path: string;
+  headers: IncomingMessage['headers'];
+  body: unknown;
+}
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript',
+  '.css': 'text/css',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.json': 'application/json',
+  '.webmanifest': 'application/manifest+json',
+};
+
+async function readBody(request: IncomingMessage): Promise<unknown> {
+  const chunks: Buffer[] = [];
+  for await (const chunk of request) chunks.push(chunk);
+  const bytes = Buffer.concat(chunks);
+  const type = request.headers['content-type'] ?? '';
+  if (!bytes.length) return undefined;
+  if (type.startsWith('multipart/form-data'))
+    return Object.fromEntries(
+      await new Response(new Uint8Array(bytes), { headers: { 'content-type': type } }).formData(),
+    );
+  const text = bytes.toString();
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+/** Files are told by name, type and size: their content is of no use to a reader of the list. */
+const describe = (body: unknown) => {
+  if (typeof body !== 'object' || body === null || Array.isArray(body)) return body;
+  return Object.fromEntries(
+    Object.entries(body).map(([field, value]) => [
+      field,
+      value instanceof File ? { filename: value.name, type: value.type, size: value.size } : value,
+    ]),
+  );
+};
+
+function sendJson(response: ServerResponse, status: number, body: unknown) {
+  response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(body));
+}
+
+export interface SandboxOptions {
+  port?: number;
+  /** The folder of the built app, or whatever else serves it. */
+  app: string | ((request: IncomingMessage, response: ServerResponse) => void);
+}
+
+/** The three backends and the app on one port. */
+export async function startSandbox({ port = 0, app }: SandboxOptions) {
+  let world = createWorld();
+  let received: Received[] = [];
+  let prepared: Prepared[] = [];
+
+  function takePrepared({ backend, method, path }: Received) {
+    const found = prepared.find(
+      reply => reply.backend === backend && reply.method === method && path.startsWith(reply.path),
+    );
+    if (found?.times === 1) prepared = prepared.filter(reply => reply !== found);
+    else if (found && found.times > 1) found.times -= 1;
+    return found;
+  }
+
+  async function answer(backend: Backend, request: IncomingMessage, response: ServerResponse) {
+    const { method = 'GET', url = '', headers } = request;
+    const path = url.slice(bases[backend].length);
+    const body = await readBody(request);
+    const entry: Received = { backend, method, path, headers, body: describe(body) };
+    received.push(entry);
+
+    const reply = takePrepared(entry);
+    if (reply) {
+      await new Promise(done => setTimeout(done, reply.delay));
+      return reply.drop ? response.destroy() : sendJson(response, reply.status, reply.body);
+    }
+
+    const [before = '', query] = path.split('?');
+    const row = findRow(rows[backend], method, before);
+    if (!row)
+      return sendJson(response, 404, { status: false, message: `The sandbox does not know ${method} ${before}` });
+    const user = userOf(world, headers.authorization);
+    if (!user && !row.open)
+      return sendJson(response, 401, { status: false, status_code: 401, message: 'Unauthorized' });
+    const result = await row.answer({
+      world,
+      tail: decodeURIComponent(before.slice(row.path.length)),
+      query: new URLSearchParams(query),
+      body: body ?? {},
+      user: user as NonNullable<typeof user>,
+      headers: headers as Record<string, string | undefined>,
+    });
+    return result instanceof Refusal ? sendJson(response, result.status, result.body) : sendJson(response, 200, result);
+  }
+
+  async function control(path: string, request: IncomingMessage, response: ServerResponse) {
+    const what = `${request.method} ${path}`;
+    if (what === 'GET /sandbox/requests') return sendJson(response, 200, received);
+    if (what === 'GET /sandbox/ip') return sendJson(response, 200, { ip: '203.0.113.7' });
+    if (what === 'POST /sandbox/replies') {
+      const body = (await readBody(request)) as Partial<Prepared>;
+      const defaults = { status: 200, delay: 0, times: 1, drop: false };
+      prepared.push({ ...defaults, ...body } as Prepared);
+      return sendJson(response, 200, { status: true });
+    }
+    if (what === 'POST /sandbox/reset') {
+      world = createWorld();
+      received = [];
+      prepared = [];
+      return sendJson(response, 200, { status: true });
+    }
+    response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(sandboxPage(path, world));
+  }
+
+  async function serveApp(folder: string, path: string, response: ServerResponse) {
+    const file = normalize(decodeURIComponent(path));
+    const known = extname(file) in types;
+    const send = async (name: string) => {
+      const content = await readFile(join(folder, name));
+      const kept = name.startsWith('/assets/') ? 'max-age=31536000, immutable' : 'no-cache';
+      response.writeHead(200, { 'content-type': types[extname(name)], 'cache-control': kept }).end(content);
+    };
+    // Unknown addresses are the app's own; a missing script must stay missing, or an old page would run a page as code.
+    try {
+      await send(known ? file : '/index.html');
+    } catch {
+      if (/^\/(assets|images)\//.test(file)) response.writeHead(404).end();
+      else await send('/index.html');
+    }
+  }
+
+  const server = createServer(async (request, response) => {
+    const [path = '/'] = (request.url ?? '/').split('?');
+    const backend = (Object.keys(bases) as Backend[]).find(name => path.startsWith(bases[name]));
+    try {
+      if (backend) await answer(backend, request, response);
+      else if (path === '/sandbox' || path.startsWith('/sandbox/')) await control(path, request, response);
+      else if (typeof app === 'string') await serveApp(app, path, response);
+      else app(request, response);
+    } catch (error) {
+      console.error(error);
+      sendJson(response, 500, { status: false, message: 'The sandbox failed: see its output' });
+    }
+  });
+
+  await new Promise<void>((listening, failed) => server.once('error', failed).listen(port, listening));
+  const { port: taken } = server.address() as AddressInfo;
+  return {
+    url: `http://localhost:${taken}`,
+    close: () => {
+      server.closeAllConnections();
+      return new Promise(closed => server.close(closed));
+    },
+  };
+}

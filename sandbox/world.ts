@@ -1,0 +1,18 @@
+import { people } from './people';
+
+export interface Message {
+  to: string;
+  text: string;
+  link?: string;
+}
+
+/** Everything that the three backends know; a reset makes it anew. */
+export const createWorld = () => ({
+  people: people(),
+  /** What customers and partners would get by SMS or mail, newest first. */
+  messages: [] as Message[],
+  /** Uploaded files by their stored key. */
+  files: new Map<string, File>(),
+});
+
+export type World = ReturnType<typeof createWorld>;

@@ -1,0 +1,30 @@
+import { build, createServer, runnerImport } from 'vite';
+
+const mode = 'sandbox';
+const live = process.argv.includes('--live');
+
+const { module } = await runnerImport('./sandbox/server.ts');
+
+async function builtApp() {
+  process.env.NODE_ENV = 'production';
+  await build({ mode, logLevel: 'warn' });
+  return 'dist-sandbox';
+}
+
+async function liveApp() {
+  const vite = await createServer({ mode, server: { middlewareMode: true }, appType: 'spa' });
+  return vite.middlewares;
+}
+
+const { url } = await module.startSandbox({
+  port: Number(process.env.PORT ?? 5173),
+  app: live ? await liveApp() : await builtApp(),
+});
+
+console.log(`
+  The app:      ${url}
+  The sandbox:  ${url}/sandbox
+
+  Sign in as an active DMA with the mobile 9876500001 and the OTP 1234.
+  The sandbox's page lists the other demo users.
+`);

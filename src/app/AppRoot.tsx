@@ -1,0 +1,21 @@
+import { InsuranceBusyContext, RealEstateBusyContext, requestBusy } from '../core/busy';
+import { useSignal } from '../core/signal';
+import { BusyCover, BusyLoader } from '../ui/kit/Busy';
+import { Toasts } from '../ui/kit/Toasts';
+import { ScreenStack } from '../ui/screens/ScreenStack';
+import { entries } from './routes';
+import { useStartup } from './startup/useStartup';
+import '../ui/kit/base.css';
+
+export function AppRoot() {
+  useStartup();
+  const moduleBusy = [useSignal(RealEstateBusyContext), useSignal(InsuranceBusyContext)].includes(true);
+  return (
+    <>
+      <ScreenStack entries={entries} />
+      <Toasts limit={2} />
+      {useSignal(requestBusy) && <BusyLoader />}
+      {moduleBusy && <BusyCover />}
+    </>
+  );
+}

@@ -1,0 +1,38 @@
+import { type ReactNode, useEffect } from 'react';
+import { go, reloadAt } from '../core/address';
+import { paths } from '../core/paths';
+import { LEGACY_USER_STORAGE_KEY, logout } from '../core/session';
+import { useAppSelector } from '../core/store/store';
+import { useShown } from '../ui/screens/ScreenStack';
+
+interface GuardProps {
+  children: ReactNode;
+}
+
+export function AuthGuard({ children }: GuardProps) {
+  const signedIn = useAppSelector(state => Boolean(state.users.user_details?.access_token));
+  const shown = useShown();
+  useEffect(() => {
+    if (signedIn || !shown) return;
+    logout();
+    reloadAt(paths.login);
+  }, [signedIn, shown]);
+  return signedIn ? children : null;
+}
+
+function legacyStep() {
+  try {
+    return JSON.parse(atob(localStorage.getItem(LEGACY_USER_STORAGE_KEY) ?? '')).onboarding_step;
+  } catch {
+    return undefined;
+  }
+}
+
+/** An empty token, as signing out leaves it, counts as signed in here. */
+export function GuestGuard({ children }: GuardProps) {
+  const guest = useAppSelector(state => state.users.user_details?.access_token === undefined);
+  useEffect(() => {
+    if (!guest) go(legacyStep() === 'register' ? paths.registerYourself : paths.home, { replace: true });
+  }, [guest]);
+  return guest ? children : null;
+}

@@ -1,0 +1,66 @@
+import { authRoutes } from '../auth/routes';
+import { type PathName, paths } from '../core/paths';
+import { Later } from '../ui/screens/Later';
+import { match } from '../ui/screens/match';
+import type { Guard, Routes } from '../ui/screens/route';
+import type { Entry } from '../ui/screens/ScreenStack';
+import { GapScreen } from './GapScreen';
+import { gaps } from './gaps';
+import { AuthGuard, GuestGuard } from './guards';
+import { SplashScreen } from './SplashScreen';
+
+const appRoutes: Routes = {
+  splash: { screen: { now: SplashScreen }, guard: 'open' },
+};
+
+export const routes: Routes = { ...appRoutes, ...authRoutes };
+
+const guardOf = (name: PathName): Guard => routes[name]?.guard ?? gaps[name]?.[1] ?? 'auth';
+
+function Content({ name }: { name: PathName }) {
+  const route = routes[name];
+  if (!route) return <GapScreen name={gaps[name]?.[0] ?? name} />;
+  const { screen, wrap: Wrap } = route;
+  const content = 'now' in screen ? <screen.now /> : <Later load={screen} />;
+  return Wrap ? <Wrap>{content}</Wrap> : content;
+}
+
+function Guarded({ name }: { name: PathName }) {
+  const guard = guardOf(name);
+  const content = <Content name={name} />;
+  if (guard === 'auth') return <AuthGuard>{content}</AuthGuard>;
+  return guard === 'guest' ? <GuestGuard>{content}</GuestGuard> : content;
+}
+
+const entry = (name: PathName, path: string = paths[name]): Entry => ({
+  path,
+  exact: routes[name] ? routes[name].exact : guardOf(name) === 'module',
+  below: routes[name]?.below,
+  element: <Guarded name={name} />,
+});
+
+/** The dashboard shows these itself, above its tab bar. */
+const tabNames: PathName[] = ['home', 'leads', 'addLeads', 'products', 'teams'];
+
+export const tabEntries: Entry[] = [
+  { ...entry('home', paths.dashboard), exact: true },
+  ...tabNames.map(name => ({ ...entry(name), exact: true })),
+];
+
+const screenNames = (Object.keys(paths) as PathName[]).filter(
+  name => !tabNames.includes(name) && name !== 'leadMigration',
+);
+
+/** The last one covers every address that no other does; the side menu opens it as `/lead-migration`. */
+export const entries: Entry[] = [
+  { ...entry('splash', '/'), exact: true },
+  ...screenNames.map(name => entry(name)),
+  entry('leadMigration', '/'),
+];
+
+/** Whether the page at this address is for signed-in users, guarded or not. */
+export function needsSignIn(path: string) {
+  const at = entries.findIndex(candidate => match(candidate, path));
+  const guard = at === 0 ? 'open' : guardOf(screenNames[at - 1] ?? 'leadMigration');
+  return guard === 'auth' || guard === 'module';
+}

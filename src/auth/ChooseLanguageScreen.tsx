@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { go } from '../core/address';
+import { inShell } from '../core/device/shell';
+import { paths } from '../core/paths';
+import { chooseLanguage, getLanguages } from '../core/requests/session';
+import { type Language, language } from '../core/store/oneTimeScreen';
+import { useAppDispatch, useAppSelector } from '../core/store/store';
+import { changeLanguage, useT } from '../core/text/text';
+import { CooldownButton } from '../ui/kit/CooldownButton';
+import { Logo } from '../ui/kit/Logo';
+import { Page } from '../ui/kit/Page';
+import { PageHeader } from '../ui/kit/PageHeader';
+import { useEnter, useHere } from '../ui/screens/ScreenStack';
+import './ChooseLanguageScreen.css';
+
+const english: Language = { id: 1, code: 'en', name: 'English' };
+
+interface TilesProps {
+  languages: Language[];
+  chosen: Language;
+  choose: (language: Language) => void;
+  large?: boolean;
+}
+
+const LanguageTiles = ({ languages, chosen, choose, large = false }: TilesProps) => (
+  <div className={large ? 'language-tiles large' : 'language-tiles'}>
+    {languages.map(item => (
+      <button
+        key={item.id}
+        type="button"
+        className="language-tile"
+        aria-pressed={item.code === chosen.code}
+        onClick={() => choose(item)}
+      >
+        {large && <b aria-hidden="true">{item.code === 'en' ? 'A' : 'अ'}</b>}
+        {item.name}
+      </button>
+    ))}
+  </div>
+);
+
+export default function ChooseLanguageScreen() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const { place } = useHere();
+  const saved = useAppSelector(state => state.oneTimeScreen.language);
+  const user = useAppSelector(state => state.users.user_details);
+  const [languages, setLanguages] = useState<Language[]>([]);
+  const [chosen, setChosen] = useState(saved?.code ? saved : english);
+
+  useEnter(async () => {
+    const reply = await dispatch(getLanguages()).unwrap();
+    if (reply?.status) setLanguages(reply.Language);
+  });
+
+  const proceed = async () => {
+    if (user?.access_token) {
+      const data = { lang_id: chosen.id, user_id: user.id };
+      const reply = await dispatch(chooseLanguage({ data })).unwrap();
+      if (!reply?.status) return;
+    }
+    await changeLanguage(chosen.code);
+    dispatch(language(chosen));
+    const { nextPage } = (place.state ?? {}) as { nextPage?: string };
+    if (nextPage) go(nextPage);
+    else go(inShell() ? paths.gettingStarted : paths.login, { replace: true });
+  };
+
+  return (
+    <Page
+      header={user?.access_token && <PageHeader backButton needArrow needArrowOnClick={() => go(paths.settings)} />}
+      footer={<CooldownButton expand="block" title={t('Proceed')} onClick={proceed} />}
+    >
+      <div className="stack">
+        {!user?.access_token && <Logo width={180} />}
+        <div>
+          <h2>{t('Choose App Language')}</h2>
+          <p className="muted">{t('Use Vantisel App in your preferred language.')}</p>
+        </div>
+        <h3>{t('Commonly used languages')}</h3>
+        <LanguageTiles languages={languages.slice(0, 2)} chosen={chosen} choose={setChosen} large />
+        <h3>{t('Other regional languages')}</h3>
+        <LanguageTiles languages={languages.slice(2)} chosen={chosen} choose={setChosen} />
+      </div>
+    </Page>
+  );
+}

@@ -1,0 +1,35 @@
+import { signal } from './signal';
+
+/** Where the app stands; `how` it came there decides which screens stay behind it. */
+export interface Place {
+  path: string;
+  search: string;
+  state: unknown;
+  how: 'push' | 'replace' | 'pop';
+}
+
+const read = (how: Place['how']): Place => ({
+  path: location.pathname,
+  search: location.search,
+  state: history.state,
+  how,
+});
+
+export const place = signal<Place>(read('pop'));
+addEventListener('popstate', () => place.set(read('pop')));
+
+interface Going {
+  replace?: boolean;
+  /** Copied by the browser: plain data only, no functions. `{ direction: 'root' }` leaves no screen behind. */
+  state?: unknown;
+}
+
+export function go(to: string, { replace = false, state = null }: Going = {}) {
+  history[replace ? 'replaceState' : 'pushState'](state, '', to);
+  place.set(read(replace ? 'replace' : 'push'));
+}
+
+export const goBack = () => history.back();
+
+/** A fresh page load, which drops every screen and what it held. */
+export const reloadAt = (path: string) => location.replace(path);

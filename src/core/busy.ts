@@ -1,0 +1,8 @@
+import { signal } from './signal';
+
+/** A request of the CRM is under way: one on/off state, ended by the first reply. */
+export const requestBusy = signal(false);
+
+/** Set by the screens of a module while they wait for its backend. */
+export const InsuranceBusyContext = signal(false);
+export const RealEstateBusyContext = signal(false);

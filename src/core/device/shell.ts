@@ -1,0 +1,11 @@
+interface Shell {
+  isNativePlatform(): boolean;
+  getPlatform(): string;
+}
+
+/** A phone's shell puts this in place before the page's scripts run; a browser has none, or one that says "web". */
+const shell = () => (window as { Capacitor?: Partial<Shell> }).Capacitor;
+
+export const inShell = () => shell()?.isNativePlatform?.() ?? false;
+
+export const platform = () => (shell()?.getPlatform?.() ?? 'web') as 'web' | 'android' | 'ios';

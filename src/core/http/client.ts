@@ -1,0 +1,119 @@
+import { settings } from '../settings';
+import { joinUrl } from './url';
+
+export interface HttpRequest {
+  method: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  url: string;
+  /** An object goes as JSON, form data as multipart, a text as it is. */
+  data?: unknown;
+  headers?: Record<string, string>;
+  /** Which toasts the app itself shows for this request; a screen with its own words asks for fewer. */
+  toasts?: 'all' | 'failures' | 'none';
+  /** Sent again after a token refresh: not refreshed a second time. */
+  resent?: boolean;
+}
+
+export interface HttpReply {
+  status: number;
+  body: unknown;
+}
+
+export class HttpFailure extends Error {
+  constructor(
+    message: string,
+    readonly status?: number,
+    readonly body?: unknown,
+  ) {
+    super(message);
+  }
+}
+
+async function readBody(response: Response) {
+  const text = await response.text();
+  try {
+    return text ? JSON.parse(text) : undefined;
+  } catch {
+    return text;
+  }
+}
+
+async function send({ method, url, data, headers }: HttpRequest, timeout?: number): Promise<HttpReply> {
+  const asIs = data === undefined || typeof data === 'string' || data instanceof FormData;
+  let reply: HttpReply;
+  try {
+    const response = await fetch(url, {
+      method,
+      headers: { ...(!asIs && { 'Content-Type': 'application/json' }), ...headers },
+      body: asIs ? (data as BodyInit | undefined) : JSON.stringify(data),
+      signal: timeout ? AbortSignal.timeout(timeout) : undefined,
+    });
+    reply = { status: response.status, body: await readBody(response) };
+  } catch (cause) {
+    const late = cause instanceof DOMException && cause.name === 'TimeoutError';
+    throw new HttpFailure(late ? `timeout of ${timeout}ms exceeded` : 'Network Error');
+  }
+  if (reply.status < 200 || reply.status > 299)
+    throw new HttpFailure(`Request failed with status code ${reply.status}`, reply.status, reply.body);
+  return reply;
+}
+
+/** The insurance and real-estate backends, the token refresh and outside services: no session of its own. */
+export const SharedHttpClient = {
+  send: (request: HttpRequest) =>
+    send({ ...request, headers: { 'Content-Type': 'application/json', ...request.headers } }, 15000),
+};
+
+type Send = (request: HttpRequest) => Promise<HttpReply>;
+type Interceptor = (request: HttpRequest, next: Send) => Promise<HttpReply>;
+
+let authorization: string | undefined;
+let interceptor: Interceptor = (request, next) => next(request);
+
+const sendAuthorized: Send = request =>
+  send({ ...request, headers: { ...(authorization && { Authorization: authorization }), ...request.headers } });
+
+export const CrmHttpClient = {
+  send: (request: HttpRequest) => interceptor(request, sendAuthorized),
+  intercept(with_: Interceptor) {
+    interceptor = with_;
+  },
+};
+
+export function setAuthHeader(token?: string | null) {
+  authorization = token ? `Bearer ${token}` : undefined;
+}
+
+export interface ApiResponse {
+  status: boolean;
+  message?: string;
+  status_code?: number;
+  code?: string;
+  retry?: boolean;
+}
+
+type SendOptions = Pick<HttpRequest, 'toasts'>;
+
+function wrapper(method: HttpRequest['method']) {
+  async function send<Reply = ApiResponse>(
+    path: string,
+    data?: unknown,
+    options?: SendOptions,
+  ): Promise<Reply | undefined> {
+    try {
+      const url = joinUrl(settings.API_ENDPOINT, path);
+      const { body } = await CrmHttpClient.send({ method, url, data: method === 'GET' ? undefined : data, ...options });
+      return body as Reply;
+    } catch (failure) {
+      const { message, status } = failure as HttpFailure;
+      console.error('apiService GET error ', message, status ?? '');
+      return undefined;
+    }
+  }
+  return Object.assign(send, { method });
+}
+
+export type ApiMethod = ReturnType<typeof wrapper>;
+
+export const apiGet = wrapper('GET');
+export const apiPost = wrapper('POST');
+export const apiPut = wrapper('PUT');

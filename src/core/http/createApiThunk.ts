@@ -1,0 +1,28 @@
+import { createAsyncThunk } from '@reduxjs/toolkit';
+import type { ApiMethod, ApiResponse, HttpRequest } from './client';
+
+export interface RequestOptions {
+  /** Follows the path as it stands: an id, "/…" or "?…". Build it with `url` where it holds a value. */
+  param?: string | number;
+  data?: unknown;
+}
+
+/**
+ * One row of the request catalogue. Dispatched and unwrapped it gives the reply, or nothing when the request failed:
+ * it never throws, so callers ask `reply?.status`.
+ */
+export const createApiThunk = <Payload = unknown>(
+  type: string,
+  method: ApiMethod,
+  path: string,
+  options?: Pick<HttpRequest, 'toasts'>,
+) => {
+  const thunk = createAsyncThunk<(ApiResponse & Payload) | undefined, RequestOptions | undefined>(
+    type,
+    ({ param = '', data } = {}) => method<ApiResponse & Payload>(`${path}${param}`, data, options),
+  );
+  // The sandbox answers by the same row.
+  return Object.assign(thunk, { method: method.method, path });
+};
+
+export type ApiThunk = ReturnType<typeof createApiThunk>;

@@ -1,0 +1,73 @@
+import { decryptText, encryptText } from '../cipher';
+import { signal, useSignal } from '../signal';
+
+/** The credentials of the insurance or the real-estate backend. */
+export interface ModuleAuth {
+  /** As it is sent: "bearer " and the access token. */
+  token: string | null;
+  userId: number | string | null;
+  mobile: string | null;
+  roleType: string[];
+}
+
+const signedOut: ModuleAuth = { token: null, userId: null, mobile: null, roleType: [] };
+
+function readRecord(key: string): ModuleAuth {
+  const stored = localStorage.getItem(key);
+  // Older installations kept the record in the clear.
+  const readers = stored ? [decryptText, (text: string) => text] : [];
+  for (const read of readers) {
+    try {
+      return { ...signedOut, ...JSON.parse(read(stored ?? '')) };
+    } catch {}
+  }
+  return signedOut;
+}
+
+function moduleAuth(key: string) {
+  const auth = signal(readRecord(key));
+
+  const update = (change: Partial<ModuleAuth>) => {
+    const next = { ...auth.get(), ...change };
+    auth.set(next);
+    if (next.token && next.userId && next.mobile) localStorage.setItem(key, encryptText(JSON.stringify(next)));
+  };
+
+  return {
+    ...auth,
+    login: (token: string, userId: number | string, mobile: string, roleType: string[]) =>
+      update({ token, userId, mobile, roleType }),
+    setToken: (token: string) => update({ token }),
+    setUserId: (userId: number | string) => update({ userId }),
+    logout() {
+      localStorage.removeItem(key);
+      auth.set(signedOut);
+    },
+  };
+}
+
+export const InsuranceAuthContext = moduleAuth('authData');
+export const RealEstateAuthContext = moduleAuth('authDataRealEstate');
+
+export const useRealEstateAuth = () => useSignal(RealEstateAuthContext);
+
+const insuranceFlags = ({ roleType }: ModuleAuth) => ({
+  isIFA: roleType.includes('IFA'),
+  isDMACoord: roleType.includes('DMA Coordinator'),
+  isCOPS: roleType.includes('COPS'),
+  isCOPSExecutive: roleType.includes('COPS Executive'),
+});
+
+export function useInsuranceAuth() {
+  const auth = useSignal(InsuranceAuthContext);
+  return { ...auth, ...insuranceFlags(auth) };
+}
+
+/** What the insurance backend takes as the `role` header: the first that applies. */
+export function insuranceRole(auth: ModuleAuth) {
+  const { isIFA, isDMACoord, isCOPS, isCOPSExecutive } = insuranceFlags(auth);
+  if (isIFA) return 'IFA';
+  if (isDMACoord) return 'DMACOORD';
+  if (isCOPS) return 'COPS_HEAD';
+  return isCOPSExecutive ? 'COPS_EXEC' : '';
+}

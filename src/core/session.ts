@@ -1,0 +1,34 @@
+import { reloadAt } from './address';
+import { setAuthHeader } from './http/client';
+import { InsuranceAuthContext, RealEstateAuthContext } from './http/moduleAuth';
+import { paths } from './paths';
+import { logoutUser } from './requests/session';
+import { resetAll } from './store/put';
+import { snapshot, store } from './store/store';
+
+/** Older versions of the app left their session here. */
+export const LEGACY_USER_STORAGE_KEY = 'vtsess';
+
+/** Removes what the device keeps of a session outside the store. */
+export function logout() {
+  for (const key of [LEGACY_USER_STORAGE_KEY, 'role']) localStorage.removeItem(key);
+  InsuranceAuthContext.logout();
+  RealEstateAuthContext.logout();
+}
+
+/** Ends the session on this device; the chosen language and saved page states stay. The server is not told. */
+export function logoutAndReset() {
+  store.dispatch(resetAll());
+  logout();
+  snapshot.purge();
+  snapshot.flush();
+  setAuthHeader(null);
+  reloadAt(paths.login);
+}
+
+/** Tells the server, then ends the session whatever it answers. */
+export async function signOut() {
+  const { users, app } = store.getState();
+  await store.dispatch(logoutUser({ data: { mobile: users.user_details?.mobile, device_id: app.uuid || 'err' } }));
+  logoutAndReset();
+}

@@ -1,0 +1,163 @@
+import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { LeadFlowData, LenderSpecificDetails, LoanApplication } from './leadRecords';
+import { isReply, keepReplies, putAll, putInto, resetAll } from './put';
+
+type Filter = string | number;
+
+/** The loan lead journeys, from screen to screen. */
+export interface LeadState {
+  defaultPageSize: number;
+  defaultPageId: number;
+  pageSize: number;
+  pageId: number;
+  searchTerm: string;
+  followUpDate?: Filter;
+  fromDate?: Filter;
+  toDate?: Filter;
+  locationType?: Filter;
+  subproduct?: Filter;
+  status?: Filter;
+  lender?: Filter;
+  dmaOwner?: Filter;
+  cstCity?: string;
+  cstDesignation?: string;
+  citySelection?: unknown;
+  designationSelection?: unknown;
+  leadFlowData?: LeadFlowData;
+  selectedLender?: LoanApplication[];
+  lenderSpecificDetails?: LenderSpecificDetails;
+  lenderListData?: LoanApplication[];
+  activeLender?: LoanApplication[];
+  addMoreLenders?: boolean;
+  isMarkAsClose?: boolean;
+  added_lead?: { newLoanApplication?: { id?: number; [key: string]: unknown }; [key: string]: unknown };
+  leadBureauCustomerData?: Record<string, unknown>;
+  fetchBureauCustomerReportData?: Record<string, unknown>;
+  bureauStatsDetailsData?: Record<string, unknown>;
+  infoActivity?: unknown;
+  productFlowData?: Record<string, unknown>;
+  lenderFormData?: Record<string, unknown>;
+  leadcreatedthrough?: { leadCreationtype?: number };
+  customerJourneyDetails?: Record<string, unknown>;
+}
+
+const initialState: LeadState = {
+  defaultPageSize: 10,
+  defaultPageId: 1,
+  pageSize: 10,
+  pageId: 1,
+  searchTerm: '',
+  followUpDate: '',
+  cstCity: '',
+  cstDesignation: '',
+};
+
+const put = putInto<LeadState>();
+const putKeys = putAll<LeadState>();
+
+/** Belongs to the one lead being worked. */
+const ofOneLead = [
+  'leadFlowData',
+  'selectedLender',
+  'lenderSpecificDetails',
+  'lenderListData',
+  'activeLender',
+  'addMoreLenders',
+  'isMarkAsClose',
+  'added_lead',
+  'leadBureauCustomerData',
+  'fetchBureauCustomerReportData',
+  'bureauStatsDetailsData',
+  'infoActivity',
+  'lenderFormData',
+] as const satisfies (keyof LeadState)[];
+
+export const resetLeadFilter = createAction('reset_lead_filter');
+
+export const lead = createSlice({
+  name: 'lead',
+  initialState,
+  reducers: {
+    /** Begins or opens another lead: nothing of the last one stays, so no call, code or report reaches its customer. */
+    startLead(state, { payload }: PayloadAction<LeadFlowData>) {
+      for (const key of ofOneLead) delete state[key];
+      state.leadFlowData = payload;
+    },
+    paginationSize: putKeys('pageSize', 'pageId', 'searchTerm'),
+    leadFilter: putKeys(
+      'followUpDate',
+      'fromDate',
+      'toDate',
+      'locationType',
+      'subproduct',
+      'status',
+      'lender',
+      'dmaOwner',
+    ),
+    productCosnultationFilter: putKeys(
+      'cstCity',
+      'cstDesignation',
+      'searchTerm',
+      'citySelection',
+      'designationSelection',
+    ),
+    leadFlow: put('leadFlowData'),
+    selectedLender: put('selectedLender'),
+    lenderSpfDetailsFlow: put('lenderSpecificDetails'),
+    lenderListData: put('lenderListData'),
+    activeLender: put('activeLender'),
+    addMoreLenders: put('addMoreLenders'),
+    markAsClose: put('isMarkAsClose'),
+    leadBureauCustomer: put('leadBureauCustomerData'),
+    fetchBureauCustomerReport: put('fetchBureauCustomerReportData'),
+    bureauStatsDetails: put('bureauStatsDetailsData'),
+    activityInfo: put('infoActivity'),
+    productFlow: put('productFlowData'),
+    lenderFormData: put('lenderFormData'),
+    leadCreationtype: put('leadcreatedthrough'),
+    customerJourneyData: put('customerJourneyDetails'),
+  },
+  extraReducers: build =>
+    build
+      .addCase(resetAll, () => initialState)
+      .addCase(resetLeadFilter, state => ({
+        ...state,
+        ...{ defaultPageSize: 10, defaultPageId: 1, pageSize: 10, pageId: 1 },
+        ...{ followUpDate: '', fromDate: '', toDate: '', locationType: '', subproduct: '' },
+        ...{ status: '', lender: '', dmaOwner: '' },
+        ...{ cstCity: '', cstDesignation: '', designationSelection: '', citySelection: '' },
+      }))
+      .addMatcher(
+        isReply,
+        keepReplies<LeadState>({
+          'api/add-lead': (state, reply) => {
+            state.added_lead = reply as LeadState['added_lead'];
+          },
+          createTataPlLead: ({ lenderSpecificDetails }, reply) => {
+            if (lenderSpecificDetails && reply) lenderSpecificDetails.tata_pl_data = (reply as { data?: unknown }).data;
+          },
+        }),
+      ),
+});
+
+export const {
+  startLead,
+  paginationSize: leadPaginationSize,
+  leadFilter,
+  productCosnultationFilter,
+  leadFlow,
+  selectedLender,
+  lenderSpfDetailsFlow,
+  lenderListData,
+  activeLender,
+  addMoreLenders,
+  markAsClose,
+  leadBureauCustomer,
+  fetchBureauCustomerReport,
+  bureauStatsDetails,
+  activityInfo,
+  productFlow,
+  lenderFormData,
+  leadCreationtype,
+  customerJourneyData,
+} = lead.actions;

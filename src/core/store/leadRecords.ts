@@ -1,0 +1,99 @@
+type Id = number | string;
+
+/**
+ * The lead being created or worked. Every step adds its keys with `patchLeadFlow`; `startLead` and `openLead` begin
+ * another one. An opened lead also carries every field of the server's own record.
+ */
+export interface LeadFlowData {
+  leadId?: Id;
+  id?: Id;
+  lead_id?: Id;
+  leadID?: Id;
+  lead_app_id?: Id;
+  lender_id?: Id;
+  lender_name?: string;
+  bank_app_no?: string;
+  insuranceId?: Id;
+  leadMobile?: Id;
+  mobile_no?: Id;
+  leadEmail?: string;
+  email?: string;
+  pan?: string;
+
+  selectedProductData?: Record<string, unknown>;
+  product_id?: Id;
+  product_category_id?: Id;
+  category_purpose_id?: Id;
+  category_name?: string;
+  productName?: string;
+  product_name?: string;
+  selectedProductName?: string;
+  subProductName?: string;
+  purposeName?: string;
+  productIndex?: number;
+  subProductIndex?: number;
+  productType?: string;
+  productFor?: string;
+  others?: string;
+
+  /** "step1" to "step9". */
+  step?: string;
+  leadCurrentStep?: string;
+  headerTitle?: string;
+  subHeaderStepsCounter?: boolean;
+  needArrow?: boolean;
+  needCross?: boolean;
+  isNewLead?: boolean;
+  reset_create_lead?: boolean;
+  /** Counters: raised by one to make a screen clear, start over or load again. */
+  clearMobile?: number;
+  updateLeadProcess?: number;
+  update?: number;
+  isLenderSelected?: boolean;
+
+  leadStatus?: string;
+  lead_status?: string;
+  applicationStatus?: string;
+  isAllLead?: string;
+  isRawLead?: string;
+
+  /** "Cibil", "Equifax" or "Both". */
+  scoreType?: string;
+  lead_consent_type?: string;
+  pccId?: Id;
+  cbilResponse?: Record<string, unknown>;
+  needCibil?: boolean;
+  reSendCibilOtp?: boolean;
+
+  /** "corvane" for the outside lead system's link, "customer" for a customer's own: the visit ends signed out. */
+  from?: string;
+  via?: string;
+
+  [key: string]: unknown;
+}
+
+/** One application of a lead to one lender, as the server answers it. */
+export interface LoanApplication {
+  id?: Id;
+  lead_id?: Id;
+  lender_id?: Id;
+  lender_name?: string;
+  product_category_id?: Id;
+  [key: string]: unknown;
+}
+
+/** The lender's own form for the application being worked. */
+export interface LenderSpecificDetails {
+  step?: string;
+  lender_spf_details?: Record<string, unknown>;
+  lead_spf_detail_id?: Id;
+  lead_id?: Id;
+  lead_application_id?: Id;
+  lender_id?: Id;
+  headerTitle?: string;
+  backButton?: boolean;
+  needArrow?: boolean;
+  needCross?: boolean;
+  tata_pl_data?: unknown;
+  [key: string]: unknown;
+}

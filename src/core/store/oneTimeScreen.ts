@@ -1,0 +1,25 @@
+import { createSlice } from '@reduxjs/toolkit';
+import { putInto } from './put';
+
+export interface Language {
+  id: number;
+  code: string;
+  name: string;
+}
+
+/** Decided once per device: signing out leaves it. */
+export interface OneTimeScreenState {
+  language?: Language;
+  gettingStarted?: boolean;
+}
+
+const put = putInto<OneTimeScreenState>();
+const initialState: OneTimeScreenState = {};
+
+export const oneTimeScreen = createSlice({
+  name: 'appstartertemplate',
+  initialState,
+  reducers: { language: put('language'), gettingStarted: put('gettingStarted') },
+});
+
+export const { language, gettingStarted } = oneTimeScreen.actions;

@@ -1,0 +1,39 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+/** What one screen hands to the next, by screen key; it survives a reload and signing out. */
+export type PageState = Record<string, Record<string, unknown> | undefined>;
+
+const deviceKey = 'pageState';
+
+function load(): PageState {
+  try {
+    return JSON.parse(localStorage.getItem(deviceKey) ?? '{}');
+  } catch (error) {
+    console.error('Failed to load state from localStorage', error);
+    return {};
+  }
+}
+
+/** Stored on phones as plain JSON, beside the encrypted snapshot. */
+export function savePageState(state: PageState) {
+  try {
+    localStorage.setItem(deviceKey, JSON.stringify(state));
+  } catch (error) {
+    console.error('Failed to save state to localStorage', error);
+  }
+}
+
+export const pageState = createSlice({
+  name: 'pageState',
+  initialState: load,
+  reducers: {
+    setPageState(state, { payload }: PayloadAction<{ pageKey: string; data: Record<string, unknown> }>) {
+      state[payload.pageKey] = payload.data;
+    },
+    clearPageState(state, { payload }: PayloadAction<string>) {
+      delete state[payload];
+    },
+  },
+});
+
+export const { setPageState, clearPageState } = pageState.actions;

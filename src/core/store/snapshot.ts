@@ -1,0 +1,71 @@
+import { decryptText, encryptText } from '../cipher';
+
+type Roots = Record<string, unknown>;
+
+// Stored on phones: one encrypted entry a root, so that a damaged one takes no other with it.
+const entry = (root: string) => `root.v1.${root}`;
+
+const whenIdle = (run: () => void) =>
+  'requestIdleCallback' in window ? requestIdleCallback(run, { timeout: 1000 }) : setTimeout(run, 100);
+
+export function restore<State extends object>(initial: State): State {
+  const restored = { ...initial } as Roots;
+  for (const root of Object.keys(initial)) {
+    try {
+      const stored = localStorage.getItem(entry(root));
+      if (stored) restored[root] = JSON.parse(decryptText(stored));
+    } catch {
+      // Another build's passphrase or a damaged entry: this root starts afresh and the next write mends it.
+    }
+  }
+  return restored as State;
+}
+
+/** Writes the roots that changed, one an idle moment, so that no keystroke waits for the cipher. */
+export function keepSnapshot(getState: () => object) {
+  let written = getState() as Roots;
+  let waiting = false;
+
+  const changed = () => {
+    const state = getState() as Roots;
+    return Object.keys(state).filter(root => state[root] !== written[root]);
+  };
+
+  const write = (root: string) => {
+    const value = (getState() as Roots)[root];
+    try {
+      localStorage.setItem(entry(root), encryptText(JSON.stringify(value)));
+    } catch {
+      // No room on the device: the state lives on in memory and the next change tries again.
+    }
+    written = { ...written, [root]: value };
+  };
+
+  const writeNext = () => {
+    waiting = false;
+    const [root] = changed();
+    if (root) write(root);
+    schedule();
+  };
+
+  function schedule() {
+    if (waiting || !changed().length) return;
+    waiting = true;
+    whenIdle(writeNext);
+  }
+
+  const flush = () => changed().forEach(write);
+
+  // A phone may end a hidden page without another word.
+  addEventListener('pagehide', flush);
+  document.addEventListener('visibilitychange', () => document.visibilityState === 'hidden' && flush());
+
+  return {
+    schedule,
+    flush,
+    purge() {
+      for (const root of Object.keys(written)) localStorage.removeItem(entry(root));
+      written = {};
+    },
+  };
+}

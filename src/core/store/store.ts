@@ -1,0 +1,45 @@
+import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { useDispatch, useSelector } from 'react-redux';
+import { settings } from '../settings';
+import { app } from './app';
+import { dma } from './dma';
+import { lead } from './lead';
+import { oneTimeScreen } from './oneTimeScreen';
+import { pageState, savePageState } from './pageState';
+import { keepSnapshot, restore } from './snapshot';
+import { users } from './users';
+
+const reducer = combineReducers({
+  app: app.reducer,
+  oneTimeScreen: oneTimeScreen.reducer,
+  users: users.reducer,
+  lead: lead.reducer,
+  dma: dma.reducer,
+  pageState: pageState.reducer,
+});
+
+export type RootState = ReturnType<typeof reducer>;
+
+if (!settings.STATE_ENCRYPTION_KEY) throw new Error('No secret key was provided: set STATE_ENCRYPTION_KEY.');
+
+export const store = configureStore({
+  reducer,
+  preloadedState: restore(reducer(undefined, { type: 'start' })),
+  // Forms and files travel in request actions, and the development checks cost more than they find here.
+  middleware: defaults => defaults({ serializableCheck: false, immutableCheck: false }),
+});
+
+export type AppDispatch = typeof store.dispatch;
+
+export const snapshot = keepSnapshot(store.getState);
+
+let savedPages = store.getState().pageState;
+store.subscribe(() => {
+  snapshot.schedule();
+  const { pageState: pages } = store.getState();
+  if (pages !== savedPages) savePageState(pages);
+  savedPages = pages;
+});
+
+export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
+export const useAppSelector = useSelector.withTypes<RootState>();

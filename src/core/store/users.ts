@@ -1,0 +1,239 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { isReply, keepReplies, putInto, resetAll } from './put';
+
+/** The signed-in user, as the verification of the login OTP answers it. */
+export interface UserDetails {
+  /** Empty or absent: signed out. */
+  access_token?: string;
+  refresh_token?: string;
+  id?: number;
+  userId?: number | string;
+  mobile?: string | number;
+  /** The first entry is the role, the second a manager's grade. */
+  roleType?: string[];
+  entityType?: string;
+  /** Where the registration stands. */
+  step?: string;
+  permissions?: { id: number }[];
+  isInvited?: boolean;
+  migrate_flag?: boolean;
+  user_status?: string;
+  isContinue?: boolean;
+  paymentType?: string;
+  status?: boolean;
+  message?: string;
+}
+
+export interface EmailVerification {
+  email?: string | null;
+  is_email_verified?: boolean;
+  firm_email?: string | null;
+  is_firm_email_verified?: boolean;
+  type?: string;
+}
+
+export interface Homepage {
+  profile?: { name?: string; dob?: string; url?: string; user_flag?: unknown };
+  email_verification?: EmailVerification;
+  registerationstage?: { nextScreen?: string; percentage?: number; message?: string };
+  digio_orderIds?: unknown;
+  is_digio_payment_gateway_enabled?: boolean;
+  digio_charges?: number | string;
+  cibil_report_charges?: number | string;
+  razorpay_key?: string;
+  banners?: unknown[];
+  tools?: unknown[];
+  testimonials?: unknown[];
+  header_video_link?: string;
+  scope_type?: string;
+}
+
+/** The DMA being handled. Every screen adds its keys with `patchDmaFlow`; `openDma` starts another one. */
+export interface DmaFlow {
+  dmaId?: number | string;
+  id?: number | string;
+  dmaMobile?: string | number;
+  /** The list bucket: a status code or several with commas. */
+  dmaCode?: string;
+  title?: string;
+  /** Raised by one when lists and details must load again. */
+  update?: number;
+  dmaStatus?: string;
+  dmaTag?: string;
+  dmaType?: string;
+  dmaSelectedTab?: string;
+  isPelto?: boolean;
+  isDMA?: boolean;
+  /** The text "isAssited" for a registration that somebody began for this user. */
+  isAssited?: string;
+  Is_blacklisted?: boolean;
+  isMobileBlacklisted?: boolean;
+  isPANEntered?: boolean;
+  blacklistedAPiRes?: unknown;
+  isOgl?: boolean;
+  dmaResult?: { url?: string };
+  show_tab?: unknown;
+  show_tab_index?: number;
+  user_detail_tabs?: unknown;
+  entityType?: string;
+  /** Campaign links bring keys of their own. */
+  [key: string]: unknown;
+}
+
+/** The registration being filled in; the names are those of the servers' contract. */
+export interface RegisterUser {
+  entityType?: string;
+  pan?: string;
+  mangerId?: number | string;
+  languageId?: number;
+  constitution_id?: number | string;
+  isEmailVerified?: boolean;
+  finalSoftcode?: string;
+  dma_onboardong_reason?: string;
+  [field: string]: unknown;
+}
+
+export interface UtmParams {
+  utm_source: string;
+  utm_medium?: string | null;
+  utm_campaign?: string | null;
+  utm_term?: string | null;
+  utm_content?: string | null;
+  type: 'web' | 'android';
+  ip_address: string;
+  u_id: string;
+}
+
+export interface ProductRow {
+  id: number;
+  name: string;
+  icon?: string;
+  label?: string;
+  category?: unknown[];
+}
+
+export interface UsersState {
+  user_details?: UserDetails;
+  user?: { id?: number; mobile?: string | number; [key: string]: unknown };
+  /** The user's own DMA status code. */
+  userStatus?: string;
+  homepage?: Homepage;
+  registerUser?: RegisterUser | '';
+  needFooter?: boolean;
+  dmaFlow?: DmaFlow;
+  empFlow?: Record<string, unknown>;
+  productFlow?: { id?: number; productName?: string; isHome?: boolean };
+  kycStep?: string;
+  aadhaarName?: string;
+  customSuccessfull?: { type: string; message: string; redirectTo: string };
+  utmParamData?: UtmParams;
+  shortcutData?: { shortcutId?: string };
+  userSystemInfo?: { model?: string; [key: string]: unknown };
+  dmaAbout?: { RegisteredAs?: string; pan?: string; userRole?: string; [key: string]: unknown };
+  dmaActivity?: Record<string, unknown>;
+  teamscount?: Record<string, number>;
+  lead_count?: { total_count?: number; total_progress_count?: number; total_closed_count?: number };
+  lead_video?: string;
+  moodle_login_link?: string;
+  productList?: ProductRow[];
+}
+
+const initialState: UsersState = { user_details: { access_token: '' } };
+
+const put = putInto<UsersState>();
+
+/** What a reply may hold of the keys that are kept. */
+type Kept = { [Key in keyof UsersState | 'data' | 'dma' | 'leads' | 'video_link' | 'url' | 'product_list']?: never };
+
+const keep = (take: (state: UsersState, reply: Kept | undefined) => void) => (state: UsersState, reply: unknown) =>
+  take(state, reply as Kept | undefined);
+
+const keepCounts = keep((state, reply) => {
+  state.teamscount = reply?.dma?.[0];
+});
+
+const keepUser = keep((state, reply) => {
+  state.user = reply as UsersState['user'];
+});
+
+const keepers = keepReplies<UsersState>({
+  'api/homepage': keep((state, reply) => {
+    state.homepage = reply?.data;
+  }),
+  refreshToken: (state, reply) => {
+    const { access_token, refresh_token } = (reply ?? {}) as UserDetails;
+    if (access_token) state.user_details = { ...state.user_details, access_token, refresh_token };
+  },
+  'user/login': keepUser,
+  'user/logout': keepUser,
+  'api/teams/page': keepCounts,
+  'api/teams/page1': keepCounts,
+  'api/dashboard/lead-counts': keep((state, reply) => {
+    state.lead_count = reply?.leads?.[0];
+    state.lead_video = reply?.video_link;
+  }),
+  'api/moodleLink': keep((state, reply) => {
+    state.moodle_login_link = reply?.url;
+  }),
+  'api/product-list': keep((state, reply) => {
+    state.productList = reply?.product_list;
+  }),
+  'api/dma/about': keep((state, reply) => {
+    state.dmaAbout = reply?.data;
+  }),
+  'api/dma/activity': keep((state, reply) => {
+    state.dmaActivity = reply;
+  }),
+});
+
+export const users = createSlice({
+  name: 'user',
+  initialState,
+  reducers: {
+    useDetails: put('user_details'),
+    changeToken(state, { payload }: PayloadAction<string>) {
+      state.user_details = { ...state.user_details, access_token: payload };
+    },
+    changeRefToken(state, { payload }: PayloadAction<string>) {
+      state.user_details = { ...state.user_details, refresh_token: payload };
+    },
+    userStatus: put('userStatus'),
+    selfDMARegister: put('registerUser'),
+    needFooter: put('needFooter'),
+    dmaFlowData: put('dmaFlow'),
+    empFlowData: put('empFlow'),
+    productFlowData: put('productFlow'),
+    kycStep: put('kycStep'),
+    aadhaarName: put('aadhaarName'),
+    customSuccessfull: put('customSuccessfull'),
+    utmParamData: put('utmParamData'),
+    shortcutData: put('shortcutData'),
+    dmaAbout: put('dmaAbout'),
+    userSystemInfo: put('userSystemInfo'),
+    updateEmailVerification({ homepage }, { payload }: PayloadAction<Partial<EmailVerification>>) {
+      if (homepage) homepage.email_verification = { ...homepage.email_verification, ...payload };
+    },
+  },
+  extraReducers: build => build.addCase(resetAll, () => initialState).addMatcher(isReply, keepers),
+});
+
+// The action's name in the store is "useDetails"; exported so, it would look like a hook.
+export const {
+  useDetails: setUserDetails,
+  changeToken,
+  changeRefToken,
+  userStatus,
+  selfDMARegister,
+  needFooter,
+  dmaFlowData,
+  empFlowData,
+  productFlowData,
+  kycStep,
+  aadhaarName,
+  customSuccessfull,
+  utmParamData,
+  shortcutData,
+  dmaAbout,
+  userSystemInfo,
+  updateEmailVerification,
+} = users.actions;

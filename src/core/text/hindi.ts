@@ -1,0 +1,5 @@
+import type { Texts } from './text';
+
+export const texts: Texts = {
+  Proceed: 'आगे बढ़ें',
+};

@@ -1,0 +1,31 @@
+import { settings } from '../settings';
+import { signal, useSignal } from '../signal';
+import { english } from './english';
+
+/** Display texts by the English text that the screens write. A text without an entry shows as written. */
+export type Texts = Record<string, string>;
+
+/** Each is fetched when it is chosen. English needs only what differs from its keys. */
+const tables: Record<string, () => Promise<{ texts: Texts }>> = {
+  hi: () => import('./hindi'),
+};
+
+const cacheKey = settings.LANGUAGE_CACHE_KEY || 'language';
+
+const spoken = signal<{ code: string; texts: Texts }>({ code: 'en', texts: {} });
+
+const look = (texts: Texts) => (key: string) => texts[key] ?? english[key] ?? key;
+
+/** For code outside screens; screens use `useT`, so that they follow a change of language. */
+export const t = (key: string) => look(spoken.get().texts)(key);
+
+export const useT = () => look(useSignal(spoken).texts);
+
+export const currentLanguage = () => localStorage.getItem(cacheKey) ?? 'en';
+
+export async function changeLanguage(code: string) {
+  localStorage.setItem(cacheKey, code);
+  const table = await tables[code]?.().catch(() => undefined);
+  // Another language may have been chosen while this one was fetched.
+  if (currentLanguage() === code) spoken.set({ code, texts: table?.texts ?? {} });
+}

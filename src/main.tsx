@@ -1,0 +1,18 @@
+import { createRoot } from 'react-dom/client';
+import { Provider } from 'react-redux';
+import { AppRoot } from './app/AppRoot';
+import { needsSignIn } from './app/routes';
+import { place } from './core/address';
+import { setAuthHeader } from './core/http/client';
+import { installHttpInterceptors } from './core/http/interceptors';
+import { store } from './core/store/store';
+
+// Before any screen renders: the first requests of a reload inside the app carry the session like all others.
+setAuthHeader(store.getState().users.user_details?.access_token);
+installHttpInterceptors(() => needsSignIn(place.get().path));
+
+createRoot(document.getElementById('root') as HTMLElement).render(
+  <Provider store={store}>
+    <AppRoot />
+  </Provider>,
+);

@@ -1,0 +1,47 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { useT } from '../../core/text/text';
+import type { Load } from './route';
+
+const loaded = new Map<Load, ComponentType>();
+
+/** Fetches a screen's code ahead of its first visit. */
+export const fetchScreen = (load: Load) => load().then(module => void loaded.set(load, module.default));
+
+/** Shows a screen once its code is here. (React's own `lazy` holds every first visit back for 300 ms.) */
+export function Later({ load }: { load: Load }) {
+  const [state, setState] = useState<'waiting' | 'ready' | 'failed'>(loaded.has(load) ? 'ready' : 'waiting');
+  const [failures, setFailures] = useState(0);
+
+  useEffect(() => {
+    if (state !== 'waiting') return;
+    fetchScreen(load).then(
+      () => setState('ready'),
+      () => {
+        setFailures(count => count + 1);
+        setState('failed');
+      },
+    );
+  }, [load, state]);
+
+  const tryAgain = () => {
+    // The page may be older than the last release: then only a fresh one finds the code.
+    if (failures > 1 && navigator.onLine) location.reload();
+    setState('waiting');
+  };
+
+  const Screen = loaded.get(load);
+  if (Screen) return <Screen />;
+  return state === 'failed' ? <NotFetched tryAgain={tryAgain} /> : <div className="waiting" />;
+}
+
+function NotFetched({ tryAgain }: { tryAgain: () => void }) {
+  const t = useT();
+  return (
+    <div className="not-fetched" role="alert">
+      <p>{t('This page could not be loaded. Please check your connection.')}</p>
+      <button type="button" className="button solid" onClick={tryAgain}>
+        {t('Try again')}
+      </button>
+    </div>
+  );
+}

@@ -1,0 +1,92 @@
+import { createContext, memo, type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react';
+import { type Place, place } from '../../core/address';
+import { useSignal } from '../../core/signal';
+import { match, type Params, type Pattern } from './match';
+import './screens.css';
+
+export interface Entry extends Pattern {
+  element: ReactNode;
+}
+
+interface View {
+  id: string;
+  entry: Entry;
+  here: Here;
+  used: number;
+}
+
+interface Here {
+  params: Params;
+  place: Place;
+}
+
+const ShownContext = createContext(true);
+const HereContext = createContext<Here>({ params: {}, place: place.get() });
+
+/** Whether this screen is the one that the user sees: screens left by a push stay mounted, hidden. */
+export const useShown = () => useContext(ShownContext);
+
+/** The address that this screen was opened with, whatever is shown now. */
+export const useHere = () => useContext(HereContext);
+
+/** Runs when the screen is first shown and each time that it is returned to or opened again. */
+export function useEnter(run: () => void) {
+  const shown = useShown();
+  const here = useHere();
+  const enter = useEffectEvent(run);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a push of the address already shown counts as entering
+  useEffect(() => {
+    if (shown) enter();
+  }, [shown, here]);
+}
+
+const Screen = memo(({ view, shown }: { view: View; shown: boolean }) => (
+  <ShownContext value={shown}>
+    <HereContext value={view.here}>
+      <div className={shown ? 'screen shown' : 'screen'}>{view.entry.element}</div>
+    </HereContext>
+  </ShownContext>
+));
+
+const leavesNothingBehind = ({ state }: Place) => (state as { direction?: string } | null)?.direction === 'root';
+
+interface Stack {
+  now?: Place;
+  top: string;
+  count: number;
+  views: View[];
+}
+
+function advance(stack: Stack, entry: Entry, now: Place, keep: number, tabs: boolean): Stack {
+  const params = match(entry, now.path) ?? {};
+  const id = entry.path + JSON.stringify(params);
+  const used = stack.count + 1;
+  const stays = (view: View) =>
+    view.id === id || tabs || (!leavesNothingBehind(now) && (now.how === 'push' || view.id !== stack.top));
+  const views = stack.views.filter(stays);
+  const at = views.findIndex(view => view.id === id);
+  views.splice(at < 0 ? views.length : at, 1, { id, entry, here: { params, place: now }, used });
+  if (views.length > keep) {
+    const oldest = views.reduce((a, b) => (a.used < b.used ? a : b));
+    views.splice(views.indexOf(oldest), 1);
+  }
+  return { now, top: id, count: used, views };
+}
+
+interface ScreenStackProps {
+  entries: readonly Entry[];
+  /** How many screens stay mounted; the least recently shown goes first. */
+  keep?: number;
+  /** The screens of a tab bar: none of them closes. */
+  tabs?: boolean;
+}
+
+/** Shows the screen of the address. A push keeps the screen it leaves; a replace and a step back close it. */
+export function ScreenStack({ entries, keep = 12, tabs = false }: ScreenStackProps) {
+  const now = useSignal(place);
+  const shown = useShown();
+  const [stack, setStack] = useState<Stack>({ top: '', count: 0, views: [] });
+  const entry = stack.now === now ? undefined : entries.find(candidate => match(candidate, now.path));
+  if (entry) setStack(advance(stack, entry, now, keep, tabs));
+  return stack.views.map(view => <Screen key={view.id} view={view} shown={shown && view.id === stack.top} />);
+}

@@ -1,0 +1,25 @@
+import type { ComponentType, ReactNode } from 'react';
+import type { PathName } from '../../core/paths';
+
+/**
+ * Who may see a screen. `open` needs no sign-in and keeps what a signed-out user typed when a request fails; `module`
+ * has no guard either, but is made for signed-in users: there a failed request ends at the sign-in page.
+ */
+export type Guard = 'auth' | 'guest' | 'module' | 'open';
+
+export type Load = () => Promise<{ default: ComponentType }>;
+
+export interface Route {
+  /** Fetched when it is first shown, or a component that travels with the first script. */
+  screen: Load | { now: ComponentType };
+  guard: Guard;
+  /** Only this very address. Any other route also shows for what lies below its path. */
+  exact?: true;
+  /** Of an exact address: the path whose lower addresses keep the screen, for its own tabs. */
+  below?: string;
+  /** Providers around the screen. */
+  wrap?: ComponentType<{ children: ReactNode }>;
+}
+
+/** What a room brings: its addresses with their screens. */
+export type Routes = Partial<Record<PathName, Route>>;

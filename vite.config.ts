@@ -1,0 +1,77 @@
+import react from '@vitejs/plugin-react';
+import { loadEnv, type Plugin } from 'vite';
+import { defineConfig } from 'vitest/config';
+
+/** Every build setting; `.env.example` explains them. */
+const settingNames = {
+  needed: [
+    'API_ENDPOINT',
+    'INSURANCE_API',
+    'REAL_ESTATE_API',
+    'BASE_URL',
+    'STATE_ENCRYPTION_KEY',
+    'PUBLIC_IP_SERVICE_URL',
+    'PRIVACY_POLICY_URL',
+    'TERMS_OF_USE_URL',
+    'HELPDESK_PHONE_NUMBER',
+    'APP_STORE_LISTING_URL',
+    'RATE_US_URL',
+  ],
+  optional: [
+    'PRODUCTION_HOST_MARKER',
+    'PAYMENT_GATEWAY_KEY',
+    'DIGIO_PAYMENT_AMOUNT',
+    'CRASH_REPORTING_DSN',
+    'ANALYTICS_SCRIPT_URL',
+    'ANALYTICS_MEASUREMENT_ID',
+    'LANGUAGE_CACHE_KEY',
+    'ABFL_PL',
+    'BHANIX_PL',
+    'FIBE_PL',
+    'INCRED_PL',
+    'DMI_BL',
+  ],
+} as const;
+
+export type SettingName = (typeof settingNames)[keyof typeof settingNames][number];
+
+function readSettings(mode: string, building: boolean) {
+  const env = loadEnv(mode, import.meta.dirname, '');
+  const missing = settingNames.needed.filter(name => !env[name]);
+  if (building && missing.length) throw new Error(`Missing build settings: ${missing.join(', ')} (see .env.example)`);
+  return Object.fromEntries([...settingNames.needed, ...settingNames.optional].map(name => [name, env[name] ?? '']));
+}
+
+/** In the head, a style sheet holds back the launch picture; behind the picture, it holds back only the app. */
+const pictureFirst: Plugin = {
+  name: 'picture-first',
+  enforce: 'post',
+  transformIndexHtml: {
+    order: 'post',
+    handler(html) {
+      const sheets = html.match(/\s*<link rel="stylesheet"[^>]*>/g) ?? [];
+      return sheets
+        .reduce((page, sheet) => page.replace(sheet, ''), html)
+        .replace('</body>', `${sheets.join('')}\n</body>`);
+    },
+  },
+};
+
+const toolkit = /node_modules\/(@ionic|ionicons|@stencil)\//;
+
+export default defineConfig(({ mode, command }) => {
+  const testing = mode === 'test';
+  return {
+    plugins: [react(), pictureFirst],
+    define: {
+      __SETTINGS__: JSON.stringify(readSettings(testing ? 'sandbox' : mode, command === 'build')),
+      __SANDBOX__: JSON.stringify(mode !== 'production'),
+    },
+    build: {
+      outDir: mode === 'production' ? 'dist' : `dist-${mode}`,
+      // The toolkit marks all its files as having side effects, which would keep every unused component.
+      rolldownOptions: { treeshake: { moduleSideEffects: id => /\.css/.test(id) || !toolkit.test(id) } },
+    },
+    test: { include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'] },
+  };
+});
