@@ -51,10 +51,17 @@ const screenNames = (Object.keys(paths) as PathName[]).filter(
   name => !tabNames.includes(name) && name !== 'leadMigration',
 );
 
+declare const __SANDBOX__: boolean;
+
+const kit: Entry[] = __SANDBOX__
+  ? [{ path: '/kit', exact: true, element: <Later load={() => import('./kit/KitPage')} /> }]
+  : [];
+
 /** The last one covers every address that no other does; the side menu opens it as `/lead-migration`. */
 export const entries: Entry[] = [
   { ...entry('splash', '/'), exact: true },
   ...screenNames.map(name => entry(name)),
+  ...kit,
   entry('leadMigration', '/'),
 ];
 
