@@ -72,6 +72,6 @@ export default defineConfig(({ mode, command }) => {
       // The toolkit marks all its files as having side effects, which would keep every unused component.
       rolldownOptions: { treeshake: { moduleSideEffects: id => /\.css/.test(id) || !toolkit.test(id) } },
     },
-    test: { include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'] },
+    test: { setupFiles: 'src/testBrowser.ts', include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'] },
   };
 });

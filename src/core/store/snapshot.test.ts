@@ -1,0 +1,53 @@
+import { expect, test, vi } from 'vitest';
+import { encryptText } from '../cipher';
+import { leadFlow, startLead } from './lead';
+import { language } from './oneTimeScreen';
+import { resetAll } from './put';
+import { changeToken } from './users';
+
+const entries = ['app', 'oneTimeScreen', 'users', 'lead', 'dma', 'pageState'].map(root => `root.v1.${root}`);
+
+async function restart() {
+  vi.resetModules();
+  return await import('./store');
+}
+
+test('a session survives a restart encrypted; a damaged root takes no other with it', async () => {
+  const first = await restart();
+  first.store.dispatch(changeToken('secret-token'));
+  first.store.dispatch(language({ id: 2, code: 'hi', name: 'हिन्दी' }));
+  first.store.dispatch(leadFlow({ leadId: 7 }));
+  first.snapshot.flush();
+  for (const entry of entries) expect(localStorage.getItem(entry) ?? '').not.toContain('secret-token');
+
+  const second = await restart();
+  expect(second.store.getState().users.user_details?.access_token).toBe('secret-token');
+  expect(second.store.getState().oneTimeScreen.language?.name).toBe('हिन्दी');
+
+  localStorage.setItem('root.v1.users', encryptText('{"half'));
+  const third = await restart();
+  expect(third.store.getState().users).toEqual({ user_details: { access_token: '' } });
+  expect(third.store.getState().lead.leadFlowData).toEqual({ leadId: 7 });
+  expect(third.store.getState().oneTimeScreen.language?.code).toBe('hi');
+});
+
+test('signing out resets the session and keeps the language; the purged snapshot holds the reset state', async () => {
+  const { store, snapshot } = await restart();
+  store.dispatch(changeToken('secret-token'));
+  store.dispatch(resetAll());
+  snapshot.purge();
+  snapshot.flush();
+  const { store: next } = await restart();
+  expect(next.getState().users).toEqual({ user_details: { access_token: '' } });
+  expect(next.getState().lead).toMatchObject({ pageSize: 10, pageId: 1, searchTerm: '' });
+  expect(next.getState().oneTimeScreen.language?.code).toBe('hi');
+});
+
+test('another lead begins with nothing of the last one', async () => {
+  const { store } = await restart();
+  store.dispatch(leadFlow({ leadId: 7, leadMobile: '9876543210' }));
+  store.dispatch({ type: 'lead/leadBureauCustomer', payload: { leadMobile: '9876543210' } });
+  store.dispatch(startLead({ isNewLead: true }));
+  expect(store.getState().lead.leadFlowData).toEqual({ isNewLead: true });
+  expect(store.getState().lead.leadBureauCustomerData).toBeUndefined();
+});
