@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest';
+import { checkFields, hasNoBlockingErrors } from './checkFields';
+import { type Field, sentValues, startValues } from './field';
+import { applyHabits } from './habits';
+import { exactLength, ifFilled, matches, required, type Values } from './rules';
+
+const pan = matches(/^[A-Z]{5}\d{4}[A-Z]$/i, 'Wrong PAN');
+
+const fields: Field[] = [
+  {
+    name: 'mobile',
+    kind: 'number',
+    label: 'Mobile',
+    rules: [exactLength(10, 'Ten digits'), required('Mobile needed')],
+  },
+  { name: 'Pan.Data.No', kind: 'text', label: 'PAN', trim: true, rules: [required('PAN needed'), pan] },
+  { name: 'married', kind: 'checkbox', label: 'Married' },
+  { name: 'spouse', kind: 'text', label: 'Spouse', when: v => v.married === true, rules: [required('Spouse needed')] },
+  { name: 'referrerPan', kind: 'text', label: 'Referrer', rules: [ifFilled(pan)] },
+  { name: 'pincode', kind: 'pincode', label: 'Pin', cityName: 'city', stateName: 'state' },
+];
+
+const given = (change: Values) => ({ ...startValues(fields), ...change });
+
+test('the first failing rule has the word; a missing value stays missing, so a draft passes', () => {
+  const errors = checkFields(fields, given({}));
+  expect(errors).toEqual({
+    mobile: { type: 'required', message: 'Ten digits' },
+    Pan: { Data: { No: { type: 'required', message: 'PAN needed' } } },
+  });
+  expect(hasNoBlockingErrors(errors)).toBe(true);
+  for (const wrong of [{ mobile: '98' }, { Pan: { Data: { No: 'ABC' } } }, { referrerPan: 'x' }])
+    expect(hasNoBlockingErrors(checkFields(fields, given(wrong)))).toBe(false);
+});
+
+test('hidden fields are neither checked nor sent; the rest goes trimmed, with city and state', () => {
+  const values = given({
+    mobile: '9876543210',
+    Pan: { Data: { No: ' ABCDE1234F ' } },
+    spouse: 'left over',
+    city: 'Pune',
+  });
+  expect(checkFields(fields, values)).toEqual({});
+  expect(checkFields(fields, { ...values, married: true, spouse: '' })).toHaveProperty('spouse');
+  expect(sentValues(fields, values)).toEqual({
+    mobile: '9876543210',
+    Pan: { Data: { No: 'ABCDE1234F' } },
+    married: false,
+    referrerPan: '',
+    pincode: '',
+    city: 'Pune',
+    state: '',
+  });
+});
+
+test('a pasted mobile number loses its country code, never its own digits', () => {
+  const cases = {
+    '+91 98765 43210': '9876543210',
+    '098765-43210': '9876543210',
+    '9198765432': '9198765432',
+    '98a': '98',
+  };
+  for (const [typed, kept] of Object.entries(cases)) expect(applyHabits(['mobile'], typed)).toBe(kept);
+});

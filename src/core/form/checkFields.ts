@@ -1,0 +1,36 @@
+import { type Field, judged, setAt, shownFields } from './field';
+import type { Values } from './rules';
+
+export interface FieldError {
+  /** An error kind: see `Rule`. */
+  type: string;
+  message: string;
+}
+
+function findError(field: Field, values: Values): FieldError | undefined {
+  const { rules = [] } = field;
+  const list = typeof rules === 'function' ? rules(values) : rules;
+  const fails = (rule: (typeof list)[number]) => !rule.ok(judged(field, values), values);
+  const first = list.find(fails);
+  if (!first) return undefined;
+  // Whichever rule has the first word, a missing value is missing: a draft may be saved without it.
+  const missing = list.some(rule => rule.kind === 'required' && fails(rule));
+  return { type: missing ? 'required' : first.kind, message: first.message };
+}
+
+/** The errors by name, in groups as the values are. */
+export function checkFields(fields: readonly Field[], values: Values): Values {
+  const errors: Values = {};
+  for (const field of shownFields(fields, values)) {
+    const error = findError(field, values);
+    if (error) setAt(errors, field.name, error);
+  }
+  return errors;
+}
+
+/** Whether a form may be saved for later: missing values pass, format errors don't. */
+export const hasNoBlockingErrors = (errors: Values): boolean =>
+  Object.values(errors).every(entry => {
+    const error = (entry ?? {}) as Values;
+    return typeof error.type === 'string' ? error.type === 'required' : hasNoBlockingErrors(error);
+  });

@@ -1,0 +1,56 @@
+export type Values = Record<string, unknown>;
+
+/** What went wrong, beside the words for it: saving a draft lets `required` pass and nothing else. */
+export type ErrorKind = 'required' | 'matches' | 'length' | 'range' | 'custom';
+
+export interface Rule {
+  kind: ErrorKind;
+  message: string;
+  /** Gets the whole form as well, for rules across fields. */
+  ok: (value: unknown, values: Values) => boolean;
+}
+
+export const isEmpty = (value: unknown) =>
+  value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0);
+
+const text = (value: unknown) => String(value ?? '');
+
+export const required = (message: string): Rule => ({ kind: 'required', message, ok: value => !isEmpty(value) });
+
+/** For consents: the box must be ticked. */
+export const accepted = (message: string): Rule => ({ kind: 'required', message, ok: value => value === true });
+
+/** An empty text counts as well: optional fields wrap their rules in `ifFilled`. */
+export const matches = (pattern: RegExp, message: string): Rule => ({
+  kind: 'matches',
+  message,
+  ok: value => pattern.test(text(value)),
+});
+
+export const maxLength = (most: number, message: string): Rule => ({
+  kind: 'length',
+  message,
+  ok: value => text(value).length <= most,
+});
+
+export const exactLength = (length: number, message: string): Rule => ({
+  kind: 'length',
+  message,
+  ok: value => text(value).length === length,
+});
+
+const inRange = (holds: (value: number) => boolean, message: string): Rule => ({
+  kind: 'range',
+  message,
+  ok: value => isEmpty(value) || holds(Number(value)),
+});
+
+export const atLeast = (least: number, message: string) => inRange(value => value >= least, message);
+export const atMost = (most: number, message: string) => inRange(value => value <= most, message);
+
+export const check = (ok: Rule['ok'], message: string): Rule => ({ kind: 'custom', message, ok });
+
+export const ifFilled = (rule: Rule): Rule => ({
+  ...rule,
+  ok: (value, values) => isEmpty(value) || rule.ok(value, values),
+});
