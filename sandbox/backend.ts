@@ -36,7 +36,7 @@ export const on = (
   { method, path }: Pick<Row, 'method' | 'path'>,
   answer: Row['answer'],
   options?: Pick<Row, 'open'>,
-): Row => ({ method, path: path.replace(/^\//, ''), answer, ...options });
+): Row => ({ method, path: path.replace(/^\/|\?.*/g, ''), answer, ...options });
 
 export const ok = (payload: object = {}) => ({ status: true, status_code: 200, ...payload });
 

@@ -1,5 +1,6 @@
-import { chooseLanguage, getLanguages, logoutUser } from '../../src/core/requests/session';
-import { ok, on } from '../backend';
+import { chooseLanguage, getLanguages, logoutUser, refreshToken } from '../../src/core/requests/session';
+import { ok, on, Refusal, refuse } from '../backend';
+import { tokenFor, userOf } from '../tokens';
 
 const languages = [
   ['en', 'English'],
@@ -16,4 +17,13 @@ export const session = [
   on(getLanguages, () => ok({ Language: languages }), { open: true }),
   on(chooseLanguage, () => ok()),
   on(logoutUser, () => ok(), { open: true }),
+  on(
+    refreshToken,
+    ({ world, headers }) => {
+      const user = userOf(world, headers.authorization, 'refresh');
+      if (!user) return new Refusal(401, refuse('Unauthorized'));
+      return ok({ access_token: tokenFor(user.id), refresh_token: tokenFor(user.id, 'refresh') });
+    },
+    { open: true },
+  ),
 ];

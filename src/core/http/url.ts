@@ -1,9 +1,21 @@
+type Value = string | number | boolean | null | undefined;
+
+// A comma can end neither a path segment nor a query value, and the servers' lists ("72,73") are easier read with it.
+const encode = (value: Value) => encodeURIComponent(String(value ?? '')).replaceAll('%2C', ',');
+
 /**
  * The one place where values enter an address: url`?searchItem=${text}&pageId=${page}`.
  * Whatever is inserted is encoded, so typed text can never add a path segment or a query key.
  */
-export const url = (fixed: TemplateStringsArray, ...values: (string | number | boolean | null | undefined)[]) =>
-  fixed.reduce((text, part, at) => text + encodeURIComponent(String(values[at - 1] ?? '')) + part);
+export const url = (fixed: TemplateStringsArray, ...values: Value[]) =>
+  fixed.reduce((text, part, at) => text + encode(values[at - 1]) + part);
+
+/** "&key=value" for each value that is set: the optional end of a query. */
+export const urlWhenSet = (values: Record<string, Value>) =>
+  Object.entries(values)
+    .filter(([, value]) => value || value === 0)
+    .map(([key, value]) => url`&${key}=${value}`)
+    .join('');
 
 /** Joins a request's path to its base. Rows end in "/" or not, callers bring "17", "/17" or "?a=b": one slash between. */
 export function joinUrl(base: string, path: string, param: string | number = '') {

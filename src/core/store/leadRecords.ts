@@ -1,4 +1,4 @@
-type Id = number | string;
+export type Id = number | string;
 
 /**
  * The lead being created or worked. Every step adds its keys with `patchLeadFlow`; `startLead` and `openLead` begin

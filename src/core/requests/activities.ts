@@ -1,0 +1,44 @@
+import { apiGet, apiPost, apiPut } from '../http/client';
+import { createApiThunk } from '../http/createApiThunk';
+import type { Fields, Option } from './records';
+
+export const getLeadActivities = createApiThunk<{ activities: Fields[] }>(
+  'api/dashboardLeadActivity',
+  apiGet,
+  'lead/activity/',
+);
+export const logLeadCall = createApiThunk('api/lead-call-initiated-api', apiPost, 'lead/call_history/');
+
+interface LeadComment {
+  comment?: string;
+  commented_by_name?: string;
+  createdAt?: string;
+}
+
+export const getLeadComments = createApiThunk<{ comment: LeadComment[] }>(
+  'api/view-lead-comments',
+  apiGet,
+  'lead/view_comments/',
+);
+export const addLeadComment = createApiThunk('api/add-lead-comments', apiPost, 'lead/add_comments/');
+export const addLeadDisposition = createApiThunk('api/add/lead-disposition', apiPost, 'lead/loan/add_activity');
+
+interface Dispositions {
+  data: Option[];
+  /** The call back stands first. */
+  callback?: Option[];
+  /** Those that close a partner instead of a lead. */
+  userDisposition?: Option[];
+}
+
+export const getDispositions = createApiThunk<Dispositions>(
+  'api/update-stage-master-disposition-new',
+  apiGet,
+  'user/master/lead_disposition',
+);
+export const getDispositionReasons = createApiThunk<{ data: Option[] }>(
+  'api/update-stage-master-disposition-reasons',
+  apiGet,
+  'user/master/disposition/',
+);
+export const updateLeadStatus = createApiThunk('api/update/lead-status', apiPut, 'lead/bulkUpdateLeadStatus');

@@ -1,0 +1,98 @@
+import { apiGet } from '../http/client';
+import { createApiThunk } from '../http/createApiThunk';
+import type { ProductRow } from '../store/users';
+import type { Fields, Id } from './records';
+
+export const getProducts = createApiThunk<{ product_list: ProductRow[] }>(
+  'api/product-list',
+  apiGet,
+  'lead/product_list',
+);
+
+const subProducts = 'lead/sub_products';
+export const getSubProducts = createApiThunk<{ list: { id: Id; category_name: string }[] }>(
+  'api/sub-products-list',
+  apiGet,
+  subProducts,
+);
+export const getFilterSubProducts = createApiThunk<{ list: { id: Id; category_name: string }[] }>(
+  'api/filter-data/subproducts',
+  apiGet,
+  subProducts,
+);
+
+export interface CatalogueLender {
+  id?: Id;
+  lender_id?: Id;
+  lender_prod_id?: Id;
+  name?: string;
+  bank_name?: string;
+  icon?: string;
+  status?: unknown;
+}
+
+interface Lenders {
+  topLenders?: CatalogueLender[];
+  normalLenders?: CatalogueLender[];
+  top_lenders?: CatalogueLender[];
+  normal_lenders?: CatalogueLender[];
+}
+
+export const getLenders = createApiThunk<Lenders>('api/get_lender_by_subproduct', apiGet, 'user/lenders_by_subprod');
+/** The server writes the keys of `getLenders` in two ways. */
+export const lendersOf = (reply: Lenders) => ({
+  top: reply.top_lenders ?? reply.topLenders ?? [],
+  others: reply.normal_lenders ?? reply.normalLenders ?? [],
+});
+
+interface LenderProduct {
+  lender_content?: Fields[];
+  lender_tool?: { tool_name?: string; tool_photo_url?: string; tool_url?: string }[];
+  /** Tabs of markup; the first with `status` 1 opens. */
+  update_content?: { tabId: Id; title: string; body: string; status: number }[];
+}
+
+export const getLenderProduct = createApiThunk<{ data: LenderProduct }>(
+  'api/get_lenderdetails_by_subproduct',
+  apiGet,
+  'user/get_lender_details',
+);
+
+interface LoanCategory {
+  category_id: Id;
+  category_name: string;
+  lender_description?: string;
+  icon?: string;
+  content?: { id: Id; icon_url?: string; label?: string; content?: string }[];
+}
+
+export const getLoanCategories = createApiThunk<{ data: LoanCategory[] }>(
+  'api/get-lender-products',
+  apiGet,
+  'user/get_lender/',
+);
+
+interface Consultant {
+  id: Id;
+  full_name: string;
+  designation?: string;
+  location?: string;
+  mobile_number?: Id;
+  email?: string;
+}
+
+export const getConsultants = createApiThunk<{ data: Consultant[] }>(
+  'api/get-lender-consultations',
+  apiGet,
+  'user/consultant_list',
+);
+export const getConsultantCities = createApiThunk<{ data: { location: string }[] }>(
+  'api/get-cities',
+  apiGet,
+  'user/location/get_location',
+);
+export const getConsultantDesignations = createApiThunk<{ data: { designation: string }[] }>(
+  'api/designations',
+  apiGet,
+  'user/designation/get_designation',
+);

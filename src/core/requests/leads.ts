@@ -1,0 +1,155 @@
+import { apiGet, apiPost } from '../http/client';
+import { createApiThunk } from '../http/createApiThunk';
+import { url, urlWhenSet } from '../http/url';
+import type { LeadState } from '../store/lead';
+import type { Fields, Id, Option, PersonName, StaffMember } from './records';
+
+export const addLead = createApiThunk<{ newLoanApplication: { id: number } & Fields }>(
+  'api/add-lead',
+  apiPost,
+  'lead/add_lead',
+);
+
+export interface LeadRecord extends PersonName, Fields {
+  id: number;
+  mobile_no?: Id;
+  email?: string;
+  panno?: string;
+  lead_status?: string;
+  application_status?: string;
+  product_id?: Id;
+  product_category_id?: Id;
+  category_purpose_id?: Id;
+  loan_amount?: Id;
+  /** "Cibil", "Equifax" or "Both". */
+  scope_type?: string;
+  isLenderSelected?: boolean;
+  pelto_lead_manager?: Id;
+  pelto_manager_name?: string;
+  /** By the labels of the professional form. */
+  professional_details?: Fields;
+}
+
+const leadDetails = 'lead/lead_details/';
+export const getLeadDetails = createApiThunk<{ leads: LeadRecord }>('api/dashboard-lead-details', apiGet, leadDetails);
+export const getInsuranceLeadDetails = createApiThunk<{ leads: LeadRecord }>(
+  'api/insurance/getLeadDetails',
+  apiGet,
+  leadDetails,
+);
+
+const updatedLead = 'lead/update_lead/';
+export const updateLead = createApiThunk('api/dashboard-update-lead', apiPost, updatedLead);
+export const updateInsuranceLead = createApiThunk('api/insurance/updateLeadDetails', apiPost, updatedLead);
+export const saveLifeAssured = createApiThunk('api/lead/life_assured', apiPost, 'lead/life_assured');
+export const updateLifeAssured = createApiThunk('api/lead/update_life_assured', apiPost, 'lead/update_life_assured');
+
+interface LeadCustomer extends PersonName, Fields {
+  id?: number;
+  mobile_no?: Id;
+  email?: string;
+  pan?: string;
+  dob?: string;
+  pincode?: Id;
+  loan_amount?: Id;
+}
+
+/** The customer behind a lead; `proinfo` holds the professional answers by field name. */
+export const getLeadCustomer = createApiThunk<{ data: LeadCustomer; proinfo?: Fields }>(
+  'api/um-lead-details',
+  apiGet,
+  'lead/lead_user_details/',
+);
+export const getProfessionalFields = createApiThunk<{ fields: Fields[] }>(
+  'api/lead/fields_data',
+  apiGet,
+  'lead/fields_data/',
+);
+
+export interface LeadListItem extends PersonName, Fields {
+  id: number;
+  lead_app_id?: Id;
+  lead_status?: string;
+  mobile_no?: Id;
+  lender_name?: string;
+  bank_app_no?: string;
+}
+
+export const getLeadList = createApiThunk<{ LeadlistData: LeadListItem[] }>(
+  'api/dashboard-lead-list',
+  apiGet,
+  'lead/leadlist',
+);
+
+interface LeadList {
+  /** A stage code, "all", or "CUSTOMER" for the customers of bureau checks. */
+  stage: string;
+  productId?: Id;
+  /** The half of the disbursed list that is shown. */
+  disbursal?: 'PARTIAL' | 'FULL';
+}
+
+/** Two lists of the app are kept by the server under other stages: bureau, and partially disbursed. */
+function listedStage({ stage, disbursal }: LeadList) {
+  if (stage === 'CUSTOMER') return '10';
+  return disbursal === 'PARTIAL' ? '54' : stage;
+}
+
+/** For `getLeadList`: the page, the search and the filters are those of the store. */
+export function leadListQuery(lead: LeadState, list: LeadList) {
+  const product = list.stage === 'CUSTOMER' ? '' : list.productId || 1;
+  const page = url`?pageId=${lead.pageId}&size=${lead.pageSize}&searchItem=${lead.searchTerm}`;
+  const filters = urlWhenSet({
+    date: lead.followUpDate,
+    fromDate: lead.fromDate,
+    toDate: lead.toDate,
+    locationType: lead.locationType,
+    subproduct: lead.subproduct,
+    status: lead.status,
+    lender_id: lead.lender,
+    dma_owner: lead.dmaOwner,
+    type: list.disbursal,
+  });
+  return page + url`&lead_status=${listedStage(list)}&product_id=${product}` + filters;
+}
+
+export const getStageCounts = createApiThunk<{ leads: Record<string, number>[]; video_link?: string }>(
+  'dashboard/lead-count',
+  apiGet,
+  'lead/lead_dashboard_count',
+);
+export const getLeadProductTypes = createApiThunk<{ data: (Option & { icon?: string })[] }>(
+  'dashboard/lead/product/type',
+  apiGet,
+  'lead/product',
+);
+
+export const getFilterStatuses = createApiThunk<{ lead_status: { id: Id; name: string }[] }>(
+  'api/filter-data/status',
+  apiGet,
+  'lead/all_status',
+);
+export const getFilterLenders = createApiThunk<{ lenderData: { ref_id: Id; name: string }[] }>(
+  'api/get_lenders',
+  apiGet,
+  'company/all_lenders',
+);
+
+export const getManagers = createApiThunk<{ data: Option[] }>(
+  'api/dashboard-get-pelto-manager',
+  apiGet,
+  'user/manager',
+);
+export const getProductManagers = createApiThunk<{ data: Option[] }>(
+  'api/lead-manager',
+  apiGet,
+  'user/lead_manager_info',
+);
+export const getAssignableStaff = createApiThunk<{ central_exec_list: StaffMember[] }>(
+  'api/b-ops-manager-list',
+  apiGet,
+  'user/central_childlist',
+);
+export const assignLead = createApiThunk('api/lead-allocate-manager', apiPost, 'lead/update_assignee/');
+/** Several leads at once: their ids joined by commas. */
+export const assignLeads = createApiThunk('api/allocate-manager', apiPost, 'lead/manager/assign/');

@@ -1,0 +1,77 @@
+import { apiGet, apiPost } from '../http/client';
+import { createApiThunk } from '../http/createApiThunk';
+import type { MasterOption } from './masters';
+import type { Fields, Id } from './records';
+
+// The contract that every lender's own form keeps.
+
+export interface SavedLenderForm extends Fields {
+  id?: Id;
+  /** Where to resume; the first step when it is missing. */
+  step?: string;
+  lender_spf_details?: Fields;
+  lead_spf_detail_id?: Id;
+  lender_lead_id?: Id;
+  lead_application_status?: Id;
+}
+
+interface SaveReply {
+  data?: SavedLenderForm & {
+    customerID?: Id;
+    pelto_id?: Id;
+    application_id?: Id;
+    url?: string;
+    /** Base64 of markup. */
+    stepDescription?: string;
+  };
+  body?: { lender_spf_details?: Fields } & Fields;
+  stepDescription?: string;
+  error?: { message?: string; errorDesc?: string; data?: { errors?: { field: string; message: string }[] } };
+}
+
+/** A refused save is answered with the `code` "FAILED". */
+export const saveLenderSpecificDetails = createApiThunk<SaveReply & Fields>(
+  'saveLenderSpecificDetails',
+  apiPost,
+  'lead/save_lender_specific_details',
+);
+export const fetchLenderSpecificDetails = createApiThunk<{ data?: SavedLenderForm }>(
+  'fetchLenderSpecificDetails',
+  apiPost,
+  'lead/get_lender_specific_details',
+);
+/** `key` is the stored path; the file's name is its last segment. */
+export const uploadLenderDocument = createApiThunk<{ key?: string; download_link?: string }>(
+  'uploadLenderDocument',
+  apiPost,
+  'lead/upload_lender_document',
+);
+export const fetchLenderMasterList = createApiThunk<{ data: MasterOption[] }>(
+  'fetchLenderMasterList',
+  apiGet,
+  'lead/lender_master/',
+);
+export const fetchLenderLeadStatus = createApiThunk<{ response1?: Fields; data?: Fields }>(
+  'fetchLenderLeadStatus',
+  apiPost,
+  'lead/lender_lead_status',
+);
+
+// The forms that the server describes, and the fields that lenders have in common.
+
+/** Some lenders answer in pages, under keys of their own. */
+export const getLenderFormFields = createApiThunk<{ data: Fields[]; coAppCount?: number } & Fields>(
+  'api/lead/get_lenders_user_info',
+  apiPost,
+  'lead/get_lenders_user_info/',
+);
+
+const generatedLead = 'lead/lead_generate/';
+export const submitOnlineForm = createApiThunk<{ text?: string }>('api/generate-online-lead', apiPost, generatedLead);
+/** One tab of the common form, named in the query. */
+export const saveCommonFields = createApiThunk<{ data?: unknown }>('lead/lead_generate/id', apiPost, generatedLead);
+export const getCommonFields = createApiThunk<{ data: Fields; current_permanent_add_same?: boolean }>(
+  'lead/common_data_fetch',
+  apiGet,
+  'lead/common_data_fetch',
+);

@@ -1,0 +1,9 @@
+import { apiPost } from '../../http/client';
+import { createApiThunk } from '../../http/createApiThunk';
+import type { Id } from '../records';
+
+export const submitKreditbeeConsents = createApiThunk<{ data: { pelto_id?: Id } }>(
+  'submitKreditbeeConsents',
+  apiPost,
+  'lead/kreditbee/submit_consents',
+);

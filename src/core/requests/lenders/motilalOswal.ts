@@ -1,0 +1,19 @@
+import { apiGet, apiPost } from '../../http/client';
+import { createApiThunk } from '../../http/createApiThunk';
+import type { Option } from '../records';
+
+/** A branch can come several times. */
+export const fetchMotilalBranches = createApiThunk<{ data: Option[] }>(
+  'fetchMotilalBranches',
+  apiGet,
+  'lead/motilal/branches',
+);
+export const fetchMotilalBranchEmployees = createApiThunk<{
+  data: { Result?: { EmployeeCode: string; EmployeeName: string; Email?: string }[] };
+}>('fetchMotilalBranchEmployees', apiPost, 'lead/motilal/branch_employees');
+/** Purposes, types or schemes, as far as the query narrows the choice. */
+export const fetchMotilalLoanOptions = createApiThunk<{ data: { value: string }[] }>(
+  'fetchMotilalLoanOptions',
+  apiGet,
+  'lead/motilal/loan_options',
+);

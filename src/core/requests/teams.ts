@@ -1,0 +1,136 @@
+import { apiGet, apiPost, apiPut } from '../http/client';
+import { createApiThunk } from '../http/createApiThunk';
+import { url, urlWhenSet } from '../http/url';
+import type { DmaState } from '../store/dma';
+import type { UsersState } from '../store/users';
+import type { Fields, Id, Option, PersonName } from './records';
+
+interface TeamCounts {
+  dma: UsersState['teamscount'][];
+  video_link?: string;
+}
+
+export const getTeamCounts = createApiThunk<TeamCounts>('api/teams/page', apiGet, 'user/count');
+export const getOwnTeamCounts = createApiThunk<TeamCounts>('api/teams/page1', apiGet, 'user/count/1');
+
+export interface DmaListItem extends PersonName, Fields {
+  id: number;
+  mobile?: Id;
+  email?: string;
+  /** The status code. */
+  status?: Id;
+  tag?: string;
+}
+
+const dmaList = 'user/get_dma_list';
+/** The lists of verification and invitation: always their first 50. */
+export const fetchDmaList = createApiThunk<{ list: DmaListItem[] }>('api/dma-list', apiGet, dmaList);
+export const fetchTeamDmaList = createApiThunk<{ list: DmaListItem[] }>('api/dma-list', apiGet, dmaList);
+export const fetchEsignedDmaList = createApiThunk<{ list: DmaListItem[] }>(
+  'TEAM_DMA_ESIGNED_LIST',
+  apiGet,
+  'user/dma_list_e_signed_approve',
+);
+
+interface DmaBucket {
+  /** The status code that the list stands for. */
+  code: string;
+  role?: string;
+  /** The list is of the firm's own team. */
+  isPelto?: boolean;
+}
+
+const dmaFilters = (dma: DmaState, { isPelto }: DmaBucket) =>
+  urlWhenSet({
+    dmaType: dma.dmaType,
+    subproduct: dma.payoutProduct,
+    from: dma.payoutfrom,
+    to: dma.payoutto,
+    fromDate: dma.dmafrom,
+    toDate: dma.dmato,
+    dmaParentChild: dma.dmaRel,
+    reportingManager: dma.dmaRm,
+    locationType: dma.dmaCity,
+    ispelto: isPelto && 1,
+  });
+
+/** For `fetchTeamDmaList`. */
+export function teamDmaQuery(dma: DmaState, bucket: DmaBucket) {
+  // What waits for a junior manager's signature concerns the manager too.
+  const status = bucket.role === 'BM' && bucket.code === '73' ? '72,73' : bucket.code;
+  const page = url`?pageId=${dma.pageId}&size=${dma.pageSize}&status=${status}&searchItem=${dma.searchTerm}`;
+  return page + dmaFilters(dma, bucket);
+}
+
+/** For `fetchEsignedDmaList`; the bucket "76" holds the expired agreements. */
+export function esignedDmaQuery(dma: DmaState, bucket: DmaBucket) {
+  const expired = bucket.code === '76' ? 1 : 0;
+  const page = url`?searchItem=${dma.searchTerm}&status=80&pageId=${dma.pageId}&size=${dma.pageSize}`;
+  return `${page}&Is_expired_agreement=${expired}${dmaFilters(dma, bucket)}`;
+}
+
+interface UnderProcess {
+  usersOtherPending?: DmaListItem[];
+  usersPayoutApprovalPending?: DmaListItem[];
+  usersEsigningPending?: DmaListItem[];
+  usersUnderKycVerification?: DmaListItem[];
+  otherCount?: number;
+  payoutApprovalPending?: number;
+  eSigningPending?: number;
+  underKycVerification?: number;
+}
+
+export const fetchUnderProcessDmas = createApiThunk<{ data: UnderProcess }>(
+  'fetchUnderProcessDmas',
+  apiPost,
+  'user/under_process_dmas',
+);
+/** The active partners under a manager. */
+export const getManagedDmas = createApiThunk<{ list: (Option & PersonName)[] }>(
+  'api/user/dma_list',
+  apiGet,
+  'user/dma_list',
+);
+
+export const getDmaAbout = createApiThunk<{ data: NonNullable<UsersState['dmaAbout']> }>(
+  'api/dma/about',
+  apiGet,
+  'user/about/',
+);
+export const getDmaInfo = createApiThunk<{ user: Fields }>('api/dma/info', apiGet, 'user/get_user_by_id/');
+
+interface DmaActivity extends Fields {
+  id: number;
+  name?: string;
+  mobile?: Id;
+  profile_url?: string;
+  activities?: Fields[];
+}
+
+export const getDmaActivity = createApiThunk<{ user: DmaActivity }>('api/dma/activity', apiGet, 'user/dma_activity/');
+export const getDisbursedCount = createApiThunk<{ count: number }>(
+  'api/dma-details/disbursed-count',
+  apiGet,
+  'lead/disbursedcount/',
+);
+
+export const updateDmaStatus = createApiThunk('updateDmaStatus', apiPut, 'user/update_dma_status/');
+export const updateDmaDisposition = createApiThunk(
+  'api/user/update_dma_disposition',
+  apiPost,
+  'user/update_dma_deactivation',
+);
+export const recordDueDiligence = createApiThunk<{ Data?: { tag?: string } }>(
+  'api/due-dilligence',
+  apiPost,
+  'user/dma_approval/',
+);
+export const markParentChild = createApiThunk('api/mark-parent-child', apiPost, 'user/parentchild/');
+/** The parameter is "=" and a mobile number. */
+export const getUserName = createApiThunk<{ data?: { first_name?: string } }>(
+  'api/get-user-name',
+  apiGet,
+  'user/user_name?mobile',
+);
+/** `dmaIds` is a JSON text, not a list. */
+export const allocateDmas = createApiThunk('api/allocator-allocate-manager', apiPost, 'user/manager');

@@ -1,0 +1,53 @@
+import { apiGet, apiPost } from '../http/client';
+import { createApiThunk } from '../http/createApiThunk';
+import type { ProductPayout } from './payouts';
+import type { Fields, Id } from './records';
+
+interface Profile {
+  basicInfo?: Fields;
+  addressProof?: Fields;
+  payout?: ProductPayout;
+}
+
+const detail = 'user/partner/user_verification_detail/';
+/** The user's own profile without a parameter, a partner's with the id and "/UserDetail". */
+export const getProfile = createApiThunk<{ data: Profile }>('api/user-verification-detail', apiGet, detail);
+
+interface VerificationTab extends Fields {
+  approve?: string;
+  remark?: string;
+  /** Of the bank account: whether the penny drop went through. */
+  is_sucessful?: boolean | number;
+  basicInfo?: { entityType?: string } & Fields;
+}
+
+export const getVerificationTab = createApiThunk<{ data: VerificationTab }>(
+  'api/partner-user-verification-detail',
+  apiGet,
+  detail,
+);
+export const getVerificationTabs = createApiThunk<{ data: Fields[] }>(
+  'api/user-verification-page',
+  apiGet,
+  'user/partner/user_verification_page/',
+);
+
+export const decideVerification = createApiThunk(
+  'api/partner-user-verification',
+  apiPost,
+  'user/partner/user_verification/',
+);
+export const approveUserStatus = createApiThunk<{ dmastatus?: string }>(
+  'api/approve-user-status',
+  apiPost,
+  'user/approve_user_status/',
+);
+/** Starts the penny drop; its result stands in the bank tab. */
+export const verifyBankAccount = createApiThunk('api/verify-bank-user', apiPost, 'user/verify_bank/');
+
+export const getCentralManagers = createApiThunk<{ central_exec_list: { id: Id; value: string; name?: string }[] }>(
+  'api/c-ops-manager-assign-list',
+  apiGet,
+  'user/central_managerlist',
+);
+export const allocateDma = createApiThunk('api/user-allocate-manager', apiPost, 'user/allocate_manager/');
