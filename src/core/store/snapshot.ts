@@ -1,12 +1,10 @@
 import { decryptText, encryptText } from '../cipher';
+import { whenIdle } from '../whenIdle';
 
 type Roots = Record<string, unknown>;
 
 // Stored on phones: one encrypted entry a root, so that a damaged one takes no other with it.
 const entry = (root: string) => `root.v1.${root}`;
-
-const whenIdle = (run: () => void) =>
-  'requestIdleCallback' in window ? requestIdleCallback(run, { timeout: 1000 }) : setTimeout(run, 100);
 
 export function restore<State extends object>(initial: State): State {
   const restored = { ...initial } as Roots;

@@ -50,7 +50,11 @@ export function CooldownButton(props: CooldownButtonProps) {
   const locked = disabled || left > 0;
 
   const tap = (event: MouseEvent<HTMLElement>) => {
-    if (locked) return event.preventDefault();
+    if (locked) {
+      event.preventDefault();
+      event.stopPropagation();
+      return;
+    }
     onClick?.(event, title);
     if (routerLink) go(routerLink, { state: props.routerDirection && { direction: props.routerDirection } });
     if (!noTimer) setLeft(lockSeconds);
@@ -76,8 +80,9 @@ export function CooldownButton(props: CooldownButtonProps) {
         {label}
       </a>
     );
+  // Not `disabled`: that would take the focus away, and stop the very tap that submits a form.
   return (
-    <button type={type} id={id} className={look} style={style} disabled={locked} onClick={tap}>
+    <button type={type} id={id} className={look} style={style} aria-disabled={locked} onClick={tap}>
       {label}
     </button>
   );

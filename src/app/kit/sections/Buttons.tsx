@@ -22,7 +22,14 @@ export default function Buttons() {
       <label>
         <input type="checkbox" checked={locked} onChange={event => setLocked(event.target.checked)} /> Lock Save
       </label>
-      <CooldownButton title="Full width" expand="block" onClick={tap} />
+      <form
+        onSubmit={event => {
+          event.preventDefault();
+          tap();
+        }}
+      >
+        <CooldownButton title="Submit" type="submit" expand="block" />
+      </form>
     </>
   );
 }

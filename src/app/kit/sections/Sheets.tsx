@@ -1,0 +1,92 @@
+import { type ReactNode, useState } from 'react';
+import { go } from '../../../core/address';
+import { paths } from '../../../core/paths';
+import { CooldownButton } from '../../../ui/kit/CooldownButton';
+import { PlainSheet } from '../../../ui/kit/PlainSheet';
+import { SheetModal } from '../../../ui/kit/SheetModal';
+
+interface OpenerProps {
+  title: string;
+  sheet: (flag: { isOpen: boolean; handleClose: () => void }) => ReactNode;
+}
+
+function Opener({ title, sheet }: OpenerProps) {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <CooldownButton title={title} fill="outline" noTimer onClick={() => setOpen(true)} />
+      {sheet({ isOpen, handleClose: () => setOpen(false) })}
+    </>
+  );
+}
+
+const lines = Array.from({ length: 24 }, (_, at) => <p key={String(at)}>Line {at + 1}</p>);
+
+export default function Sheets() {
+  return (
+    <div className="row">
+      <Opener
+        title="Sheet"
+        sheet={flag => (
+          <SheetModal
+            {...flag}
+            breakpoints={[0, 0.5, 1]}
+            initialBreakpoint={0.5}
+            modalTitle="Choose a source"
+            needCross
+            modalContent={
+              <div className="stack">
+                <CooldownButton title="Open another screen" onClick={() => go(paths.chooseLanguage)} />
+                {lines}
+              </div>
+            }
+          />
+        )}
+      />
+      <Opener
+        title="Full sheet"
+        sheet={flag => (
+          <SheetModal
+            {...flag}
+            breakpoints={[0, 1]}
+            initialBreakpoint={1}
+            className="modal-border-radius"
+            modalTitle="Select Team Member"
+            needArrow
+            modalContent={lines}
+          />
+        )}
+      />
+      <Opener
+        title="Pop-up"
+        sheet={flag => (
+          <SheetModal
+            {...flag}
+            breakpoints={[]}
+            id="custommodal"
+            modalTitle="Not shown without a top bar"
+            modalContent={<p>A pop-up of at least 340 by 235 pixels.</p>}
+          />
+        )}
+      />
+      <Opener
+        title="Card"
+        sheet={flag => (
+          <PlainSheet
+            {...flag}
+            breakpoints={[0.5, 1]}
+            initialBreakpoint={1}
+            backdropDismiss={false}
+            needCross
+            modalContent={
+              <>
+                <h3>We have sent you an OTP</h3>
+                <p>Only the cross closes this card.</p>
+              </>
+            }
+          />
+        )}
+      />
+    </div>
+  );
+}

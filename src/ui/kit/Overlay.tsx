@@ -1,0 +1,60 @@
+import { type SyntheticEvent, useEffect, useEffectEvent, useState } from 'react';
+import { signal, useSignal } from '../../core/signal';
+import { useT } from '../../core/text/text';
+import { showToast } from '../../core/toast';
+import { whenIdle } from '../../core/whenIdle';
+import { useShown } from '../screens/ScreenStack';
+import { BusyLoader } from './Busy';
+import type { ToolkitModalProps } from './toolkit/ToolkitModal';
+
+const toolkitModal = signal<typeof import('./toolkit/ToolkitModal').ToolkitModal | undefined>(undefined);
+
+async function fetchModal() {
+  if (!toolkitModal.get()) toolkitModal.set((await import('./toolkit/ToolkitModal')).ToolkitModal);
+}
+
+export interface OverlayProps extends Omit<ToolkitModalProps, 'onDismiss' | 'onGone'> {
+  /** Called whenever the overlay begins to close, at times more than once: it resets flags, nothing else. */
+  handleClose: () => void;
+}
+
+const stop = (event: SyntheticEvent) => event.stopPropagation();
+
+/**
+ * What every sheet and pop-up has in common: it belongs to the screen that opened it, so it closes when that screen is
+ * covered and stays closed when the user comes back.
+ */
+export function Overlay({ isOpen, handleClose, children, ...look }: OverlayProps) {
+  const t = useT();
+  const Modal = useSignal(toolkitModal);
+  const open = useShown() && isOpen;
+  const [present, setPresent] = useState(open);
+
+  const turn = useEffectEvent((opened: boolean) => {
+    if (opened) setPresent(true);
+    else if (present) handleClose();
+  });
+  useEffect(() => turn(open), [open]);
+
+  const giveUp = useEffectEvent(() => {
+    showToast({ type: 'error', message: t('This page could not be loaded. Please check your connection.') });
+    handleClose();
+  });
+  useEffect(() => {
+    if (open) fetchModal().catch(giveUp);
+    else whenIdle(() => fetchModal().catch(() => {}));
+  }, [open]);
+
+  if (!Modal) return open ? <BusyLoader /> : null;
+  if (!present) return null;
+  return (
+    <Modal {...look} isOpen={open} onDismiss={handleClose} onGone={() => setPresent(open)}>
+      {/* React would hand taps and submits on to the card or form that the overlay was written in. */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: it only stops what comes from the controls in it */}
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: keys that press a button arrive as clicks */}
+      <div className="overlay-content" onClick={stop} onSubmit={stop}>
+        {children}
+      </div>
+    </Modal>
+  );
+}
