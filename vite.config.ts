@@ -1,6 +1,7 @@
 import react from '@vitejs/plugin-react';
 import { loadEnv, type Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
+import manifest from './package.json' with { type: 'json' };
 
 /** Every build setting; `.env.example` explains them. */
 const settingNames = {
@@ -33,13 +34,14 @@ const settingNames = {
   ],
 } as const;
 
-export type SettingName = (typeof settingNames)[keyof typeof settingNames][number];
+export type SettingName = (typeof settingNames)[keyof typeof settingNames][number] | 'APP_VERSION';
 
 function readSettings(mode: string, building: boolean) {
   const env = loadEnv(mode, import.meta.dirname, '');
   const missing = settingNames.needed.filter(name => !env[name]);
   if (building && missing.length) throw new Error(`Missing build settings: ${missing.join(', ')} (see .env.example)`);
-  return Object.fromEntries([...settingNames.needed, ...settingNames.optional].map(name => [name, env[name] ?? '']));
+  const settings = [...settingNames.needed, ...settingNames.optional].map(name => [name, env[name] ?? '']);
+  return { ...Object.fromEntries(settings), APP_VERSION: manifest.version };
 }
 
 /** In the head, a style sheet holds back the launch picture; behind the picture, it holds back only the app. */

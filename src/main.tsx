@@ -6,13 +6,18 @@ import { place } from './core/address';
 import { setAuthHeader } from './core/http/client';
 import { installHttpInterceptors } from './core/http/interceptors';
 import { store } from './core/store/store';
+import { restoreLanguage } from './core/text/text';
 
 // Before any screen renders: the first requests of a reload inside the app carry the session like all others.
 setAuthHeader(store.getState().users.user_details?.access_token);
 installHttpInterceptors(() => needsSignIn(place.get().path));
 
-createRoot(document.getElementById('root') as HTMLElement).render(
-  <Provider store={store}>
-    <AppRoot />
-  </Provider>,
+const root = createRoot(document.getElementById('root') as HTMLElement);
+
+restoreLanguage().then(() =>
+  root.render(
+    <Provider store={store}>
+      <AppRoot />
+    </Provider>,
+  ),
 );

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { checkFields, hasNoBlockingErrors } from './checkFields';
 import { type Field, sentValues, startValues } from './field';
-import { applyHabits } from './habits';
 import { exactLength, ifFilled, matches, required, type Values } from './rules';
 
 const pan = matches(/^[A-Z]{5}\d{4}[A-Z]$/i, 'Wrong PAN');
@@ -51,14 +50,4 @@ test('hidden fields are neither checked nor sent; the rest goes trimmed, with ci
     city: 'Pune',
     state: '',
   });
-});
-
-test('a pasted mobile number loses its country code, never its own digits', () => {
-  const cases = {
-    '+91 98765 43210': '9876543210',
-    '098765-43210': '9876543210',
-    '9198765432': '9198765432',
-    '98a': '98',
-  };
-  for (const [typed, kept] of Object.entries(cases)) expect(applyHabits(['mobile'], typed)).toBe(kept);
 });

@@ -83,11 +83,14 @@ export function setAuthHeader(token?: string | null) {
   authorization = token ? `Bearer ${token}` : undefined;
 }
 
+/** An OTP was sent; a save or a lender's call succeeded; an OTP was right; a report or a lender refused. */
+export type ResponseCode = 'SIGNIN_SUCCESS' | 'SUCCESS' | 'VERIFICATION_SUCCESSFUL' | 'FAILED';
+
 export interface ApiResponse {
   status: boolean;
   message?: string;
   status_code?: number;
-  code?: string;
+  code?: ResponseCode;
   retry?: boolean;
 }
 

@@ -1,5 +1,121 @@
 import type { Texts } from './text';
 
 export const texts: Texts = {
+  // Everywhere
   Proceed: 'आगे बढ़ें',
+  Cancel: 'रद्द करें',
+  Confirm: 'पुष्टि करें',
+  Verify: 'सत्यापित करें',
+  Skip: 'छोड़ें',
+  Close: 'बंद करें',
+  Back: 'वापस',
+  'Try again': 'फिर कोशिश करें',
+  Note: 'ध्यान दें',
+  'Note:': 'ध्यान दें:',
+  and: 'और',
+  Version: 'वर्ज़न',
+  'No Data Found': 'कोई जानकारी नहीं मिली',
+  'Internet Available': 'इंटरनेट कनेक्शन वापस आ गया है',
+  'Internet Not Available': 'इंटरनेट कनेक्शन नहीं है',
+  'Link Expired': 'इस लिंक की समय-सीमा समाप्त हो गई है',
+  'This page could not be loaded. Please check your connection.': 'यह पेज नहीं खुल सका। कृपया अपना इंटरनेट कनेक्शन जाँचें।',
+
+  // Language
+  'Choose App Language': 'ऐप की भाषा चुनें',
+  'Use Vantisel App in your preferred language.': 'Vantisel ऐप अपनी पसंद की भाषा में इस्तेमाल करें।',
+  'Commonly used languages': 'ज़्यादा इस्तेमाल होने वाली भाषाएँ',
+  'Other regional languages': 'अन्य क्षेत्रीय भाषाएँ',
+
+  // First start
+  'Get Started': 'शुरू करें',
+  'Get Started in No Time': 'पल भर में शुरुआत करें',
+  'Our easy-to-use app is designed to get you onboarded quickly and start earning instantly':
+    'हमारे आसान ऐप से झटपट जुड़ें और तुरंत कमाई शुरू करें',
+  "Trusted by the Industry's Best": 'उद्योग के दिग्गजों का भरोसा',
+  'Tapped unlimited earning opportunities with our industry credibility and a wealth of experience spanning decades':
+    'हमारी साख और दशकों के अनुभव के साथ कमाई के असीमित अवसर पाएँ',
+  'Unmatched Nationwide Lender Network': 'देश भर में ऋणदाताओं का बेजोड़ नेटवर्क',
+  'Meet all customer requirements with 140+ lending partners and a wide variety of products to choose from':
+    '140+ ऋणदाता साझेदारों और ढेरों प्रोडक्ट के साथ ग्राहकों की हर ज़रूरत पूरी करें',
+  'Add your': 'अपने',
+  'Mobile Numbers': 'मोबाइल नंबर जोड़ें',
+  'Enter your Mobile Number linked': 'अपना वह मोबाइल नंबर डालें',
+  'with your PAN & AADHAR': 'जो आपके PAN और आधार से जुड़ा है',
+  'Note: If you are registering as a Firm, enter mobile': 'ध्यान दें: फ़र्म के तौर पर रजिस्टर कर रहे हैं, तो',
+  'no. of the authorised partner/ director': 'अधिकृत पार्टनर/ डायरेक्टर का मोबाइल नंबर डालें',
+  'We take the following': 'हमें चाहिए ये',
+  Permissions: 'अनुमतियाँ',
+  Location: 'लोकेशन',
+  Call: 'कॉल',
+  'Grant Permission': 'अनुमति दें',
+
+  // Signing in
+  'Enter Your Mobile Number': 'अपना मोबाइल नंबर डालें',
+  'Enter Mobile Number linked': 'वह मोबाइल नंबर डालें',
+  'with PAN & Aadhaar': 'जो PAN और आधार से जुड़ा है',
+  'Mobile Number *': 'मोबाइल नंबर *',
+  'Mobile No.': 'मोबाइल नंबर',
+  'Mobile No. Should Be 10 Digits.': 'मोबाइल नंबर 10 अंकों का होना चाहिए।',
+  'Mobile is Required.': 'मोबाइल नंबर ज़रूरी है।',
+  'Please Enter a valid Mobile No.': 'कृपया सही मोबाइल नंबर डालें।',
+  'By clicking Get Started, you are agreeing to the': '“शुरू करें” दबाकर आप इनसे सहमत होते हैं:',
+  'Terms of Use': 'उपयोग की शर्तें',
+  'Privacy Policy': 'गोपनीयता नीति',
+  'If signing up as a firm, enter the mobile number of the Authorised Partner/ Director':
+    'फ़र्म के तौर पर साइन अप करने के लिए अधिकृत पार्टनर/ डायरेक्टर का मोबाइल नंबर डालें',
+
+  // One-time passwords
+  'We have sent you an OTP': 'हमने आपको OTP भेजा है',
+  'Enter OTP sent on': 'इस नंबर पर भेजा गया OTP डालें:',
+  'We Have Sent you': 'हमने आपको',
+  'an OTP': 'OTP भेजा है',
+  'Please enter the OTP sent on your': 'कृपया भेजा गया OTP डालें:',
+  'Change Number': 'नंबर बदलें',
+  'Please Enter OTP': 'कृपया OTP डालें',
+  'Please Enter Valid OTP': 'कृपया सही OTP डालें',
+  'Didn’t receive OTP?': 'OTP नहीं मिला?',
+  'Resend OTP in': 'OTP दोबारा भेजने में बाकी',
+  'Resend OTP': 'OTP दोबारा भेजें',
+  'For Login Access. kindly connect to our helpdesk': 'लॉगिन के लिए कृपया हमारी हेल्पडेस्क से संपर्क करें:',
+  'Application of this DMA was Rejected earlier due to negative profile Due Diligence.':
+    'प्रोफ़ाइल की जाँच में कमी के कारण इस DMA का आवेदन पहले अस्वीकार किया जा चुका है।',
+
+  // E-mail verification
+  'Verify Your Email': 'अपना ईमेल सत्यापित करें',
+  'Verify Your Firm Email': 'अपनी फ़र्म का ईमेल सत्यापित करें',
+  'Check and verify your registered email address to proceed in the Vantisel App. Kindly update the email address if incorrect.':
+    'Vantisel ऐप में आगे बढ़ने के लिए अपना रजिस्टर्ड ईमेल जाँचें और सत्यापित करें। ईमेल गलत हो, तो कृपया उसे बदलें।',
+  'Email ID:': 'ईमेल आईडी:',
+  'Enter your email': 'अपना ईमेल डालें',
+  'Please Enter valid Email ID': 'कृपया सही ईमेल आईडी डालें',
+  'Click here to get an OTP': 'OTP पाने के लिए यहाँ दबाएँ',
+  'We have sent an OTP to the email ID provided above.': 'हमने ऊपर दी गई ईमेल आईडी पर OTP भेजा है।',
+
+  // Dashboard and menu
+  Welcome: 'स्वागत है',
+  Home: 'होम',
+  Leads: 'लीड',
+  Add: 'जोड़ें',
+  Products: 'प्रोडक्ट',
+  Teams: 'टीम',
+  Loans: 'लोन',
+  Insurance: 'बीमा',
+  'Real Estate': 'रियल एस्टेट',
+  'View Profile': 'प्रोफ़ाइल देखें',
+  'My Vantisel ID': 'मेरी Vantisel आईडी',
+  'My Rewards': 'मेरे रिवॉर्ड',
+  'Training Sessions': 'ट्रेनिंग सेशन',
+  'MIS Reports': 'MIS रिपोर्ट',
+  'Lead Migration': 'लीड माइग्रेशन',
+  'Bureau Consent Revoke': 'ब्यूरो सहमति वापस लें',
+  'Initiate Revoke Request': 'सहमति वापसी का अनुरोध करें',
+  'Track Revoke Request': 'अनुरोध की स्थिति देखें',
+  'Contact Us': 'संपर्क करें',
+  'Settings & Privacy': 'सेटिंग और गोपनीयता',
+  Settings: 'सेटिंग',
+  'Terms and Conditions': 'नियम और शर्तें',
+  'Share App': 'ऐप शेयर करें',
+  'Rate Us': 'रेटिंग दें',
+  'Sign Out': 'साइन आउट',
+  'Are you sure you want to sign out': 'क्या आप वाकई साइन आउट करना चाहते हैं',
 };

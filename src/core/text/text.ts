@@ -23,9 +23,16 @@ export const useT = () => look(useSignal(spoken).texts);
 
 export const currentLanguage = () => localStorage.getItem(cacheKey) ?? 'en';
 
-export async function changeLanguage(code: string) {
-  localStorage.setItem(cacheKey, code);
+async function speak(code: string) {
   const table = await tables[code]?.().catch(() => undefined);
   // Another language may have been chosen while this one was fetched.
   if (currentLanguage() === code) spoken.set({ code, texts: table?.texts ?? {} });
+}
+
+/** The language chosen at an earlier visit, for the first screen already. */
+export const restoreLanguage = () => speak(currentLanguage());
+
+export function changeLanguage(code: string) {
+  localStorage.setItem(cacheKey, code);
+  return speak(code);
 }

@@ -1,0 +1,14 @@
+export const FeatureId = {
+  CHECK_CREDIT_SCORE: 1,
+  SHARE_CREDIT_SCORE: 2,
+  ADD_LEAD: 3,
+  SHARE_INVITE: 4,
+  BULK_UPLOAD: 6,
+  INVITE_EMPLOYEE: 7,
+  ADD_DMA: 9,
+  INVITE_DMA: 10,
+} as const;
+
+/** Whether a user's `permissions` allow it. */
+export const hasFeature = (permissions: readonly { id: number }[] | undefined, feature: number) =>
+  permissions?.some(({ id }) => id === feature) ?? false;

@@ -1,0 +1,41 @@
+export const ProductTypeIds = { LOAN: 1, INSURANCE: 2, REAL_ESTATE: 4 } as const;
+
+/** Names of the product types, as the servers list them. */
+export const ProductType = {
+  LOAN: 'Loan',
+  LOANS: 'Loans',
+  INSURANCE: 'Insurance',
+  Cards: 'Cards',
+  REAL_ESTATE: 'Real Estate',
+} as const;
+
+export const isLoans = (productType = '') => ['loan', 'loans'].includes(productType.toLowerCase());
+
+/** Of loans: the `product_category_id`. */
+export const ProductCategory = {
+  PERSONAL_LOAN: 1,
+  BUSINESS_LOAN: 2,
+  HOME_LOAN: 3,
+  LOAN_AGAINST_PROPERTY: 4,
+  LOAN_AGAINST_SECURITIES: 7,
+} as const;
+
+/** Of insurance, as `productFor` and `policyProposedFor`: the proposer is also the life assured. */
+export const PRODUCT_FOR_SELF = 'self';
+
+export const DisbursalType = { PARTIAL: 'PARTIAL', FULL: 'FULL' } as const;
+
+/** How an application is made, from its `app_off_status`. */
+export const applicationMode = (status?: string | null) => (status?.toLowerCase() === 'online' ? 'Online' : 'Offline');
+
+const featureIcons: Record<string, string | undefined> = {
+  1: 'processing_fees',
+  2: 'tenure_range',
+  3: 'loan_amount',
+  4: 'interest_rate',
+};
+
+export function subProductFeatureIcon(code: string) {
+  const icon = featureIcons[code];
+  return icon ? `/images/icons/lender-sub-product-icon/${icon}.svg` : '';
+}

@@ -1,0 +1,26 @@
+import type { LeadFlowData } from '../store/leadRecords';
+import { isLoans, PRODUCT_FOR_SELF } from './products';
+
+const loan = ['Lead Creation Info', 'Lead Basic Info', 'OTP Verification'];
+const eFranking = ['User Verification', 'E Franking'];
+const insuranceForSelf = [
+  'Lead Creation Info',
+  'Details of Proposer',
+  'Basic Details of Life Assured',
+  'Occupation Details of Life Assured',
+];
+const insuranceForAnother = [
+  'Lead Creation Info',
+  'Details of Proposer',
+  'Basic Details of Proposer',
+  'Occupation Details of Proposer',
+  'Basic Details of Life Assured',
+  'Occupation Details of Life Assured',
+];
+
+/** Names of the steps that a step frame shows as its headers. */
+export function stepLabels({ productType, productName, product_name, productFor }: LeadFlowData, headerStep?: string) {
+  if (headerStep === 'e-franking-initiate') return eFranking;
+  if (isLoans(productType || productName || product_name)) return loan;
+  return productFor === PRODUCT_FOR_SELF ? insuranceForSelf : insuranceForAnother;
+}

@@ -1,0 +1,12 @@
+/**
+ * What a mobile field keeps of typed or pasted text: ten digits. A country code or a zero goes when ten digits follow it, so
+ * "+91 98765 43210" is understood and an eleventh digit typed after 91987 65432 changes nothing.
+ */
+export const digitsOfMobile = (text: string) =>
+  text
+    .replace(/\D/g, '')
+    .replace(/^(0*91|0+)(?=\d{10})/, '')
+    .slice(0, 10);
+
+/** Only the last four digits. */
+export const maskMobile = (mobile: string | number = '') => `+91 XXXXXX${String(mobile).slice(6)}`;
