@@ -2,6 +2,7 @@ import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
 import { url, urlWhenSet } from '../http/url';
 import type { LeadState } from '../store/lead';
+import { LeadStage } from '../tables/leadStages';
 import type { Fields, Id, Option, PersonName, StaffMember } from './records';
 
 export const addLead = createApiThunk<{ newLoanApplication: { id: number } & Fields }>(
@@ -82,7 +83,7 @@ export const getLeadList = createApiThunk<{ LeadlistData: LeadListItem[] }>(
 );
 
 interface LeadList {
-  /** A stage code, "all", or "CUSTOMER" for the customers of bureau checks. */
+  /** A `LeadStage`. */
   stage: string;
   productId?: Id;
   /** The half of the disbursed list that is shown. */
@@ -91,13 +92,13 @@ interface LeadList {
 
 /** Two lists of the app are kept by the server under other stages: bureau, and partially disbursed. */
 function listedStage({ stage, disbursal }: LeadList) {
-  if (stage === 'CUSTOMER') return '10';
-  return disbursal === 'PARTIAL' ? '54' : stage;
+  if (stage === LeadStage.CREDIT_BUREAU) return LeadStage.BUREAU;
+  return disbursal === 'PARTIAL' ? LeadStage.PARTIALDISBURSED : stage;
 }
 
 /** For `getLeadList`: the page, the search and the filters are those of the store. */
 export function leadListQuery(lead: LeadState, list: LeadList) {
-  const product = list.stage === 'CUSTOMER' ? '' : list.productId || 1;
+  const product = list.stage === LeadStage.CREDIT_BUREAU ? '' : list.productId || 1;
   const page = url`?pageId=${lead.pageId}&size=${lead.pageSize}&searchItem=${lead.searchTerm}`;
   const filters = urlWhenSet({
     date: lead.followUpDate,

@@ -3,6 +3,8 @@ import { createApiThunk } from '../http/createApiThunk';
 import { url, urlWhenSet } from '../http/url';
 import type { DmaState } from '../store/dma';
 import type { UsersState } from '../store/users';
+import { DmaStatus } from '../tables/dmaStatus';
+import { Role } from '../tables/roles';
 import type { Fields, Id, Option, PersonName } from './records';
 
 interface TeamCounts {
@@ -33,7 +35,7 @@ export const fetchEsignedDmaList = createApiThunk<{ list: DmaListItem[] }>(
 );
 
 interface DmaBucket {
-  /** The status code that the list stands for. */
+  /** The `DmaStatus` that the list stands for. */
   code: string;
   role?: string;
   /** The list is of the firm's own team. */
@@ -57,14 +59,14 @@ const dmaFilters = (dma: DmaState, { isPelto }: DmaBucket) =>
 /** For `fetchTeamDmaList`. */
 export function teamDmaQuery(dma: DmaState, bucket: DmaBucket) {
   // What waits for a junior manager's signature concerns the manager too.
-  const status = bucket.role === 'BM' && bucket.code === '73' ? '72,73' : bucket.code;
+  const status = bucket.role === Role.BM && bucket.code === DmaStatus.ESIGNPENDING2 ? '72,73' : bucket.code;
   const page = url`?pageId=${dma.pageId}&size=${dma.pageSize}&status=${status}&searchItem=${dma.searchTerm}`;
   return page + dmaFilters(dma, bucket);
 }
 
-/** For `fetchEsignedDmaList`; the bucket "76" holds the expired agreements. */
+/** For `fetchEsignedDmaList`. */
 export function esignedDmaQuery(dma: DmaState, bucket: DmaBucket) {
-  const expired = bucket.code === '76' ? 1 : 0;
+  const expired = bucket.code === DmaStatus.AGREEMENTEXPIRED ? 1 : 0;
   const page = url`?searchItem=${dma.searchTerm}&status=80&pageId=${dma.pageId}&size=${dma.pageSize}`;
   return `${page}&Is_expired_agreement=${expired}${dmaFilters(dma, bucket)}`;
 }

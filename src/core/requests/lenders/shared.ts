@@ -1,6 +1,7 @@
 import { apiGet, apiPost } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
 import { url } from '../../http/url';
+import type { LenderCode } from '../../tables/lenders';
 import type { Fields, Id } from '../records';
 
 // Passed on to whichever lender the request names.
@@ -68,7 +69,7 @@ interface Company {
 }
 
 /** The first matches among a lender's own companies. */
-export const lenderMatches = (lender: string, text: string) =>
+export const lenderMatches = (lender: LenderCode, text: string) =>
   url`?lender_name=${lender}&searchItem=${text}&page=1&size=10`;
 export const searchLenderCompanies = createApiThunk<{ companyListData: Company[] }>(
   'searchLenderCompanies',
