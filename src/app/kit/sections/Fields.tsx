@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { CheckboxField } from '../../../ui/kit/CheckboxField';
+import { Divider } from '../../../ui/kit/Divider';
+import { RadioGroup } from '../../../ui/kit/RadioOption';
+import { TextField } from '../../../ui/kit/TextField';
+
+const genders = ['Male', 'Female', 'Transgender'].map(label => ({ value: label.toLowerCase(), label }));
+
+export default function Fields() {
+  const [mobile, setMobile] = useState('');
+  const [amount, setAmount] = useState('500000');
+  const [gender, setGender] = useState('female');
+  const [agreed, setAgreed] = useState(false);
+  return (
+    <form className="stack">
+      <TextField
+        label="Mobile No. *"
+        inputMode="numeric"
+        value={mobile}
+        errors={mobile && mobile.length < 10 ? 'Mobile No. Should Be 10 Digits.' : ''}
+        onChange={event => setMobile(event.target.value.replace(/\D/g, '').slice(0, 10))}
+      />
+      <TextField
+        label="Loan Amount *"
+        inputMode="numeric"
+        needSuffixIcon
+        prefixText="Upto"
+        suffixText="₹"
+        value={Number(amount).toLocaleString('en-IN')}
+        onChange={event => setAmount(event.target.value.replace(/\D/g, ''))}
+      />
+      <TextField placeholder="Date of Birth (as per PAN)*" type="date" max="2008-01-01" />
+      <TextField label="First Name (as per Aadhaar) *" defaultValue="Meenakshi" disabled />
+      <TextField label="Company" labelPlacement="stacked" />
+      <TextField
+        label="PAN *"
+        defaultValue="ABCDE12"
+        errors="PAN no. should be in alphanumeric format 'ABCDE1234A' only, as it stands on the card"
+      />
+      <TextField label="Interest Rate" needSuffixIcon="always" suffixText="%" type="number" />
+      <RadioGroup title="Gender" data={genders} value={gender} onSelectionChange={setGender} />
+      <RadioGroup
+        data={genders}
+        value={gender}
+        onSelectionChange={setGender}
+        labelPlacement="start"
+        justify="space-between"
+      />
+      <Divider />
+      <CheckboxField
+        name="acceptTerms"
+        isBackGround
+        isChecked={agreed}
+        errorText={agreed ? '' : 'Please accept the terms'}
+        onChange={event => setAgreed(event.target.checked)}
+      >
+        I agree to the <a href="/terms-conditions">terms</a>
+      </CheckboxField>
+      <CheckboxField indeterminate onChange={() => {}}>
+        All lenders
+      </CheckboxField>
+      <CheckboxField isChecked disabled onChange={() => {}}>
+        Verified
+      </CheckboxField>
+    </form>
+  );
+}

@@ -1,0 +1,1 @@
+export const Divider = ({ className = '' }: { className?: string }) => <hr className={`divider ${className}`} />;
