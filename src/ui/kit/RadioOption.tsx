@@ -21,7 +21,12 @@ interface RadioOptionProps extends Look {
 /** One radio, for a group that the caller lays out itself. */
 export function RadioOption(props: RadioOptionProps) {
   const { name, checked, onSelect, label, disabled, labelPlacement, justify, className } = props;
-  const look = ['choice', labelPlacement === 'start' && 'label-first', justify === 'space-between' && 'spread', className];
+  const look = [
+    'choice',
+    labelPlacement === 'start' && 'label-first',
+    justify === 'space-between' && 'spread',
+    className,
+  ];
   return (
     <label className={look.filter(Boolean).join(' ')}>
       <input type="radio" name={name} checked={checked} disabled={disabled} onChange={onSelect} />
