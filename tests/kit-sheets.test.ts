@@ -4,7 +4,7 @@ test.beforeEach(({ page }) => page.goto('/kit'));
 
 test('a tapped button locks itself for five seconds, unless its screen decides otherwise', async ({ page }) => {
   await page.clock.install();
-  const save = page.getByRole('button', { name: /^Save/ });
+  const save = page.locator('#Buttons').getByRole('button', { name: /^Save/ });
   await save.dblclick();
   await expect(page.getByText('Taps: 1')).toBeVisible();
   await expect(save).toHaveText('Save (5s)');
@@ -64,4 +64,17 @@ test('a sheet whose code could not be fetched says so, and opens at the next tap
   await page.unroute('**/ToolkitModal-*.js');
   await page.getByRole('button', { name: 'Pop-up' }).click();
   await expect(page.getByText('A pop-up of at least 340 by 235 pixels.')).toBeVisible();
+});
+
+test('markup shows its formatting and links and runs nothing; names show letter for letter', async ({ page }) => {
+  const text = page.getByText('stays.');
+  await expect(text.locator('b')).toHaveText('Bold');
+  await expect(text.getByRole('link')).toHaveText(['a link']);
+  await expect(text.getByRole('link')).toHaveAttribute('target', '_blank');
+  await page.getByText('No link').click();
+  expect(await page.title()).not.toBe('ran');
+
+  await page.getByRole('button', { name: 'Countdown' }).click();
+  await expect(page.getByRole('heading', { name: 'Allocate the lead of Asha <Devi> & Sons?' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Send again (7s)' })).toBeDisabled();
 });

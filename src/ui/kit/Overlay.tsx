@@ -1,4 +1,4 @@
-import { type SyntheticEvent, useEffect, useEffectEvent, useState } from 'react';
+import { memo, type ReactNode, type SyntheticEvent, useEffect, useEffectEvent, useState } from 'react';
 import { signal, useSignal } from '../../core/signal';
 import { useT } from '../../core/text/text';
 import { showToast } from '../../core/toast';
@@ -17,6 +17,12 @@ export interface OverlayProps extends Omit<ToolkitModalProps, 'onDismiss' | 'onG
   /** Called whenever the overlay begins to close, at times more than once: it resets flags, nothing else. */
   handleClose: () => void;
 }
+
+/** What moves off the screen keeps its last content, though its screen may have cleared it already. */
+const Content = memo(
+  ({ children }: { live: boolean; children: ReactNode }) => children,
+  (_, { live }) => !live,
+);
 
 const stop = (event: SyntheticEvent) => event.stopPropagation();
 
@@ -53,7 +59,7 @@ export function Overlay({ isOpen, handleClose, children, ...look }: OverlayProps
       {/* biome-ignore lint/a11y/noStaticElementInteractions: it only stops what comes from the controls in it */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: keys that press a button arrive as clicks */}
       <div className="overlay-content" onClick={stop} onSubmit={stop}>
-        {children}
+        <Content live={open}>{children}</Content>
       </div>
     </Modal>
   );
