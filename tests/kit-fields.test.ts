@@ -65,3 +65,13 @@ test('the wait for another code goes on while the user types', async ({ page }) 
   await expect(page.getByText('Sent: 2')).toBeVisible();
   await expect(timer).toHaveText('Resend OTP in 00:60');
 });
+
+test('a chosen city brings its state, a chosen state its first city', async ({ page }) => {
+  const chosen = page.locator('#Customer [aria-pressed=true]');
+  await page.getByRole('button', { name: 'Kalyan' }).click();
+  await expect(chosen).toHaveText(['Kalyan', 'Maharashtra']);
+  await page.getByRole('button', { name: 'Maharashtra' }).click();
+  await expect(chosen).toHaveText(['Thane', 'Maharashtra']);
+  await page.getByRole('button', { name: 'Daman and Diu' }).click();
+  await expect(chosen).toHaveText(['Daman', 'Daman and Diu']);
+});

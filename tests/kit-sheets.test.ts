@@ -52,7 +52,7 @@ test('a card that only its cross closes', async ({ page }) => {
   await page.mouse.click(20, 20);
   await page.keyboard.press('Escape');
   await expect(page.getByText('Only the cross closes this card.')).toBeVisible();
-  await page.getByRole('button', { name: 'Close' }).click();
+  await page.locator('ion-modal').getByRole('button', { name: 'Close' }).click();
   await expect(card).toHaveCount(0);
 });
 

@@ -1,7 +1,9 @@
 import { useT } from '../../core/text/text';
 import { Icon } from './Icon';
+import './NoDataFound.css';
 
 interface NoDataFoundProps {
+  /** Shown as given: the caller translates. */
   message?: string;
   showImage?: boolean;
   className?: string;
@@ -12,7 +14,7 @@ export function NoDataFound({ message, showImage = true, className = '' }: NoDat
   return (
     <div className={`no-data ${className}`}>
       {showImage && <Icon name="folder" size={48} />}
-      <p>{message ?? t('No Data Found')}</p>
+      <p>{message || t('No Data Found')}</p>
     </div>
   );
 }

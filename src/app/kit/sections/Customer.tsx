@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { ActivityPreview } from '../../../ui/parts/ActivityPreview';
+import { CityStatePicker } from '../../../ui/parts/CityStatePicker';
+
+const places = [
+  { Region: 'Thane', State: 'Maharashtra' },
+  { Region: 'Kalyan', State: 'Maharashtra' },
+  { Region: 'Thane', State: 'Maharashtra' },
+  { Region: 'Daman', State: 'Daman and Diu' },
+];
+
+const activities = [
+  {
+    message: 'Lead moved to Login',
+    comment: 'Documents are complete',
+    comments: { disposition: 'Interested', date: '2026-03-05T08:37:09Z', comment: 'Call after six' },
+    created_by_name: 'Ananya Iyer',
+    createdAt: '2026-03-05T08:37:09Z',
+  },
+  { message: 'Lead created', created_by_name: 'Rohan Deshpande', createdAt: '2026-03-04T05:12:00Z' },
+];
+
+export default function Customer() {
+  const [chosen, setChosen] = useState({ city: '', state: '' });
+  return (
+    <>
+      <CityStatePicker pinCodeData={places} {...chosen} onChange={setChosen} />
+      <ActivityPreview activityList={activities} />
+      <ActivityPreview activityList={[]} />
+    </>
+  );
+}

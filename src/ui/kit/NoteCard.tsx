@@ -1,0 +1,23 @@
+import { Icon, type IconName } from './Icon';
+import { Markup } from './Markup';
+import './NoteCard.css';
+
+interface NoteCardProps {
+  header?: string;
+  /** May carry formatting markup. */
+  content?: string;
+  icon?: IconName;
+  className?: string;
+}
+
+export const NoteCard = ({ header, content, icon, className = '' }: NoteCardProps) => (
+  <aside className={`note-card ${className}`}>
+    {header && <h3>{header}</h3>}
+    <div className="row">
+      {icon && <Icon name={icon} />}
+      <div className="grow">
+        <Markup text={content} />
+      </div>
+    </div>
+  </aside>
+);

@@ -1,0 +1,42 @@
+import type { Place } from '../../core/requests/lookups';
+import { useT } from '../../core/text/text';
+import { Chip } from '../kit/Chip';
+
+interface CityAndState {
+  city: string;
+  state: string;
+}
+
+interface CityStatePickerProps extends Partial<CityAndState> {
+  /** All places of the pin code that was entered. */
+  pinCodeData?: readonly Place[];
+  onChange: (chosen: CityAndState) => void;
+}
+
+/** Choosing a city sets its state, choosing a state sets its first city. */
+export function CityStatePicker({ pinCodeData = [], city, state, onChange }: CityStatePickerProps) {
+  const t = useT();
+
+  const chips = (title: string, key: keyof Place, chosen?: string) => (
+    <section>
+      <h3>{t(title)}</h3>
+      <div className="chips">
+        {pinCodeData
+          .filter((place, at) => pinCodeData.findIndex(first => first[key] === place[key]) === at)
+          .map(({ Region, State, [key]: text }) => (
+            <Chip key={text} chosen={text === chosen} onClick={() => onChange({ city: Region, state: State })}>
+              {text}
+            </Chip>
+          ))}
+      </div>
+    </section>
+  );
+
+  if (!pinCodeData.length) return null;
+  return (
+    <div className="stack">
+      {chips('City', 'Region', city)}
+      {chips('State', 'State', state)}
+    </div>
+  );
+}

@@ -1,0 +1,40 @@
+import { place } from '../../core/address';
+import { paths } from '../../core/paths';
+import { useSignal } from '../../core/signal';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useT } from '../../core/text/text';
+import { CooldownButton } from '../kit/CooldownButton';
+import { Icon } from '../kit/Icon';
+import { useWide } from '../kit/useWide';
+import { dashboardTabs, mayAddLeads, openTab } from './dashboardTabs';
+import './DesktopNavMenu.css';
+
+/** Stands beside the content of the dashboard's tabs where there is room for it. */
+export function DesktopNavMenu() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const { path } = useSignal(place);
+  const mayAdd = useAppSelector(mayAddLeads);
+  if (!useWide()) return null;
+  return (
+    <nav className="desktop-nav">
+      {dashboardTabs.map(tab =>
+        tab.name === 'Add' ? null : (
+          <button
+            key={tab.name}
+            type="button"
+            aria-current={tab.path === path ? 'page' : undefined}
+            onClick={() => dispatch(openTab(tab))}
+          >
+            <Icon name={tab.icon} />
+            {t(tab.name)}
+          </button>
+        ),
+      )}
+      <CooldownButton expand="block" disabled={!mayAdd} routerLink={paths.addLeads}>
+        <Icon name="plus" size={20} />
+        {t('Add')}
+      </CooldownButton>
+    </nav>
+  );
+}

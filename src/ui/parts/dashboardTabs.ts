@@ -1,0 +1,25 @@
+import { go } from '../../core/address';
+import { paths } from '../../core/paths';
+import { productFlow } from '../../core/store/lead';
+import type { AppDispatch, RootState } from '../../core/store/store';
+import { DmaStatus } from '../../core/tables/dmaStatus';
+
+export const dashboardTabs = [
+  { name: 'Home', path: paths.home, icon: 'home' },
+  { name: 'Leads', path: paths.leads, icon: 'leads' },
+  { name: 'Add', path: paths.addLeads, icon: 'plus' },
+  { name: 'Products', path: paths.products, icon: 'products' },
+  { name: 'Teams', path: paths.teams, icon: 'teams' },
+] as const;
+
+export type DashboardTab = (typeof dashboardTabs)[number];
+
+export const openTab = (tab: DashboardTab) => (dispatch: AppDispatch) => {
+  // The same screen lists lenders when it is opened from elsewhere.
+  if (tab.name === 'Products') dispatch(productFlow({ is_product: 1, is_lender: 0, lender_show: '0' }));
+  go(tab.path);
+};
+
+/** Partners add leads once they are active, the firm's own people always. */
+export const mayAddLeads = ({ users }: RootState) =>
+  users.userStatus === DmaStatus.ACTIVE || !/individual|firm/.test(users.user_details?.entityType ?? '');
