@@ -25,6 +25,7 @@ const settingNames = {
     'CRASH_REPORTING_DSN',
     'ANALYTICS_SCRIPT_URL',
     'ANALYTICS_MEASUREMENT_ID',
+    'PUSH_SCRIPT_URL',
     'LANGUAGE_CACHE_KEY',
     'ABFL_PL',
     'BHANIX_PL',

@@ -1,4 +1,4 @@
-import { chooseLanguage, getLanguages, logoutUser, refreshToken } from '../../src/core/requests/session';
+import { chooseLanguage, getLanguages, logoutUser, refreshToken, saveUtmData } from '../../src/core/requests/session';
 import { ok, on, Refusal, refuse } from '../backend';
 import { tokenFor, userOf } from '../tokens';
 
@@ -26,4 +26,5 @@ export const session = [
     },
     { open: true },
   ),
+  on(saveUtmData, () => ok(), { open: true }),
 ];

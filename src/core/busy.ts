@@ -6,3 +6,6 @@ export const requestBusy = signal(false);
 /** Set by the screens of a module while they wait for its backend. */
 export const InsuranceBusyContext = signal(false);
 export const RealEstateBusyContext = signal(false);
+
+/** A screen is to be shown whose code is still under way. */
+export const screenAwaited = signal(false);

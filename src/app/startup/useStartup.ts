@@ -1,7 +1,16 @@
 import { useEffect } from 'react';
+import { place } from '../../core/address';
+import { inShell } from '../../core/device/shell';
 import { setAuthHeader } from '../../core/http/client';
 import { webView } from '../../core/store/app';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { whenQuiet } from '../../core/whenQuiet';
+import { showConnectivity } from './connectivity';
+
+// Read before the launch screen replaces the address.
+const opened = place.get().search;
+
+const startOthers = () => import('./besideScreens').then(({ startBesideScreens }) => startBesideScreens(opened));
 
 /** What the app does beside its screens, for as long as the page lives. */
 export function useStartup() {
@@ -15,5 +24,9 @@ export function useStartup() {
 
   useEffect(() => {
     dispatch(webView(window.innerWidth > 768));
+    showConnectivity();
+    // A phone's shell has the code with it; a browser fetches it when the user no longer waits.
+    if (inShell()) startOthers();
+    else whenQuiet(startOthers);
   }, [dispatch]);
 }

@@ -9,6 +9,8 @@ export interface HttpRequest {
   headers?: Record<string, string>;
   /** Which toasts the app itself shows for this request; a screen with its own words asks for fewer. */
   toasts?: 'all' | 'failures' | 'none';
+  /** Nobody waits for it: no loader, no toast, and a refusal does not end the session. */
+  background?: true;
   /** Sent again after a token refresh: not refreshed a second time. */
   resent?: boolean;
 }
@@ -94,7 +96,7 @@ export interface ApiResponse {
   retry?: boolean;
 }
 
-type SendOptions = Pick<HttpRequest, 'toasts'>;
+export type SendOptions = Pick<HttpRequest, 'toasts' | 'background'>;
 
 function wrapper(method: HttpRequest['method']) {
   async function send<Reply = ApiResponse>(

@@ -1,5 +1,5 @@
 import { createAsyncThunk } from '@reduxjs/toolkit';
-import type { ApiMethod, ApiResponse, HttpRequest } from './client';
+import type { ApiMethod, ApiResponse, SendOptions } from './client';
 
 export interface RequestOptions {
   /** Follows the path as it stands: an id, "/…" or "?…". Build it with `url` where it holds a value. */
@@ -15,7 +15,7 @@ export const createApiThunk = <Payload = unknown>(
   type: string,
   method: ApiMethod,
   path: string,
-  options?: Pick<HttpRequest, 'toasts'>,
+  options?: SendOptions,
 ) => {
   const thunk = createAsyncThunk<(ApiResponse & Payload) | undefined, RequestOptions | undefined>(
     type,

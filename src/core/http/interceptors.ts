@@ -99,6 +99,7 @@ export function installHttpInterceptors(needsSignIn: () => boolean) {
   }
 
   CrmHttpClient.intercept(async (request: HttpRequest, next: Send) => {
+    if (request.background) return next(request);
     requestBusy.set(true);
     showNextMessage = true;
     try {

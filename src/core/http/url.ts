@@ -24,3 +24,12 @@ export function joinUrl(base: string, path: string, param: string | number = '')
   const [, before = '', query = ''] = /^([^?]*)(.*)$/s.exec(full) ?? [];
   return `${base.replace(/\/+$/, '')}/${before.replace(/\/{2,}/g, '/').replace(/^\//, '')}${query}`;
 }
+
+/** A part of an address as text; one that was never encoded stays as it is. */
+export function decodeSafely(part: string) {
+  try {
+    return decodeURIComponent(part);
+  } catch {
+    return part;
+  }
+}

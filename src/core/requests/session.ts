@@ -15,7 +15,7 @@ export const chooseLanguage = createApiThunk('app/language/choose', apiPost, 'us
 export const loginUser = createApiThunk('user/login', apiPost, 'user/login');
 export const verifyLoginOtp = createApiThunk<UserDetails>('user/verify-otp', apiPost, 'user/verifyotp');
 export const logoutUser = createApiThunk('user/logout', apiPost, 'user/logout');
-export const saveUtmData = createApiThunk('saveUtmData', apiPost, 'user/save_utm_data', { toasts: 'none' });
+export const saveUtmData = createApiThunk('saveUtmData', apiPost, 'user/save_utm_data', { background: true });
 
 export interface Tokens {
   access_token?: string;

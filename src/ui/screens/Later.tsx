@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { screenAwaited } from '../../core/busy';
 import { useT } from '../../core/text/text';
 import type { Load } from './route';
 
@@ -14,13 +15,16 @@ export function Later({ load }: { load: Load }) {
 
   useEffect(() => {
     if (state !== 'waiting') return;
-    fetchScreen(load).then(
-      () => setState('ready'),
-      () => {
-        setFailures(count => count + 1);
-        setState('failed');
-      },
-    );
+    screenAwaited.set(true);
+    fetchScreen(load)
+      .then(
+        () => setState('ready'),
+        () => {
+          setFailures(count => count + 1);
+          setState('failed');
+        },
+      )
+      .finally(() => screenAwaited.set(false));
   }, [load, state]);
 
   const tryAgain = () => {

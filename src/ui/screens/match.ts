@@ -1,3 +1,5 @@
+import { decodeSafely } from '../../core/http/url';
+
 export interface Pattern {
   path: string;
   exact?: boolean;
@@ -21,12 +23,4 @@ export function match({ path, exact, below }: Pattern, address: string): Params 
     else if (name !== value) return undefined;
   }
   return params;
-}
-
-function decodeSafely(value: string) {
-  try {
-    return decodeURIComponent(value);
-  } catch {
-    return value;
-  }
 }

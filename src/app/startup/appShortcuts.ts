@@ -1,0 +1,61 @@
+import { type AppShortcut, setAppShortcuts } from '../../core/device/app';
+import { openOutside } from '../../core/device/browser';
+import { shareContent } from '../../core/device/share';
+import { settings } from '../../core/settings';
+import { store } from '../../core/store/store';
+import { shortcutData } from '../../core/store/users';
+
+const shortcuts: AppShortcut[] = [
+  { id: 'rate_us', title: 'Rate us', description: 'you can Rate us on app store', iosIcon: 11, androidIcon: 17301516 },
+  { id: 'add_lead', title: 'Add Lead ', description: 'Add a Lead', iosIcon: 8, androidIcon: 17301547 },
+  {
+    id: 'credit_score',
+    title: 'Check Credit Score',
+    description: 'Check Credit Score',
+    iosIcon: 0,
+    androidIcon: 17301599,
+  },
+  {
+    id: 'helpdesk',
+    title: 'Contact Help Desk',
+    description: 'Contact Help Desk',
+    iosIcon: 17,
+    androidIcon: 17301558,
+  },
+  { id: 'share_app', title: 'Share App', description: 'Share App' },
+];
+
+const invitation = [
+  'Hi! ',
+  '',
+  'Greetings from Vantisel!',
+  '',
+  'Become an Independent Financial Advisor & start earning 50K+ every month. ',
+  '',
+  "What's in it for you!",
+  '☑ Sell Financial Products, all from One Platform',
+  '☑ Access to Credit Report',
+  '☑ Check Loan Eligibility. Instantly!',
+  '☑ Track Your Leads Effectively',
+  '☑ Access Your Data. Anytime! Anywhere! ',
+  '',
+  'Download Now & Start Earning!',
+  '',
+  `Register here: ${settings.APP_STORE_LISTING_URL}`,
+  '',
+  'Regards,',
+  'Vantisel Team',
+  '',
+].join('\n\t');
+
+/** The other three open their pages once the dashboard is shown or the user has signed in. */
+const atOnce: Record<string, () => void> = {
+  share_app: () => shareContent({ title: 'Vantisel: Loans & Insurance', text: invitation }),
+  rate_us: () => openOutside(settings.RATE_US_URL),
+};
+
+export const registerAppShortcuts = () =>
+  setAppShortcuts(shortcuts, id => {
+    store.dispatch(shortcutData({ shortcutId: id }));
+    atOnce[id]?.();
+  }).catch(() => {});

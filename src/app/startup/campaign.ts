@@ -1,0 +1,62 @@
+import { place } from '../../core/address';
+import { installReferrer } from '../../core/device/installReferrer';
+import { getPublicIp } from '../../core/device/network';
+import { randomId6 } from '../../core/device/random';
+import { inShell } from '../../core/device/shell';
+import { saveUtmData } from '../../core/requests/session';
+import { store } from '../../core/store/store';
+import { type UtmParams, utmParamData } from '../../core/store/users';
+
+type Campaign = Omit<UtmParams, 'ip_address' | 'u_id'>;
+
+/** A page address needs to name its source only. */
+export function campaignOfAddress(search: string): Campaign | undefined {
+  const query = new URLSearchParams(search);
+  const utm_source = query.get('utm_source');
+  if (!utm_source) return undefined;
+  return {
+    utm_source,
+    utm_medium: query.get('utm_medium'),
+    utm_campaign: query.get('utm_campaign'),
+    utm_term: query.get('utm_term'),
+    utm_content: query.get('utm_content'),
+    type: 'web',
+  };
+}
+
+/** The store's referrer must name source, medium and campaign: without an advertisement it names less. */
+export function campaignOfReferrer(referrerUrl = ''): Campaign | undefined {
+  const query = new URLSearchParams(referrerUrl);
+  const [utm_source, utm_medium, utm_campaign] = ['utm_source', 'utm_medium', 'utm_campaign'].map(key =>
+    query.get(key),
+  );
+  if (!utm_source || !utm_medium || !utm_campaign) return undefined;
+  return { utm_source, utm_medium, utm_campaign, type: 'android' };
+}
+
+async function save(campaign?: Campaign) {
+  if (!campaign) return;
+  const data = { ...campaign, ip_address: await getPublicIp(), u_id: randomId6() };
+  store.dispatch(utmParamData(data));
+  store.dispatch(saveUtmData({ data }));
+}
+
+/** Each failure skips the capture: nothing of it concerns the user. */
+const quietly = () => {};
+
+export function captureCampaign(opened: string) {
+  if (inShell()) {
+    installReferrer()
+      .then(({ referrerUrl }) => save(campaignOfReferrer(referrerUrl)))
+      .catch(quietly);
+    return;
+  }
+  let source: string | null = null;
+  const capture = (search: string) => {
+    const campaign = campaignOfAddress(search);
+    if (campaign && campaign.utm_source !== source) save(campaign).catch(quietly);
+    source = campaign?.utm_source ?? null;
+  };
+  capture(opened);
+  place.subscribe(() => capture(place.get().search));
+}

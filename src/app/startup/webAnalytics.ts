@@ -1,0 +1,19 @@
+import { place } from '../../core/address';
+import { cutAddress } from '../../core/cutAddress';
+import { loadScript } from '../../core/loadScript';
+import { settings } from '../../core/settings';
+import { tellWebAnalytics } from '../../core/webAnalytics';
+
+const { ANALYTICS_SCRIPT_URL: script, ANALYTICS_MEASUREMENT_ID: id } = settings;
+
+/** The client would read the page's address itself, with the tokens that customers' links carry. */
+const tellPlace = () => tellWebAnalytics('set', { page_location: cutAddress(location.href), page_referrer: '' });
+
+export function startWebAnalytics() {
+  if (!script || !id) return;
+  tellPlace();
+  place.subscribe(tellPlace);
+  tellWebAnalytics('js', new Date());
+  tellWebAnalytics('config', id);
+  loadScript(`${script}?id=${id}`).catch(() => {});
+}

@@ -1,0 +1,76 @@
+import { copyText } from './clipboard';
+import { openFile } from './delivery';
+import { fileNameFromUri } from './files';
+import { inShell, platform } from './shell';
+
+async function openOverApp(url: string) {
+  const { InAppBrowser, DefaultWebViewOptions } = await import('@capacitor/inappbrowser');
+  const options = { ...DefaultWebViewOptions, showURL: false, showNavigationButtons: false };
+  await InAppBrowser.openInWebView({ url, options });
+}
+
+function openTab(url: string) {
+  const tab = window.open(url, '_blank');
+  if (tab) tab.opener = null;
+  // Browsers refuse a new tab when the tap was long ago, as after a slow request.
+  else location.assign(url);
+}
+
+/** Leaves the app for the system's browser, or for the app that the address belongs to. */
+export async function openOutside(url: string) {
+  if (!inShell()) return openTab(url);
+  const { InAppBrowser } = await import('@capacitor/inappbrowser');
+  await InAppBrowser.openInExternalBrowser({ url });
+}
+
+interface Opening {
+  /** "_system" leaves the app on a phone. */
+  target?: '_self' | '_blank' | '_system';
+  copyToClipboard?: boolean;
+  lenderCode?: string;
+}
+
+/** Shows a page over the app on a phone, in a new tab elsewhere. */
+export async function openInAppBrowser(url?: string, { target, copyToClipboard, lenderCode }: Opening = {}) {
+  if (!url) return console.warn('inappbrowser error url is not a valid string');
+  if (copyToClipboard) copyText(url);
+  if (!inShell()) return lenderCode === 'tata_pl' ? location.assign(url) : openTab(url);
+  const isPdf = /\.[^.]*pdf/i.test(fileNameFromUri(url));
+  if (isPdf && url.startsWith('file:')) return openFile(url);
+  if (isPdf || target === '_system') return openOutside(url);
+  await openOverApp(url);
+}
+
+/**
+ * Sends the user to an outside page that ends by itself, at an address which `isEnd` knows. Over the app on a phone;
+ * elsewhere it takes the app's place ("left"), and the way back is the page's own.
+ */
+export async function visitPage(
+  url: string,
+  isEnd: (address: string) => boolean,
+): Promise<'ended' | 'closed' | 'left'> {
+  if (!inShell()) {
+    location.assign(url);
+    return 'left';
+  }
+  const { InAppBrowser } = await import('@capacitor/inappbrowser');
+  const listeners: Promise<{ remove: () => Promise<void> }>[] = [];
+  const how = await new Promise<'ended' | 'closed'>((end, fail) => {
+    listeners.push(
+      InAppBrowser.addListener('browserPageNavigationCompleted', page => isEnd(page.url ?? '') && end('ended')),
+      InAppBrowser.addListener('browserClosed', () => end('closed')),
+    );
+    openOverApp(url).catch(fail);
+  });
+  for (const listener of listeners) (await listener).remove();
+  if (how === 'ended') await InAppBrowser.close();
+  return how;
+}
+
+/** True once the user may have signed: the server knows. In a browser the service returns to this page instead. */
+export async function openEsignPage(url: string) {
+  const address = inShell() ? url : `${url}?redirect_url=${location.href}`;
+  const how = await visitPage(address, page => page.includes('type=success'));
+  // iOS does not tell every address, so there closing it may mean the end as well.
+  return how === 'ended' || (how === 'closed' && platform() === 'ios');
+}

@@ -1,0 +1,55 @@
+import { showToast } from '../toast';
+import { urlToFile } from './files';
+import { secureRandom } from './random';
+import { inShell } from './shell';
+
+interface Shot {
+  from?: 'camera' | 'gallery';
+  /** Of 100. */
+  quality?: number;
+  front?: boolean;
+}
+
+export interface Picture {
+  /** Where the page can show it from. */
+  image: string;
+  /** Where text recognition finds it on a phone. */
+  path: string;
+  /** To be uploaded, under a name that tells nothing. */
+  file: File;
+}
+
+function chooseFile({ from, front }: Shot) {
+  const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*' });
+  if (from !== 'gallery') input.setAttribute('capture', front ? 'user' : 'environment');
+  return new Promise<File | undefined>(choose => {
+    input.onchange = () => choose(input.files?.[0]);
+    input.oncancel = () => choose(undefined);
+    input.click();
+  });
+}
+
+async function shoot({ from, quality, front }: Shot) {
+  const { Camera, CameraDirection } = await import('@capacitor/camera');
+  const options = { quality, includeMetadata: true };
+  if (from === 'gallery') return (await Camera.chooseFromGallery({ ...options, limit: 1 })).results[0];
+  return Camera.takePhoto({ ...options, cameraDirection: front ? CameraDirection.Front : CameraDirection.Rear });
+}
+
+const wasCancelled = ({ code }: { code?: string }) => code === 'OS-PLUG-CAMR-0006' || code === 'OS-PLUG-CAMR-0020';
+
+/** One photo, from a phone's camera or gallery; in a browser a chosen file. Nothing when the user thinks better of it. */
+export async function takePicture(shot: Shot = {}): Promise<Picture | undefined> {
+  if (!inShell()) {
+    const file = await chooseFile(shot);
+    return file && { file, image: URL.createObjectURL(file), path: '' };
+  }
+  try {
+    const { webPath: image = '', uri: path = '', metadata } = (await shoot({ quality: 90, ...shot })) ?? {};
+    const format = metadata?.format ?? 'jpeg';
+    return { image, path, file: await urlToFile(image, `${secureRandom() * 1e17}.${format}`, format) };
+  } catch (failure) {
+    if (!wasCancelled(failure as { code?: string })) showToast({ type: 'error', message: (failure as Error).message });
+    return undefined;
+  }
+}

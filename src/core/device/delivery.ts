@@ -1,0 +1,89 @@
+import { requestBusy } from '../busy';
+import { t } from '../text/text';
+import { showToast } from '../toast';
+import { dataUrlToFile, fileToBase64 } from './files';
+import { announceFile } from './notifications';
+import { inShell } from './shell';
+
+const isAddress = (source: string) => /^(https?|blob|file|capacitor):/.test(source);
+
+const withoutHead = (base64: string) => base64.replace(/^data:.*?,/, '');
+
+function downloadBase64File(source: string, fileName: string) {
+  const made =
+    !isAddress(source) && URL.createObjectURL(dataUrlToFile(`data:;base64,${withoutHead(source)}`, fileName));
+  const link = Object.assign(document.createElement('a'), {
+    href: made || source,
+    download: fileName,
+    // Another site's file can only be opened by a link, and must not take the app's place.
+    target: made ? '' : '_blank',
+    rel: 'noopener',
+  });
+  link.click();
+  if (made) setTimeout(() => URL.revokeObjectURL(made), 60_000);
+}
+
+/** Gives the address of the written file. */
+export async function saveFileToDevice(
+  source: string,
+  fileName: string,
+  folder: 'Data' | 'Documents' | 'Cache' = 'Data',
+) {
+  const { Filesystem, Directory } = await import('@capacitor/filesystem');
+  const data = isAddress(source) ? await fileToBase64(await (await fetch(source)).blob()) : withoutHead(source);
+  return (await Filesystem.writeFile({ path: fileName, data, directory: Directory[folder] })).uri;
+}
+
+export async function openFile(uri: string) {
+  const { FileViewer } = await import('@capacitor/file-viewer');
+  await FileViewer.openDocumentFromLocalPath({ path: uri });
+}
+
+function tellFailure(failure: unknown) {
+  const { message } = failure as Error;
+  console.error('Error downloading file:', message);
+  showToast({ type: 'error', message: `${t('Error downloading file: ')}${message}`, isDismiss: true });
+}
+
+/** "refused": the file is saved, but the phone may not show the notification that opens it. */
+type Delivery = 'saved' | 'refused' | 'failed';
+
+/**
+ * Hands a file to the user: a browser downloads it; a phone keeps it and tells so in a notification that opens it.
+ * The source is base64, a data URL or an address. Never throws: whatever the outcome, the user has been told.
+ */
+export async function deliverNamedFile(source: string, fileName: string): Promise<Delivery> {
+  showToast({ type: 'success', message: t('Download Initiated') });
+  const saved = () => showToast({ type: 'success', message: t('Download Successful'), toastId: 2 });
+  try {
+    if (!inShell()) {
+      downloadBase64File(source, fileName);
+      saved();
+      return 'saved';
+    }
+    requestBusy.set(true);
+    const uri = await saveFileToDevice(source, fileName);
+    requestBusy.set(false);
+    saved();
+    return (await announceFile(uri)) ? 'saved' : 'refused';
+  } catch (failure) {
+    requestBusy.set(false);
+    tellFailure(failure);
+    return 'failed';
+  }
+}
+
+/** The same with the time in the name, so that no download replaces an earlier one. */
+export const deliverFile = (source: string, baseName: string, extension = 'xlsx') =>
+  deliverNamedFile(source, `${baseName}_${Date.now()}.${extension}`);
+
+/** A stored document: a browser downloads it, a phone puts it among its documents and opens it. */
+export async function downloadDocument(content: string, fileName: string) {
+  try {
+    if (!inShell()) return downloadBase64File(content, fileName);
+    await openFile(await saveFileToDevice(content, fileName, 'Documents'));
+    showToast({ type: 'success', message: t('File downloaded successfully!') });
+  } catch (failure) {
+    tellFailure(failure);
+  }
+}

@@ -1,0 +1,80 @@
+import type { Page } from './app';
+
+/** The device services of the stand-in, with what each call answers. */
+const services: Record<string, Record<string, object>> = {
+  App: { addListener: {} },
+  AppShortcuts: { clear: {}, set: {}, addListener: {} },
+  Device: { getInfo: { model: 'Pixel 8', platform: 'android' } },
+  FileViewer: { openDocumentFromLocalPath: {} },
+  Filesystem: { writeFile: { uri: 'file:///data/files/leads.csv' } },
+  InAppBrowser: { openInExternalBrowser: {}, openInWebView: {} },
+  InstallReferrer: { getReferrerDetails: {} },
+  LocalNotifications: {
+    checkPermissions: { display: 'granted' },
+    requestPermissions: { display: 'denied' },
+    schedule: {},
+    addListener: {},
+  },
+  PrivacyScreen: { enable: {}, disable: {} },
+  PushNotifications: { register: {}, addListener: {} },
+  Share: { share: {} },
+};
+
+interface Call {
+  service: string;
+  method: string;
+  options: object;
+}
+
+/** Opens pages as in an Android shell: its side of the bridge is a record of calls. `answers` replaces some. */
+export async function asPhone(page: Page, answers: typeof services = {}) {
+  const all = Object.fromEntries(Object.entries(services).map(([name, own]) => [name, { ...own, ...answers[name] }]));
+  await page.addInitScript(given => {
+    const calls: Call[] = [];
+    const listeners: { service: string; event: string; hear: (data: object) => void }[] = [];
+    const bridge = {
+      calls,
+      listeners,
+      getPlatform: () => 'android',
+      isNativePlatform: () => true,
+      PluginHeaders: Object.entries(given).map(([name, methods]) => ({
+        name,
+        methods: Object.keys(methods).map(method => ({
+          name: method,
+          rtype: method === 'addListener' ? 'callback' : 'promise',
+        })),
+      })),
+      async nativePromise(service: string, method: string, options: object) {
+        calls.push({ service, method, options });
+        return given[service]?.[method];
+      },
+      async nativeCallback(service: string, _: string, options: { eventName: string }, hear: () => void) {
+        listeners.push({ service, event: options.eventName, hear });
+        return String(listeners.length);
+      },
+    };
+    Object.assign(window, { androidBridge: {}, Capacitor: bridge });
+  }, all);
+
+  type Bridge = {
+    Capacitor: { calls: Call[]; listeners: { service: string; event: string; hear(data: object): void }[] };
+  };
+  return {
+    /** What the app asked of a service so far. */
+    calls: (service: string, method: string) =>
+      page.evaluate(
+        ([wanted, name]) =>
+          (window as unknown as Bridge).Capacitor.calls
+            .filter(call => call.service === wanted && call.method === name)
+            .map(call => call.options),
+        [service, method],
+      ),
+    /** Lets the phone report something, once the app listens. */
+    async tell(service: string, event: string, data: object) {
+      const heard = ([wanted, name]: string[]) =>
+        (window as unknown as Bridge).Capacitor.listeners.find(one => one.service === wanted && one.event === name);
+      const listener = await page.waitForFunction(heard, [service, event]);
+      await listener.evaluate((one, news) => one?.hear(news), data);
+    },
+  };
+}
