@@ -35,6 +35,13 @@ export function startCrashClient(failures: unknown[]) {
     replaysSessionSampleRate: 0.1,
     replaysOnErrorSampleRate: 1,
     integrations: [browserTracingIntegration()],
+    dataCollection: {
+      userInfo: false,
+      cookies: false,
+      httpBodies: [],
+      httpHeaders: { allow: ['user-agent'] },
+      urlQueryParams: false,
+    },
     transport: options => {
       const { send, flush } = makeFetchTransport(options);
       return { flush, send: envelope => send(withoutSecrets(envelope)) };
