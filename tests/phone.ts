@@ -15,6 +15,7 @@ const services: Record<string, Record<string, object>> = {
     schedule: {},
     addListener: {},
   },
+  NativeSettings: { openAndroid: {}, open: {} },
   PrivacyScreen: { enable: {}, disable: {} },
   PushNotifications: { register: {}, addListener: {} },
   Share: { share: {} },

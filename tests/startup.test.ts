@@ -89,3 +89,15 @@ test('a file is downloaded in a browser; a phone keeps it and opens it from its 
   await expect.poll(() => phone.calls('FileViewer', 'openDocumentFromLocalPath')).toEqual([{ path: route }]);
   await onPhone.close();
 });
+
+test('a phone that refuses notifications keeps the file and leads to its settings', async ({ page }) => {
+  const phone = await asPhone(page, { LocalNotifications: { checkPermissions: { display: 'denied' } } });
+  await page.goto('/kit');
+  await page.getByRole('button', { name: 'Download a file' }).click();
+  await expect(page.getByText('Please enable notification permission from settings.')).toBeVisible();
+  expect(await phone.calls('Filesystem', 'writeFile')).toHaveLength(1);
+  expect(await phone.calls('LocalNotifications', 'schedule')).toHaveLength(0);
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await expect.poll(() => phone.calls('NativeSettings', 'open')).toHaveLength(1);
+  await expect(page.getByText('Please enable notification permission from settings.')).toBeHidden();
+});

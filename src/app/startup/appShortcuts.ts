@@ -58,4 +58,4 @@ export const registerAppShortcuts = () =>
   setAppShortcuts(shortcuts, id => {
     store.dispatch(shortcutData({ shortcutId: id }));
     atOnce[id]?.();
-  }).catch(() => {});
+  });

@@ -9,12 +9,19 @@ import { startWebAnalytics } from './webAnalytics';
 
 /** `opened` is the query that the page was opened with. */
 export function startBesideScreens(opened: string) {
-  storeDeviceInformation();
-  registerAppShortcuts();
-  hideInProduction();
-  captureCampaign(opened);
-  startWebAnalytics();
-  listenForMessages();
-  blockBackButton();
-  openSavedFiles();
+  const starts: (() => unknown)[] = [
+    storeDeviceInformation,
+    registerAppShortcuts,
+    hideInProduction,
+    () => captureCampaign(opened),
+    startWebAnalytics,
+    listenForMessages,
+    blockBackButton,
+    openSavedFiles,
+  ];
+  // A phone or a network that refuses one of them still allows the others, and nothing of it concerns the user.
+  for (const start of starts)
+    Promise.resolve()
+      .then(start)
+      .catch(() => {});
 }

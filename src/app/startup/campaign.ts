@@ -41,22 +41,15 @@ async function save(campaign?: Campaign) {
   store.dispatch(saveUtmData({ data }));
 }
 
-/** Each failure skips the capture: nothing of it concerns the user. */
-const quietly = () => {};
-
-export function captureCampaign(opened: string) {
-  if (inShell()) {
-    installReferrer()
-      .then(({ referrerUrl }) => save(campaignOfReferrer(referrerUrl)))
-      .catch(quietly);
-    return;
-  }
-  let source: string | null = null;
-  const capture = (search: string) => {
+export async function captureCampaign(opened: string) {
+  if (inShell()) return save(campaignOfReferrer((await installReferrer()).referrerUrl));
+  let source: string | undefined;
+  const capture = async (search: string) => {
     const campaign = campaignOfAddress(search);
-    if (campaign && campaign.utm_source !== source) save(campaign).catch(quietly);
-    source = campaign?.utm_source ?? null;
+    const isNew = campaign?.utm_source !== source;
+    source = campaign?.utm_source;
+    if (isNew) await save(campaign);
   };
-  capture(opened);
-  place.subscribe(() => capture(place.get().search));
+  place.subscribe(() => void capture(place.get().search).catch(() => {}));
+  await capture(opened);
 }

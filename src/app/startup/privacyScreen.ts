@@ -1,4 +1,4 @@
 import { setPrivacyScreen } from '../../core/device/app';
 import { isProduction } from '../../core/settings';
 
-export const hideInProduction = () => setPrivacyScreen(isProduction).catch(() => {});
+export const hideInProduction = () => setPrivacyScreen(isProduction);

@@ -9,9 +9,10 @@ let waiting: string | undefined;
 
 /** A tapped message opens its page from a dashboard tab only: anywhere else it would take the user out of a form. */
 function openWaiting() {
-  if (!waiting || !place.get().path.startsWith(paths.dashboard)) return;
-  go(waiting);
+  const route = waiting;
+  if (!route || !place.get().path.startsWith(paths.dashboard)) return;
   waiting = undefined;
+  go(route);
 }
 
 export async function listenForMessages() {

@@ -10,7 +10,11 @@ import { showConnectivity } from './connectivity';
 // Read before the launch screen replaces the address.
 const opened = place.get().search;
 
-const startOthers = () => import('./besideScreens').then(({ startBesideScreens }) => startBesideScreens(opened));
+const startOthers = () =>
+  import('./besideScreens').then(
+    ({ startBesideScreens }) => startBesideScreens(opened),
+    () => {},
+  );
 
 /** What the app does beside its screens, for as long as the page lives. */
 export function useStartup() {

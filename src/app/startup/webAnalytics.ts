@@ -10,10 +10,10 @@ const { ANALYTICS_SCRIPT_URL: script, ANALYTICS_MEASUREMENT_ID: id } = settings;
 const tellPlace = () => tellWebAnalytics('set', { page_location: cutAddress(location.href), page_referrer: '' });
 
 export function startWebAnalytics() {
-  if (!script || !id) return;
+  if (!script || !id) return undefined;
   tellPlace();
   place.subscribe(tellPlace);
   tellWebAnalytics('js', new Date());
   tellWebAnalytics('config', id);
-  loadScript(`${script}?id=${id}`).catch(() => {});
+  return loadScript(`${script}?id=${id}`);
 }

@@ -18,7 +18,7 @@ interface ConfirmDialogContentProps {
   /** One line or several. */
   message?: ReactNode | ReactNode[];
   note?: ReactNode;
-  /** Two or three. The first is drawn as the quieter one. */
+  /** One to three. Of several the first is drawn as the quieter one. */
   buttons: DialogButton[];
   className?: string;
 }
@@ -40,7 +40,7 @@ export function ConfirmDialogContent({ title, message, note, buttons, className 
         {buttons.map(({ label, onClick, disabled, secondsLeft }, at) => (
           <CooldownButton
             key={label}
-            fill={at ? 'solid' : 'outline'}
+            fill={at || buttons.length === 1 ? 'solid' : 'outline'}
             title={disabled && secondsLeft ? `${t(label)} (${secondsLeft}s)` : t(label)}
             disabled={disabled}
             onClick={onClick}

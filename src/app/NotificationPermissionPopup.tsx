@@ -1,0 +1,23 @@
+import { notificationsRefused, openNotificationSettings } from '../core/device/notifications';
+import { useSignal } from '../core/signal';
+import { ConfirmDialogContent } from '../ui/kit/ConfirmDialogContent';
+import { DialogPopUp } from '../ui/kit/DialogPopUp';
+
+const close = () => notificationsRefused.set(false);
+
+const openSettings = () => {
+  close();
+  openNotificationSettings();
+};
+
+/** A saved file is opened from its notification: here the user learns where to allow it. */
+export default function NotificationPermissionPopup() {
+  return (
+    <DialogPopUp isOpen={useSignal(notificationsRefused)} handleClose={close}>
+      <ConfirmDialogContent
+        message="Please enable notification permission from settings."
+        buttons={[{ label: 'Ok', onClick: openSettings }]}
+      />
+    </DialogPopUp>
+  );
+}
