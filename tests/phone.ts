@@ -7,7 +7,7 @@ const services: Record<string, Record<string, object>> = {
   Device: { getInfo: { model: 'Pixel 8', platform: 'android' } },
   FileViewer: { openDocumentFromLocalPath: {} },
   Filesystem: { writeFile: { uri: 'file:///data/files/leads.csv' } },
-  InAppBrowser: { openInExternalBrowser: {}, openInWebView: {} },
+  InAppBrowser: { openInExternalBrowser: {}, openInWebView: {}, close: {}, addListener: {}, removeListener: {} },
   InstallReferrer: { getReferrerDetails: {} },
   LocalNotifications: {
     checkPermissions: { display: 'granted' },
@@ -27,9 +27,10 @@ interface Call {
   options: object;
 }
 
-/** Opens pages as in an Android shell: its side of the bridge is a record of calls. `answers` replaces some. */
+/** Opens pages as in an Android shell: its side of the bridge is a record of calls. `answers` replaces some or adds services. */
 export async function asPhone(page: Page, answers: typeof services = {}) {
-  const all = Object.fromEntries(Object.entries(services).map(([name, own]) => [name, { ...own, ...answers[name] }]));
+  const names = Object.keys({ ...services, ...answers });
+  const all = Object.fromEntries(names.map(name => [name, { ...services[name], ...answers[name] }]));
   await page.addInitScript(given => {
     const calls: Call[] = [];
     const listeners: { service: string; event: string; hear: (data: object) => void }[] = [];
