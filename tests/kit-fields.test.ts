@@ -75,3 +75,13 @@ test('a chosen city brings its state, a chosen state its first city', async ({ p
   await page.getByRole('button', { name: 'Daman and Diu' }).click();
   await expect(chosen).toHaveText(['Daman', 'Daman and Diu']);
 });
+
+test('a document leaves its tile without opening the sources', async ({ page }) => {
+  const customer = page.locator('#Customer');
+  await expect(customer.getByText('PAN Meenakshi.jpg')).toBeVisible();
+  await customer.getByRole('button', { name: 'Close' }).click();
+  await expect(customer.getByText('Choices of a source: 0')).toBeVisible();
+  await customer.getByRole('button', { name: 'Upload PAN *' }).click();
+  await expect(customer.getByText('Choices of a source: 1')).toBeVisible();
+  await expect(customer.getByRole('button', { name: 'Upload Photo' })).toBeDisabled();
+});

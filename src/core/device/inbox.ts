@@ -88,7 +88,8 @@ const tabs = {
   tabTextFontSize_ios: '13',
 };
 
-export const inboxCount = async () => (await ask(service => service.getInboxCount({ appInboxInfo: tabs })))?.count ?? 0;
+/** Of unread messages; nothing where it can't be known. */
+export const inboxCount = async () => (await ask(service => service.getInboxCount({ appInboxInfo: tabs })))?.count;
 
 /** `moreTabs` adds to the two that the header's bell shows. */
 export const showInbox = (moreTabs = {}) =>

@@ -1,3 +1,5 @@
+import type { UsersState } from '../store/users';
+
 /** How far a DMA has come: registration, KYC, payout, verification, agreement. */
 export const DmaStatus = {
   INIT: '1',
@@ -46,3 +48,7 @@ export const DmaStatus = {
 } as const;
 
 export type DmaStatus = (typeof DmaStatus)[keyof typeof DmaStatus];
+
+/** A partner whose account is not active yet, or no longer: adding leads and more is locked. Never the firm's staff. */
+export const isInactiveDma = ({ user_details, userStatus }: UsersState) =>
+  /individual|firm/.test(user_details?.entityType ?? '') && userStatus !== DmaStatus.ACTIVE;

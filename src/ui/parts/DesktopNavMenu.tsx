@@ -2,11 +2,12 @@ import { place } from '../../core/address';
 import { paths } from '../../core/paths';
 import { useSignal } from '../../core/signal';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { isInactiveDma } from '../../core/tables/dmaStatus';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../kit/CooldownButton';
 import { Icon } from '../kit/Icon';
 import { useWide } from '../kit/useWide';
-import { dashboardTabs, mayAddLeads, openTab } from './dashboardTabs';
+import { dashboardTabs, openTab } from './dashboardTabs';
 import './DesktopNavMenu.css';
 
 /** Stands beside the content of the dashboard's tabs where there is room for it. */
@@ -14,7 +15,7 @@ export function DesktopNavMenu() {
   const t = useT();
   const dispatch = useAppDispatch();
   const { path } = useSignal(place);
-  const mayAdd = useAppSelector(mayAddLeads);
+  const inactive = useAppSelector(state => isInactiveDma(state.users));
   if (!useWide()) return null;
   return (
     <nav className="desktop-nav">
@@ -31,7 +32,7 @@ export function DesktopNavMenu() {
           </button>
         ),
       )}
-      <CooldownButton expand="block" disabled={!mayAdd} routerLink={paths.addLeads}>
+      <CooldownButton expand="block" disabled={inactive} routerLink={paths.addLeads}>
         <Icon name="plus" size={20} />
         {t('Add')}
       </CooldownButton>

@@ -1,8 +1,7 @@
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
 import { productFlow } from '../../core/store/lead';
-import type { AppDispatch, RootState } from '../../core/store/store';
-import { DmaStatus } from '../../core/tables/dmaStatus';
+import type { AppDispatch } from '../../core/store/store';
 
 export const dashboardTabs = [
   { name: 'Home', path: paths.home, icon: 'home' },
@@ -19,7 +18,3 @@ export const openTab = (tab: DashboardTab) => (dispatch: AppDispatch) => {
   if (tab.name === 'Products') dispatch(productFlow({ is_product: 1, is_lender: 0, lender_show: '0' }));
   go(tab.path);
 };
-
-/** Partners add leads once they are active, the firm's own people always. */
-export const mayAddLeads = ({ users }: RootState) =>
-  users.userStatus === DmaStatus.ACTIVE || !/individual|firm/.test(users.user_details?.entityType ?? '');

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityPreview } from '../../../ui/parts/ActivityPreview';
 import { CityStatePicker } from '../../../ui/parts/CityStatePicker';
+import { DocumentUploadTile } from '../../../ui/parts/DocumentUploadTile';
 
 const places = [
   { Region: 'Thane', State: 'Maharashtra' },
@@ -22,9 +23,19 @@ const activities = [
 
 export default function Customer() {
   const [chosen, setChosen] = useState({ city: '', state: '' });
+  const [document, setDocument] = useState('/tmp/PAN%20Meenakshi.jpg');
+  const [uploads, setUploads] = useState(0);
   return (
     <>
       <CityStatePicker pinCodeData={places} {...chosen} onChange={setChosen} />
+      <DocumentUploadTile
+        title="Upload PAN *"
+        src={document}
+        onUpload={() => setUploads(uploads + 1)}
+        onRemove={() => setDocument('')}
+      />
+      <p>Choices of a source: {uploads}</p>
+      <DocumentUploadTile disabled title="Upload Photo" onUpload={() => {}} onRemove={() => {}} />
       <ActivityPreview activityList={activities} />
       <ActivityPreview activityList={[]} />
     </>

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { DashboardHeader } from '../../../ui/parts/DashboardHeader';
 import { DesktopNavMenu } from '../../../ui/parts/DesktopNavMenu';
 import { LeadTypeTabs } from '../../../ui/parts/LeadTypeTabs';
 
@@ -8,6 +9,8 @@ export default function Dashboard() {
   const [type, setType] = useState('Loans');
   return (
     <>
+      <DashboardHeader name="Meenakshi Raghunathan" />
+      <DashboardHeader name="Teams" src="/images/icons/favicon.svg" hideWelecomeText />
       <LeadTypeTabs
         leadTypes={leadTypes}
         activeLeadType={type}

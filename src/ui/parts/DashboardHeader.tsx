@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import { inboxCount, showInbox } from '../../core/device/inbox';
+import { inShell } from '../../core/device/shell';
+import { paths } from '../../core/paths';
+import { useAppSelector } from '../../core/store/store';
+import { useT } from '../../core/text/text';
+import { Animation } from '../kit/Animation';
+import { Icon } from '../kit/Icon';
+import { Logo } from '../kit/Logo';
+import { headerColour } from '../kit/PageHeader';
+import { SheetModal } from '../kit/SheetModal';
+import { useWide } from '../kit/useWide';
+import { useEnter } from '../screens/ScreenStack';
+import { sideMenuOpen } from './sideMenuOpen';
+import './DashboardHeader.css';
+
+interface DashboardHeaderProps {
+  /** The user's name, or with `hideWelecomeText` the tab's title. Shown as given. */
+  name?: string;
+  /** The profile photo. */
+  src?: string;
+  hideWelecomeText?: boolean;
+}
+
+/** The header of the dashboard's tabs: the way to the menu, the tour, the inbox and help. */
+export function DashboardHeader({ name, src, hideWelecomeText = false }: DashboardHeaderProps) {
+  const t = useT();
+  const wide = useWide();
+  const tour = useAppSelector(state => state.users.homepage?.header_video_link);
+  const [tourOpen, setTourOpen] = useState(false);
+  const [unread, setUnread] = useState(0);
+
+  useEnter(async () => {
+    const count = await inboxCount();
+    if (count !== undefined) setUnread(count);
+  });
+
+  return (
+    <header className="page-header dashboard-header" style={{ background: headerColour() }}>
+      <button
+        type="button"
+        className="dashboard-menu"
+        aria-label={t('Menu')}
+        onClick={() => sideMenuOpen.set(!sideMenuOpen.get())}
+      >
+        {src ? <img src={src} alt="" width={36} height={36} /> : <Icon name="person" />}
+        <Icon name="menu" size={20} />
+      </button>
+      {wide && <Logo width={110} />}
+      <h1>
+        {!hideWelecomeText && <small>{t('Welcome')},</small>}
+        <span>{name}</span>
+        {!hideWelecomeText && <Icon name="verified" size={18} title={t('Verified')} />}
+      </h1>
+      <div className="header-end">
+        {tour && (
+          <button type="button" className="header-icon" aria-label={t('Home tour')} onClick={() => setTourOpen(true)}>
+            <Icon name="video" />
+          </button>
+        )}
+        <button
+          type="button"
+          className="header-icon"
+          aria-label={t('Notifications')}
+          onClick={() => (inShell() ? showInbox() : go(paths.notifications))}
+        >
+          <Animation name="bell" size={26} loop />
+          {unread > 0 && <b className="unread">{unread}</b>}
+        </button>
+        <button type="button" className="header-icon" aria-label={t('Help')} onClick={() => go(paths.contactUs)}>
+          <Animation name="support" size={26} loop />
+        </button>
+      </div>
+      <SheetModal
+        isOpen={tourOpen}
+        handleClose={() => setTourOpen(false)}
+        id="custommodal"
+        className="videoplayerpopup vertical-player"
+        needContentWrapper={false}
+        modalTitle={t('Home tour')}
+        modalContent={
+          <iframe
+            className="dashboard-tour"
+            title="header_video_link"
+            src={tour}
+            allow="autoplay; fullscreen; picture-in-picture"
+            allowFullScreen
+          />
+        }
+      />
+    </header>
+  );
+}
