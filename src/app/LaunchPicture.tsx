@@ -1,3 +1,5 @@
+import './LaunchPicture.css';
+
 /** The picture that the page itself shows before its scripts run, moving. */
 export function LaunchPicture({ onEnd }: { onEnd: () => void }) {
   return (

@@ -7,7 +7,6 @@ export const gaps: Partial<Record<PathName, [screen: string, guard: Guard]>> = {
   successRedirect: ['SuccessRedirectScreen', 'auth'],
   customSuccess: ['CustomSuccessScreen', 'auth'],
   externalLeadEntry: ['ExternalLeadEntryScreen', 'open'],
-  dashboard: ['DashboardTabsShell', 'open'],
   home: ['DashboardHomeScreen', 'module'],
   leads: ['LeadsDashboardView', 'module'],
   addLeads: ['AddLeadsScreen', 'module'],

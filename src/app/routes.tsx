@@ -4,6 +4,7 @@ import { Later } from '../ui/screens/Later';
 import { match } from '../ui/screens/match';
 import type { Guard, Routes } from '../ui/screens/route';
 import type { Entry } from '../ui/screens/ScreenStack';
+import { DashboardTabsShell } from './DashboardTabsShell';
 import { GapScreen } from './GapScreen';
 import { gaps } from './gaps';
 import { AuthGuard, GuestGuard } from './guards';
@@ -11,6 +12,7 @@ import { SplashScreen } from './SplashScreen';
 
 const appRoutes: Routes = {
   splash: { screen: { now: SplashScreen }, guard: 'open' },
+  dashboard: { screen: { now: () => <DashboardTabsShell tabs={tabEntries} /> }, guard: 'module' },
 };
 
 export const routes: Routes = { ...appRoutes, ...authRoutes };
@@ -42,10 +44,7 @@ const entry = (name: PathName, path: string = paths[name]): Entry => ({
 /** The dashboard shows these itself, above its tab bar. */
 const tabNames: PathName[] = ['home', 'leads', 'addLeads', 'products', 'teams'];
 
-export const tabEntries: Entry[] = [
-  { ...entry('home', paths.dashboard), exact: true },
-  ...tabNames.map(name => ({ ...entry(name), exact: true })),
-];
+const tabEntries: Entry[] = tabNames.map(name => ({ ...entry(name), exact: true }));
 
 const screenNames = (Object.keys(paths) as PathName[]).filter(
   name => !tabNames.includes(name) && name !== 'leadMigration',

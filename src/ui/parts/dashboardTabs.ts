@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, place } from '../../core/address';
 import { paths } from '../../core/paths';
 import { productFlow } from '../../core/store/lead';
 import type { AppDispatch } from '../../core/store/store';
@@ -16,5 +16,5 @@ export type DashboardTab = (typeof dashboardTabs)[number];
 export const openTab = (tab: DashboardTab) => (dispatch: AppDispatch) => {
   // The same screen lists lenders when it is opened from elsewhere.
   if (tab.name === 'Products') dispatch(productFlow({ is_product: 1, is_lender: 0, lender_show: '0' }));
-  go(tab.path);
+  if (tab.path !== place.get().path) go(tab.path);
 };

@@ -1,0 +1,50 @@
+import { expect, type Page, test } from './app';
+import { asPhone } from './phone';
+import { visitedBy } from './visit';
+
+const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name });
+const current = (page: Page) => page.getByRole('navigation').locator('[aria-current]');
+
+test('tabs stay as they were while another one or a shortcut is followed', async ({ page }) => {
+  const phone = await asPhone(page);
+  await visitedBy(page, '9876500001');
+  await page.goto('/dashboard?status=success');
+  await expect(page).toHaveURL('/dashboard/home?status=success');
+  await expect(current(page)).toHaveText('Home');
+
+  await tab(page, 'Teams').click();
+  await expect(page).toHaveURL('/dashboard/teams');
+  await expect(current(page)).toHaveText('Teams');
+  const title = page.getByRole('heading', { name: 'TeamsScreen' });
+  await title.evaluate(heading => heading.setAttribute('data-kept', 'yes'));
+
+  await tab(page, 'Leads').click();
+  await tab(page, 'Teams').click();
+  await phone.tell('AppShortcuts', 'click', { shortcutId: 'helpdesk' });
+  await expect(page).toHaveURL('/help-desk');
+  await page.goBack();
+  await expect(title).toHaveAttribute('data-kept', 'yes');
+  await expect(current(page)).toHaveText('Teams');
+
+  await phone.tell('AppShortcuts', 'click', { shortcutId: 'share_app' });
+  await expect(page).toHaveURL('/dashboard/home');
+  await phone.tell('AppShortcuts', 'click', { shortcutId: 'credit_score' });
+  await expect(page).toHaveURL('/check-bureau-score');
+  await page.goto('/');
+  await expect(page).toHaveURL('/check-bureau-score');
+});
+
+test('partners add leads once they are active, staff always', async ({ browser, sandbox }) => {
+  const cases = [
+    ['9876500001', true],
+    ['9876500002', false],
+    ['9876500014', true],
+  ] as const;
+  for (const [mobile, may] of cases) {
+    const page = await browser.newPage({ baseURL: sandbox.url });
+    await visitedBy(page, mobile);
+    await page.goto('/');
+    await expect(tab(page, 'Add')).toBeEnabled({ enabled: may });
+    await page.close();
+  }
+});
