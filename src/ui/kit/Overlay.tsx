@@ -1,8 +1,8 @@
-import { memo, type ReactNode, type SyntheticEvent, useEffect, useEffectEvent, useState } from 'react';
+import { memo, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { signal, useSignal } from '../../core/signal';
 import { useT } from '../../core/text/text';
 import { showToast } from '../../core/toast';
-import { whenIdle } from '../../core/whenIdle';
+import { whenQuiet } from '../../core/whenQuiet';
 import { useShown } from '../screens/ScreenStack';
 import { BusyLoader } from './Busy';
 import type { ToolkitModalProps } from './toolkit/ToolkitModal';
@@ -23,8 +23,6 @@ const Content = memo(
   ({ children }: { live: boolean; children: ReactNode }) => children,
   (_, { live }) => !live,
 );
-
-const stop = (event: SyntheticEvent) => event.stopPropagation();
 
 /**
  * What every sheet and pop-up has in common: it belongs to the screen that opened it, so it closes when that screen is
@@ -48,19 +46,14 @@ export function Overlay({ isOpen, handleClose, children, ...look }: OverlayProps
   });
   useEffect(() => {
     if (open) fetchModal().catch(giveUp);
-    else whenIdle(() => fetchModal().catch(() => {}));
+    else if (!toolkitModal.get()) whenQuiet(() => fetchModal().catch(() => {}));
   }, [open]);
 
   if (!Modal) return open ? <BusyLoader /> : null;
   if (!present) return null;
   return (
-    <Modal {...look} isOpen={open} onDismiss={handleClose} onGone={() => setPresent(open)}>
-      {/* React would hand taps and submits on to the card or form that the overlay was written in. */}
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: it only stops what comes from the controls in it */}
-      {/* biome-ignore lint/a11y/useKeyWithClickEvents: keys that press a button arrive as clicks */}
-      <div className="overlay-content" onClick={stop} onSubmit={stop}>
-        <Content live={open}>{children}</Content>
-      </div>
+    <Modal {...look} isOpen={open} onDismiss={handleClose} onGone={byUser => setPresent(open && !byUser)}>
+      <Content live={open}>{children}</Content>
     </Modal>
   );
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useT } from '../../core/text/text';
 import { Icon } from './Icon';
 import { Overlay, type OverlayProps } from './Overlay';
+import './PageHeader.css';
 import './PlainSheet.css';
 
 interface PlainSheetProps extends Omit<OverlayProps, 'children' | 'handle'> {

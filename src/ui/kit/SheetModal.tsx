@@ -2,6 +2,7 @@ import type { CSSProperties, ReactNode } from 'react';
 import { useT } from '../../core/text/text';
 import { Icon } from './Icon';
 import { Overlay } from './Overlay';
+import './PageHeader.css';
 import './SheetModal.css';
 
 interface SheetModalProps {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { AllocateOrFulfilDialogContent } from '../../../ui/kit/AllocateOrFulfilDialogContent';
+import { ChoiceDialogContent } from '../../../ui/kit/ChoiceDialogContent';
 import { ConfirmDialogContent } from '../../../ui/kit/ConfirmDialogContent';
 import { CooldownButton } from '../../../ui/kit/CooldownButton';
 import { DialogPopUp } from '../../../ui/kit/DialogPopUp';
@@ -37,7 +38,30 @@ const dialogs = {
     />
   ),
   'Allocate or fulfil': (close: () => void) => <AllocateOrFulfilDialogContent onAllocate={close} onFulfil={close} />,
+  'One of three': (close: () => void) => <Offers close={close} />,
 };
+
+const offers = [
+  { text: 'Keep the offer of ₹ 5,00,000', note: 'Paid out today' },
+  { text: 'Ask for a higher amount', note: 'Needs a bank statement' },
+  { text: 'Decline' },
+];
+
+function Offers({ close }: { close: () => void }) {
+  const [chosen, setChosen] = useState('');
+  return (
+    <ChoiceDialogContent
+      title="Choose an offer"
+      options={offers}
+      chosen={chosen}
+      setChosen={setChosen}
+      cancelLabel="Cancel"
+      onCancel={close}
+      submitLabel="Submit"
+      onSubmit={close}
+    />
+  );
+}
 
 export default function Dialogs() {
   const [open, setOpen] = useState<keyof typeof dialogs>();

@@ -2,6 +2,8 @@ import { type ReactNode, useState } from 'react';
 import { go } from '../../../core/address';
 import { paths } from '../../../core/paths';
 import { CooldownButton } from '../../../ui/kit/CooldownButton';
+import { CustomDropdown } from '../../../ui/kit/CustomDropdown';
+import type { CustomDropdownItem } from '../../../ui/kit/CustomDropdownList';
 import { PlainSheet } from '../../../ui/kit/PlainSheet';
 import { SheetModal } from '../../../ui/kit/SheetModal';
 
@@ -18,6 +20,11 @@ function Opener({ title, sheet }: OpenerProps) {
       {sheet({ isOpen, handleClose: () => setOpen(false) })}
     </>
   );
+}
+
+function City() {
+  const [cities, setCities] = useState<CustomDropdownItem[]>([{ id: 1, value: 'Pune' }]);
+  return <CustomDropdown title="City of the branch" modalTitle="Cities" data={cities} setData={setCities} />;
 }
 
 const lines = Array.from({ length: 24 }, (_, at) => <p key={String(at)}>Line {at + 1}</p>);
@@ -53,7 +60,7 @@ export default function Sheets() {
             className="modal-border-radius"
             modalTitle="Select Team Member"
             needArrow
-            modalContent={lines}
+            modalContent={<City />}
           />
         )}
       />
@@ -65,7 +72,7 @@ export default function Sheets() {
             breakpoints={[]}
             id="custommodal"
             modalTitle="Not shown without a top bar"
-            modalContent={<p>A pop-up of at least 340 by 235 pixels.</p>}
+            modalContent={<p className="card">A pop-up of at least 340 by 235 pixels.</p>}
           />
         )}
       />

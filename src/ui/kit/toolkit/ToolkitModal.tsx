@@ -1,15 +1,51 @@
-import { IonModal, setupIonicReact } from '@ionic/react';
-import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react';
+import { initialize } from '@ionic/core/components';
+import { defineCustomElement } from '@ionic/core/components/ion-modal.js';
+import {
+  type CSSProperties,
+  type HTMLAttributes,
+  type ReactNode,
+  type Ref,
+  type SyntheticEvent,
+  useLayoutEffect,
+  useRef,
+} from 'react';
+import { createPortal } from 'react-dom';
 import './ToolkitModal.css';
 
-setupIonicReact({ mode: 'md', hardwareBackButton: false, swipeBackEnabled: false });
+initialize({ mode: 'md' });
+defineCustomElement();
+
+type ToolkitProps = Partial<
+  Pick<
+    HTMLIonModalElement,
+    'isOpen' | 'animated' | 'handle' | 'backdropDismiss' | 'breakpoints' | 'initialBreakpoint' | 'expandToScroll'
+  >
+>;
+
+/** Without a role its caller closed it. */
+type Dismissal = CustomEvent<{ role?: string }>;
+
+declare module 'react' {
+  namespace JSX {
+    interface IntrinsicElements {
+      'ion-modal': HTMLAttributes<HTMLIonModalElement> &
+        ToolkitProps & {
+          ref: Ref<HTMLIonModalElement>;
+          cssClass?: string;
+          ondidPresent: () => void;
+          onwillDismiss: (event: Dismissal) => void;
+          ondidDismiss: (event: Dismissal) => void;
+        };
+    }
+  }
+}
 
 export interface ToolkitModalProps {
   isOpen: boolean;
   /** The user closes it: a drag, a tap beside it, Escape. */
   onDismiss: () => void;
-  /** It has moved off the screen. */
-  onGone: () => void;
+  /** It has moved off the screen, because the user closed it or its caller did. */
+  onGone: (byUser: boolean) => void;
   /** Snap points of a bottom sheet; without them it is a centred pop-up. */
   breakpoints?: readonly number[];
   initialBreakpoint?: number;
@@ -26,7 +62,9 @@ export interface ToolkitModalProps {
 
 const still = matchMedia('(prefers-reduced-motion: reduce)');
 
-/** The toolkit's own warning and its order of snap points ask for a full, sorted list. */
+const stop = (event: SyntheticEvent) => event.stopPropagation();
+
+/** The toolkit wants them in order and complete. */
 const snapPoints = (breakpoints: readonly number[], initial: number) =>
   [...new Set([...breakpoints, initial])].sort((a, b) => a - b);
 
@@ -34,6 +72,7 @@ export function ToolkitModal(props: ToolkitModalProps) {
   const { isOpen, onDismiss, onGone, breakpoints = [], backdropDismiss = true, label, children } = props;
   const { initialBreakpoint = breakpoints.at(-1) } = props;
   const modal = useRef<HTMLIonModalElement>(null);
+  const dialog = useRef<HTMLDivElement>(null);
   const opener = useRef<Element>(null);
   const sheet = initialBreakpoint !== undefined && breakpoints.length > 0;
 
@@ -41,37 +80,41 @@ export function ToolkitModal(props: ToolkitModalProps) {
     if (!isOpen) return;
     opener.current = document.activeElement;
     if (opener.current instanceof HTMLElement) opener.current.blur();
-  }, [isOpen]);
+    const name = label || dialog.current?.querySelector('h1, h2, h3')?.textContent;
+    if (name) dialog.current?.setAttribute('aria-label', name);
+  }, [isOpen, label]);
 
-  const name = () => {
-    const text = label || modal.current?.querySelector('h1, h2, h3')?.textContent;
-    if (text) modal.current?.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', text);
-  };
-
-  return (
-    <IonModal
+  return createPortal(
+    <ion-modal
       ref={modal}
-      isOpen={isOpen}
+      // The dialog is the element below: readers and tests find its content in it.
+      role="presentation"
       id={props.id}
-      className={props.className}
+      cssClass={props.className}
       style={props.style}
+      // React would hand taps and submits on to the card or form that the overlay was written in.
+      onClick={stop}
+      onSubmit={stop}
+      isOpen={isOpen}
       animated={!still.matches}
       handle={props.handle}
       backdropDismiss={backdropDismiss}
       breakpoints={sheet ? snapPoints(breakpoints, initialBreakpoint) : undefined}
       initialBreakpoint={sheet ? initialBreakpoint : undefined}
       expandToScroll={false}
-      onWillPresent={name}
-      onDidPresent={() => modal.current?.querySelector<HTMLElement>('[data-first-focus]')?.focus()}
-      onWillDismiss={event => event.detail.role && onDismiss()}
-      onDidDismiss={() => {
-        onGone();
+      ondidPresent={() => (dialog.current?.querySelector<HTMLElement>('[data-first-focus]') ?? dialog.current)?.focus()}
+      onwillDismiss={event => event.detail.role && onDismiss()}
+      ondidDismiss={event => {
+        onGone(Boolean(event.detail.role));
         // Until this event is over, the toolkit holds the focus inside.
         queueMicrotask(() => returnFocus(opener.current));
       }}
     >
-      {children}
-    </IonModal>
+      <div ref={dialog} role="dialog" aria-modal="true" tabIndex={-1} className="ion-delegate-host ion-page">
+        {children}
+      </div>
+    </ion-modal>,
+    document.body,
   );
 }
 

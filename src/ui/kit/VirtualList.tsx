@@ -1,0 +1,63 @@
+import { useVirtualizer } from '@tanstack/react-virtual';
+import { type KeyboardEvent, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import './VirtualList.css';
+
+interface VirtualListProps<Item> {
+  items: readonly Item[];
+  keyOf: (item: Item, at: number) => string | number;
+  /** The usual height of a row; each is measured once it shows. */
+  rowHeight: number;
+  children: (item: Item, at: number) => ReactNode;
+}
+
+/** A list that draws only the rows in sight. It scrolls with the page or the sheet that it lies in. */
+export function VirtualList<Item>({ items, keyOf, rowHeight, children }: VirtualListProps<Item>) {
+  const list = useRef<HTMLUListElement>(null);
+  const [top, setTop] = useState(0);
+  const scroller = () => list.current?.closest<HTMLElement>('.sheet-body, .page-scroll') ?? null;
+
+  const rows = useVirtualizer({
+    count: items.length,
+    getItemKey: at => keyOf(items[at] as Item, at),
+    estimateSize: () => rowHeight,
+    getScrollElement: scroller,
+    scrollMargin: top,
+    initialRect: { width: 0, height: window.innerHeight },
+    overscan: 6,
+  });
+
+  // What stands above the list may have changed its height with any render.
+  useLayoutEffect(() => {
+    const frame = scroller();
+    if (!frame || !list.current) return;
+    setTop(list.current.getBoundingClientRect().top - frame.getBoundingClientRect().top + frame.scrollTop);
+  });
+
+  return (
+    <ul ref={list} className="virtual-list" style={{ height: rows.getTotalSize() }}>
+      {rows.getVirtualItems().map(({ key, index, start }) => (
+        <li
+          key={key}
+          ref={rows.measureElement}
+          data-index={index}
+          aria-setsize={items.length}
+          aria-posinset={index + 1}
+          style={{ transform: `translateY(${start - top}px)` }}
+        >
+          {children(items[index] as Item, index)}
+        </li>
+      ))}
+    </ul>
+  );
+}
+
+/** On a frame around a search field and a list: the up and down keys walk from one to the other and through the rows. */
+export function walkRows(event: KeyboardEvent<HTMLElement>) {
+  const step = { ArrowDown: 1, ArrowUp: -1 }[event.key];
+  if (!step) return;
+  const stops = [...event.currentTarget.querySelectorAll<HTMLElement>('input[type=search], li input, li button')];
+  const next = stops[stops.indexOf(event.target as HTMLElement) + step];
+  if (!next) return;
+  event.preventDefault();
+  next.focus();
+}
