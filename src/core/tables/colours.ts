@@ -1,10 +1,10 @@
 /** What the settings offer: the colour of headers, and the lighter one of the home banner. */
 export const ThemeColourPairs = [
-  { header: '#FFFFFF', banner: '#F3F3F3' },
-  { header: '#A1C0EF', banner: '#D4E2F8' },
-  { header: '#D0E9C8', banner: '#E7FCE5' },
-  { header: '#FFE0A7', banner: '#FFF4DB' },
-  { header: '#C0DBD5', banner: '#DEFFF8' },
+  { name: 'White', header: '#FFFFFF', banner: '#F3F3F3' },
+  { name: 'Light blue', header: '#A1C0EF', banner: '#D4E2F8' },
+  { name: 'Light green', header: '#D0E9C8', banner: '#E7FCE5' },
+  { name: 'Light amber', header: '#FFE0A7', banner: '#FFF4DB' },
+  { name: 'Light teal', header: '#C0DBD5', banner: '#DEFFF8' },
 ] as const;
 
 const cardColours = ['222 242 219', '251 233 196', '208 223 247', '250 194 194'];

@@ -1,6 +1,8 @@
 import type { CSSProperties, ReactNode } from 'react';
 import { goBack } from '../../core/address';
+import { useSignal } from '../../core/signal';
 import { useT } from '../../core/text/text';
+import { theme } from '../../core/theme';
 import { Icon } from './Icon';
 import './PageHeader.css';
 
@@ -24,13 +26,11 @@ interface PageHeaderProps {
   style?: CSSProperties;
 }
 
-/** The colour that the user chose in the settings. */
-export const headerColour = () => localStorage.getItem('themeHeaderColor') ?? '#FFFFFF';
-
 /** The phone's own back button is off: these icons are a screen's way back. */
 export function PageHeader(props: PageHeaderProps) {
   const { name = '', backButton, backButtonSlot = 'start', endItem, isCancle, onCancel } = props;
-  const { headerBg = headerColour(), className = '', titleClassName, style } = props;
+  const chosen = useSignal(theme);
+  const { headerBg = chosen.header, className = '', titleClassName, style } = props;
   const t = useT();
   const buttons = backButton && (
     <div className="header-buttons">

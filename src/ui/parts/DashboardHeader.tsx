@@ -3,12 +3,13 @@ import { go } from '../../core/address';
 import { inboxCount, showInbox } from '../../core/device/inbox';
 import { inShell } from '../../core/device/shell';
 import { paths } from '../../core/paths';
+import { useSignal } from '../../core/signal';
 import { useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
+import { theme } from '../../core/theme';
 import { Animation } from '../kit/Animation';
 import { Icon } from '../kit/Icon';
 import { Logo } from '../kit/Logo';
-import { headerColour } from '../kit/PageHeader';
 import { SheetModal } from '../kit/SheetModal';
 import { useWide } from '../kit/useWide';
 import { useEnter } from '../screens/ScreenStack';
@@ -37,7 +38,7 @@ export function DashboardHeader({ name, src, hideWelecomeText = false }: Dashboa
   });
 
   return (
-    <header className="page-header dashboard-header" style={{ background: headerColour() }}>
+    <header className="page-header dashboard-header" style={{ background: useSignal(theme).header }}>
       <button
         type="button"
         className="dashboard-menu"
