@@ -48,3 +48,39 @@ test('partners add leads once they are active, staff always', async ({ browser, 
     await page.close();
   }
 });
+
+/** Opens a page from within the app, as a tapped message does. */
+async function openInApp(page: Page, route: string) {
+  const phone = await asPhone(page);
+  await page.goto('/dashboard/home');
+  await phone.tell('PushNotifications', 'pushNotificationActionPerformed', { notification: { data: { route } } });
+}
+
+const customSuccessfull = { type: 'AAM', message: 'Status updated successfully', redirectTo: '/dashboard/teams' };
+
+test('the success page goes on to its target, and is not shown again', async ({ page }) => {
+  await visitedBy(page, '9876500011', { users: { customSuccessfull } });
+  await openInApp(page, '/custom-successfull');
+  await expect(page.getByRole('heading', { name: customSuccessfull.message })).toBeVisible();
+  await expect(page).toHaveURL('/dashboard/teams');
+  await page.goto('/custom-successfull');
+  await expect(page).toHaveURL('/login');
+});
+
+test("a customer's visit ends signed out", async ({ page }) => {
+  await visitedBy(page, '9876500011', {
+    users: { customSuccessfull },
+    lead: { leadFlowData: { from: 'customer', leadId: 7 } },
+  });
+  await openInApp(page, '/custom-successfull');
+  await expect(page).toHaveURL('/login');
+  await page.goto('/lead-details');
+  await expect(page).toHaveURL('/login');
+});
+
+test("the outside lead system's link opens its lead with its token", async ({ page }) => {
+  await page.goto('/corvane_service/12/a.b-c_d');
+  await expect(page.getByText('Please wait while we are proceeding you to the next step...')).toBeVisible();
+  await expect(page).toHaveURL('/lead-details/12/a.b-c_d');
+  await expect(page.getByRole('heading', { name: 'LeadDetailsScreen' })).toBeVisible();
+});

@@ -12,6 +12,9 @@ import { SplashScreen } from './SplashScreen';
 
 const appRoutes: Routes = {
   splash: { screen: { now: SplashScreen }, guard: 'open' },
+  successRedirect: { screen: () => import('./SuccessRedirectScreen'), guard: 'auth' },
+  customSuccess: { screen: () => import('./CustomSuccessScreen'), guard: 'auth' },
+  externalLeadEntry: { screen: () => import('./ExternalLeadEntryScreen'), guard: 'open' },
   dashboard: { screen: { now: () => <DashboardTabsShell tabs={tabEntries} /> }, guard: 'module' },
 };
 

@@ -1,0 +1,19 @@
+import { go } from '../core/address';
+import { useT } from '../core/text/text';
+import { CenteredMessage } from '../ui/kit/CenteredMessage';
+import { useHere } from '../ui/screens/ScreenStack';
+import { useAfter } from '../ui/screens/useAfter';
+
+interface Given {
+  message?: string;
+  toPath?: string;
+  /** Becomes the state of the next page. */
+  data?: object;
+}
+
+export default function SuccessRedirectScreen() {
+  const t = useT();
+  const { message = 'Allocated to Pelto Manager Successfully', toPath, data } = (useHere().place.state ?? {}) as Given;
+  useAfter(2000, () => toPath && go(toPath, { state: { direction: 'root', ...data } }));
+  return <CenteredMessage message={t(message)} />;
+}
