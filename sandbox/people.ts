@@ -1,5 +1,16 @@
+import type { EmailVerification, UserDetails } from '../src/core/store/users';
+
+export interface Person extends Required<Pick<UserDetails, 'id' | 'roleType' | 'entityType' | 'step' | 'user_status'>> {
+  mobile: string;
+  name: string;
+  note: string;
+  /** A manager began this registration. */
+  isContinue?: true;
+  email_verification?: EmailVerification;
+}
+
 /** The demo users; `note` tells on the sandbox's page what each is good for. */
-export const people = () => [
+export const people = (): Person[] => [
   {
     id: 101,
     mobile: '9876500001',
@@ -29,6 +40,39 @@ export const people = () => [
     entityType: '',
     step: 'register',
     user_status: '1',
+  },
+  {
+    id: 104,
+    mobile: '9876500004',
+    name: 'Imran Shaikh',
+    note: 'registering as an individual, at the personal details',
+    roleType: ['DMA'],
+    entityType: 'individual',
+    step: 'basicinfo',
+    user_status: '2',
+    isContinue: true,
+  },
+  {
+    id: 105,
+    mobile: '9876500005',
+    name: 'Kavita Joshi',
+    note: 'registering a firm, at the firm details',
+    roleType: ['DMA'],
+    entityType: 'firm',
+    step: 'firminfo',
+    user_status: '3',
+    isContinue: true,
+  },
+  {
+    id: 106,
+    mobile: '9876500006',
+    name: 'Gurpreet Singh',
+    note: 'registering a firm, at the contact person',
+    roleType: ['DMA'],
+    entityType: 'firm',
+    step: 'personinfo',
+    user_status: '4',
+    isContinue: true,
   },
   {
     id: 201,
@@ -81,5 +125,3 @@ export const people = () => [
     user_status: '80',
   },
 ];
-
-export type Person = ReturnType<typeof people>[number];

@@ -3,6 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { findRow, Refusal, type Row } from './backend';
+import { emailOtp } from './crm/emailOtp';
 import { session } from './crm/session';
 import { sandboxPage } from './page';
 import { userOf } from './tokens';
@@ -17,7 +18,7 @@ const bases: Record<Backend, string> = {
 };
 
 const rows: Record<Backend, Row[]> = {
-  crm: [...session],
+  crm: [...session, ...emailOtp],
   insurance: [],
   realestate: [],
 };
@@ -85,6 +86,9 @@ function sendJson(response: ServerResponse, status: number, body: unknown) {
   response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(body));
 }
 
+/** In the middle of the reply: browsers send a request again by themselves when not a byte came back. */
+const cut = (response: ServerResponse) => response.write(' ', () => response.destroy());
+
 export interface SandboxOptions {
   port?: number;
   /** The folder of the built app, or whatever else serves it. */
@@ -116,7 +120,7 @@ export async function startSandbox({ port = 0, app }: SandboxOptions) {
     const reply = takePrepared(entry);
     if (reply) {
       await new Promise(done => setTimeout(done, reply.delay));
-      return reply.drop ? response.destroy() : sendJson(response, reply.status, reply.body);
+      return reply.drop ? cut(response) : sendJson(response, reply.status, reply.body);
     }
 
     const [before = '', query] = path.split('?');

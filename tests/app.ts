@@ -1,5 +1,10 @@
 import { test as base, expect, type Page } from '@playwright/test';
+import { userDetails } from '../sandbox/crm/session';
+import { people } from '../sandbox/people';
 import { startSandbox } from '../sandbox/server';
+import { encryptText } from '../src/core/cipher';
+import { settings } from '../src/core/settings';
+import type { RootState } from '../src/core/store/store';
 
 export interface Received {
   backend: string;
@@ -45,5 +50,46 @@ export const test = base.extend<{ sandbox: Sandbox }, { server: string }>({
     });
   },
 });
+
+/** The road from the sign-in page to the user's first screen. */
+export async function enterMobileAndOtp(page: Page, mobile: string, otp = '1234') {
+  await page.getByLabel('Mobile Number *').fill(mobile);
+  await page.getByRole('button', { name: 'Get Started' }).click();
+  await page.getByLabel('OTP 1').fill(otp);
+  await page.getByRole('button', { name: 'Verify' }).click();
+}
+
+type Kept = { [Root in keyof RootState]?: Partial<RootState[Root]> };
+
+// The sandbox's own, of `.env.sandbox`.
+settings.STATE_ENCRYPTION_KEY = 'sandbox-device-key';
+
+/**
+ * Gives the device what signing in leaves on it, and what else the test wants kept there. `who` is a demo user's mobile
+ * number, or a role: then it is the first one who has it.
+ */
+export async function signIn(page: Page, who: string, { users, ...roots }: Kept = {}) {
+  const person = people().find(({ mobile, roleType }) => who === mobile || who === roleType[0]);
+  if (!person) throw new Error(`No demo user is ${who}`);
+  const user = userDetails(person);
+  const { access_token, userId, mobile, roleType } = user;
+  const module = { token: `bearer ${access_token}`, userId, mobile, roleType };
+  const kept = {
+    oneTimeScreen: { language: { id: 1, code: 'en', name: 'English' }, gettingStarted: true },
+    users: { user_details: user, userStatus: user.user_status, ...users },
+    ...roots,
+  };
+  const records = {
+    ...Object.fromEntries(Object.entries(kept).map(([root, value]) => [`root.v1.${root}`, value])),
+    authData: module,
+    authDataRealEstate: module,
+  };
+  const entries = Object.entries(records).map(([key, value]) => [key, encryptText(JSON.stringify(value))]);
+  await page.addInitScript(given => {
+    // Once: the test may sign out.
+    if (!sessionStorage.getItem('signedIn')) Object.assign(localStorage, Object.fromEntries(given));
+    sessionStorage.setItem('signedIn', 'yes');
+  }, entries);
+}
 
 export { expect, type Page };

@@ -1,13 +1,12 @@
-import { expect, type Page, test } from './app';
+import { expect, type Page, signIn, test } from './app';
 import { asPhone } from './phone';
-import { visitedBy } from './visit';
 
 const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name });
 const current = (page: Page) => page.getByRole('navigation').locator('[aria-current]');
 
 test('tabs stay as they were while another one or a shortcut is followed', async ({ page }) => {
   const phone = await asPhone(page);
-  await visitedBy(page, '9876500001');
+  await signIn(page, '9876500001');
   await page.goto('/dashboard?status=success');
   await expect(page).toHaveURL('/dashboard/home?status=success');
   await expect(current(page)).toHaveText('Home');
@@ -42,7 +41,7 @@ test('partners add leads once they are active, staff always', async ({ browser, 
   ] as const;
   for (const [mobile, may] of cases) {
     const page = await browser.newPage({ baseURL: sandbox.url });
-    await visitedBy(page, mobile);
+    await signIn(page, mobile);
     await page.goto('/');
     await expect(tab(page, 'Add')).toBeEnabled({ enabled: may });
     await page.close();
@@ -59,7 +58,7 @@ async function openInApp(page: Page, route: string) {
 const customSuccessfull = { type: 'AAM', message: 'Status updated successfully', redirectTo: '/dashboard/teams' };
 
 test('the success page goes on to its target, and is not shown again', async ({ page }) => {
-  await visitedBy(page, '9876500011', { users: { customSuccessfull } });
+  await signIn(page, '9876500011', { users: { customSuccessfull } });
   await openInApp(page, '/custom-successfull');
   await expect(page.getByRole('heading', { name: customSuccessfull.message })).toBeVisible();
   await expect(page).toHaveURL('/dashboard/teams');
@@ -68,7 +67,7 @@ test('the success page goes on to its target, and is not shown again', async ({ 
 });
 
 test("a customer's visit ends signed out", async ({ page }) => {
-  await visitedBy(page, '9876500011', {
+  await signIn(page, '9876500011', {
     users: { customSuccessfull },
     lead: { leadFlowData: { from: 'customer', leadId: 7 } },
   });

@@ -1,6 +1,20 @@
-import { chooseLanguage, getLanguages, logoutUser, refreshToken, saveUtmData } from '../../src/core/requests/session';
+import { getAccountStatus } from '../../src/core/requests/home';
+import {
+  chooseLanguage,
+  getLanguages,
+  loginUser,
+  logoutUser,
+  refreshToken,
+  saveUtmData,
+  verifyLoginOtp,
+} from '../../src/core/requests/session';
+import { FeatureId } from '../../src/core/tables/features';
+import { Regex } from '../../src/core/tables/patterns';
 import { ok, on, Refusal, refuse } from '../backend';
+import { isOtp, sendOtp } from '../otp';
+import type { Person } from '../people';
 import { tokenFor, userOf } from '../tokens';
+import type { World } from '../world';
 
 const languages = [
   ['en', 'English'],
@@ -13,9 +27,62 @@ const languages = [
   ['bn', 'বাংলা'],
 ].map(([code, name], at) => ({ id: at + 1, code, name }));
 
+const personWith = (world: World, mobile: unknown) => world.people.find(person => person.mobile === String(mobile));
+
+function newcomer(world: World, mobile: unknown): Person {
+  const person = {
+    id: 1000 + world.people.length,
+    mobile: String(mobile),
+    name: '',
+    note: 'signed up here',
+    roleType: ['DMA'],
+    entityType: '',
+    step: 'register',
+    user_status: '1',
+  };
+  world.people.push(person);
+  return person;
+}
+
+const staffOnly: number[] = [FeatureId.ADD_DMA, FeatureId.INVITE_DMA];
+
+/** What the app keeps of its user. */
+export const userDetails = ({ name, note, email_verification, ...user }: Person) => ({
+  ...user,
+  userId: user.id,
+  access_token: tokenFor(user.id),
+  refresh_token: tokenFor(user.id, 'refresh'),
+  permissions: Object.values(FeatureId)
+    .filter(id => user.entityType === 'BTM' || !staffOnly.includes(id))
+    .map(id => ({ id })),
+});
+
 export const session = [
   on(getLanguages, () => ok({ Language: languages }), { open: true }),
   on(chooseLanguage, () => ok()),
+  on(
+    loginUser,
+    ({ world, body: { mobile } }) => {
+      if (!Regex.INDIAN_MOBILE_NUMBERS.test(mobile)) return refuse('Please enter a valid mobile number');
+      sendOtp(world, mobile);
+      return ok({
+        code: 'SIGNIN_SUCCESS',
+        message: 'OTP sent successfully',
+        mobile,
+        id: personWith(world, mobile)?.id,
+      });
+    },
+    { open: true },
+  ),
+  on(
+    verifyLoginOtp,
+    ({ world, body: { mobile, otp } }) => {
+      if (!isOtp(otp)) return refuse('Invalid OTP');
+      return ok(userDetails(personWith(world, mobile) ?? newcomer(world, mobile)));
+    },
+    { open: true },
+  ),
+  on(getAccountStatus, () => ok({ data: { status: '0' } })),
   on(logoutUser, () => ok(), { open: true }),
   on(
     refreshToken,

@@ -15,13 +15,7 @@ export const gaps: Partial<Record<PathName, [screen: string, guard: Guard]>> = {
   firmInfo: ['FirmInfoScreen', 'auth'],
   contactPerson: ['ContactPersonScreen', 'auth'],
   partnerSoftCode: ['PartnerSoftCodeScreen', 'auth'],
-  addMobile: ['AddMobileScreen', 'guest'],
-  grantPermission: ['GrantPermissionScreen', 'guest'],
   termsConditions: ['TermsConditionsScreen', 'open'],
-  privacyPolicy: ['PrivacyPolicyScreen', 'open'],
-  gettingStarted: ['GettingStartedScreen', 'open'],
-  otpVerification: ['OtpVerificationScreen', 'open'],
-  login: ['MobileLoginScreen', 'open'],
   // Home, menu, catalogue and tools
   settings: ['SettingsScreen', 'auth'],
   idCard: ['IdCardScreen', 'auth'],

@@ -1,9 +1,11 @@
+import { useEffect } from 'react';
 import { authRoutes } from '../auth/routes';
 import { type PathName, paths } from '../core/paths';
-import { Later } from '../ui/screens/Later';
+import { whenQuiet } from '../core/whenQuiet';
+import { fetchScreen, Later } from '../ui/screens/Later';
 import { match } from '../ui/screens/match';
 import type { Guard, Routes } from '../ui/screens/route';
-import type { Entry } from '../ui/screens/ScreenStack';
+import { type Entry, useShown } from '../ui/screens/ScreenStack';
 import { DashboardTabsShell } from './DashboardTabsShell';
 import { GapScreen } from './GapScreen';
 import { gaps } from './gaps';
@@ -22,8 +24,20 @@ export const routes: Routes = { ...appRoutes, ...authRoutes };
 
 const guardOf = (name: PathName): Guard => routes[name]?.guard ?? gaps[name]?.[1] ?? 'auth';
 
+/** Ahead of their first visit. */
+function fetchNext(name: PathName) {
+  for (const next of routes[name]?.next ?? []) {
+    const screen = routes[next]?.screen;
+    if (typeof screen === 'function') fetchScreen(screen).catch(() => {});
+  }
+}
+
 function Content({ name }: { name: PathName }) {
   const route = routes[name];
+  const shown = useShown();
+  useEffect(() => {
+    if (shown) whenQuiet(() => fetchNext(name));
+  }, [shown, name]);
   if (!route) return <GapScreen name={gaps[name]?.[0] ?? name} />;
   const { screen, wrap: Wrap } = route;
   const content = 'now' in screen ? <screen.now /> : <Later load={screen} />;

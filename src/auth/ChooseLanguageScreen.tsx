@@ -11,6 +11,7 @@ import { Logo } from '../ui/kit/Logo';
 import { Page } from '../ui/kit/Page';
 import { PageHeader } from '../ui/kit/PageHeader';
 import { useEnter, useHere } from '../ui/screens/ScreenStack';
+import { useExitGesture } from './useExitGesture';
 import './ChooseLanguageScreen.css';
 
 const english: Language = { id: 1, code: 'en', name: 'English' };
@@ -52,6 +53,7 @@ export default function ChooseLanguageScreen() {
     const reply = await dispatch(getLanguages()).unwrap();
     if (reply?.status) setLanguages(reply.Language);
   });
+  useExitGesture(part => part > 0.5);
 
   const proceed = async () => {
     if (user?.access_token) {

@@ -6,7 +6,6 @@ export interface AppState {
   notification_token?: string;
   uuid?: string;
   device_info?: { platform?: string; model?: string; operatingSystem?: string };
-  otpScreenShowPage?: boolean;
   /** The window was wider than 768 pixels when the app started. */
   isWeb?: boolean;
 }
@@ -21,10 +20,9 @@ export const app = createSlice({
     appNotification: put('notification_token'),
     uuid: put('uuid'),
     deviceInfo: put('device_info'),
-    otpScreenShowPage: put('otpScreenShowPage'),
     webView: put('isWeb'),
   },
   extraReducers: build => build.addCase(resetAll, () => initialState),
 });
 
-export const { appNotification, uuid, deviceInfo, otpScreenShowPage, webView } = app.actions;
+export const { appNotification, uuid, deviceInfo, webView } = app.actions;

@@ -33,7 +33,10 @@ export const pageState = createSlice({
     clearPageState(state, { payload }: PayloadAction<string>) {
       delete state[payload];
     },
+    /** Signing out leaves the pages to their user; anybody else who signs in finds none. */
+    ownPages: (state, { payload: id }: PayloadAction<number | undefined>) =>
+      state.owner?.id === id ? state : { owner: { id } },
   },
 });
 
-export const { setPageState, clearPageState } = pageState.actions;
+export const { setPageState, clearPageState, ownPages } = pageState.actions;

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Icon, type IconName } from './Icon';
 import { Markup } from './Markup';
 import './NoteCard.css';
@@ -6,18 +7,18 @@ interface NoteCardProps {
   header?: string;
   /** May carry formatting markup. */
   content?: string;
+  /** Takes the place of a text. */
+  children?: ReactNode;
   icon?: IconName;
   className?: string;
 }
 
-export const NoteCard = ({ header, content, icon, className = '' }: NoteCardProps) => (
+export const NoteCard = ({ header, content, children, icon, className = '' }: NoteCardProps) => (
   <aside className={`note-card ${className}`}>
     {header && <h3>{header}</h3>}
     <div className="row">
       {icon && <Icon name={icon} />}
-      <div className="grow">
-        <Markup text={content} />
-      </div>
+      <div className="grow">{children ?? <Markup text={content} />}</div>
     </div>
   </aside>
 );

@@ -61,7 +61,7 @@ export function OtpBoxes({ length = 4, value, onChange, errors, disabled, ref }:
   };
 
   return (
-    <div>
+    <div className="otp-field">
       <fieldset ref={group} className="otp-boxes" disabled={disabled} aria-describedby={errors ? errorId : undefined}>
         <legend className="visually-hidden">{t('OTP')}</legend>
         {Array.from({ length }, (_, at) => (

@@ -17,6 +17,8 @@ export interface Route {
   exact?: true;
   /** Of an exact address: the path whose lower addresses keep the screen, for its own tabs. */
   below?: string;
+  /** The screens that usually follow: their code is fetched while the user looks at this one. */
+  next?: readonly PathName[];
   /** Providers around the screen. */
   wrap?: ComponentType<{ children: ReactNode }>;
 }

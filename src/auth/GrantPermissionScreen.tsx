@@ -1,0 +1,25 @@
+import { useT } from '../core/text/text';
+import { CooldownButton } from '../ui/kit/CooldownButton';
+import { Page } from '../ui/kit/Page';
+import { PageHeader } from '../ui/kit/PageHeader';
+
+export default function GrantPermissionScreen() {
+  const t = useT();
+  return (
+    <Page
+      header={<PageHeader />}
+      footer={<CooldownButton expand="block" title={t('Grant Permission')} routerLink="/" />}
+    >
+      <div className="stack">
+        <h2>
+          {t('We take the following')}
+          <br />
+          {t('Permissions')}
+        </h2>
+        {['Location', 'Call', 'SMS'].map(name => (
+          <h2 key={name}>{t(name)}</h2>
+        ))}
+      </div>
+    </Page>
+  );
+}

@@ -1,0 +1,113 @@
+import { type ClipboardEvent, type FormEvent, useEffect, useState } from 'react';
+import { go } from '../core/address';
+import { smsHash } from '../core/device/sms';
+import { mobileRules } from '../core/form/mobileRules';
+import { paths } from '../core/paths';
+import { loginUser } from '../core/requests/session';
+import { settings } from '../core/settings';
+import { leadFlow } from '../core/store/lead';
+import { useAppDispatch, useAppSelector } from '../core/store/store';
+import { digitsOfMobile } from '../core/text/mobile';
+import { changeLanguage, useT } from '../core/text/text';
+import { CooldownButton } from '../ui/kit/CooldownButton';
+import { NoteCard } from '../ui/kit/NoteCard';
+import { TextField } from '../ui/kit/TextField';
+import { useEnter, useHere } from '../ui/screens/ScreenStack';
+import { SignInPage } from './SignInPage';
+import { reportLoginPage } from './signInReports';
+import { useExitGesture } from './useExitGesture';
+
+/** Where a user who is signed in already belongs; with another step he may sign in again. */
+const onward: Record<string, string | undefined> = {
+  register: paths.registerYourself,
+  register_done: paths.home,
+  dashboard: paths.home,
+};
+
+const errorIn = (mobile: string) => mobileRules.find(rule => !rule.ok(mobile, {}))?.message;
+
+export default function MobileLoginScreen() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const { userMobile = '' } = (useHere().place.state ?? {}) as { userMobile?: string };
+  const user = useAppSelector(state => state.users.user_details);
+  const language = useAppSelector(state => state.oneTimeScreen.language);
+  const [mobile, setMobile] = useState(userMobile);
+  const [touched, setTouched] = useState(false);
+  const error = errorIn(mobile);
+
+  useEnter(() => {
+    const path = user?.access_token && onward[user.step ?? ''];
+    if (path) return go(path, { replace: true });
+    dispatch(leadFlow({}));
+    changeLanguage(language?.code ?? 'en');
+  });
+  useEffect(() => void reportLoginPage(), []);
+  useExitGesture(part => Boolean(language) && Math.abs(part) > 0.5);
+
+  const change = (text: string) => {
+    setTouched(true);
+    setMobile(digitsOfMobile(text));
+  };
+
+  const type = (text: string) => {
+    // An eleventh digit typed in the middle must not push out the last one.
+    if (mobile.length < 10 || text.length !== 11) change(text);
+  };
+
+  const paste = (event: ClipboardEvent) => {
+    event.preventDefault();
+    change(event.clipboardData.getData('text'));
+  };
+
+  const submit = async (event: FormEvent) => {
+    event.preventDefault();
+    const data = { mobile: Number(mobile), Tye: 'crm', reLogin: false, sms_hc: await smsHash() };
+    const reply = await dispatch(loginUser({ data })).unwrap();
+    if (reply?.code === 'SIGNIN_SUCCESS') go(paths.otpVerification, { state: { mobile } });
+  };
+
+  return (
+    <SignInPage>
+      <div>
+        <h2>{t('Enter Your Mobile Number')}</h2>
+        <p className="muted">
+          {t('Enter Mobile Number linked')}
+          <br />
+          {t('with PAN & Aadhaar')}
+        </p>
+      </div>
+      <form className="stack" onSubmit={submit} noValidate>
+        <TextField
+          placeholder={t('Mobile Number *')}
+          inputMode="numeric"
+          value={mobile}
+          errors={touched && error ? t(error) : ''}
+          onChange={event => type(event.target.value)}
+          onPaste={paste}
+          onBlur={() => setTouched(true)}
+        />
+        <CooldownButton type="submit" expand="block" title={t('Get Started')} disabled={Boolean(error)} />
+      </form>
+      <NoteCard header={t('Note')}>
+        <ul>
+          <li>
+            {t('By clicking Get Started, you are agreeing to the')}{' '}
+            <OutsideLink href={settings.TERMS_OF_USE_URL} title={t('Terms of Use')} /> {t('and')}{' '}
+            <OutsideLink href={settings.PRIVACY_POLICY_URL} title={t('Privacy Policy')} />
+          </li>
+          <li>{t('If signing up as a firm, enter the mobile number of the Authorised Partner/ Director')}.</li>
+        </ul>
+      </NoteCard>
+      <p className="sign-in-version muted small">
+        {t('Version')} {settings.APP_VERSION}
+      </p>
+    </SignInPage>
+  );
+}
+
+const OutsideLink = ({ href, title }: { href: string; title: string }) => (
+  <a href={href} target="_blank" rel="noopener">
+    {title}
+  </a>
+);

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { Logo } from '../ui/kit/Logo';
+import { Page } from '../ui/kit/Page';
+import { useWide } from '../ui/kit/useWide';
+import { GettingStartedSlider } from './GettingStartedSlider';
+import './SignInPage.css';
+
+/** The pages of signing in. On wide screens the slides stand beside them. */
+export function SignInPage({ children }: { children: ReactNode }) {
+  const wide = useWide();
+  return (
+    <Page bare className="sign-in">
+      {wide && <GettingStartedSlider />}
+      <div className="sign-in-step stack">
+        {!wide && <Logo width={120} />}
+        {children}
+      </div>
+    </Page>
+  );
+}

@@ -1,0 +1,49 @@
+import { go, reloadAt } from '../core/address';
+import { setAuthHeader } from '../core/http/client';
+import { InsuranceAuthContext, RealEstateAuthContext } from '../core/http/moduleAuth';
+import { paths } from '../core/paths';
+import { saveUtmData } from '../core/requests/session';
+import { uuid } from '../core/store/app';
+import { ownPages } from '../core/store/pageState';
+import { resetAll } from '../core/store/put';
+import { store } from '../core/store/store';
+import { dmaFlowData, setUserDetails, type UserDetails, userStatus } from '../core/store/users';
+import { onboardingPaths } from '../core/tables/onboarding';
+import { shortcutPaths } from '../core/tables/shortcuts';
+
+/** Business operations have no registration to finish. */
+function firstPath({ step = '', roleType = [] }: UserDetails) {
+  const unfinished = roleType[0] === 'Business Ops' ? undefined : onboardingPaths[step];
+  const tapped = store.getState().users.shortcutData?.shortcutId ?? '';
+  return unfinished ?? shortcutPaths[tapped] ?? paths.home;
+}
+
+/** Somebody in the middle of his registration may sign in with another number without signing out first. */
+function forgetOther({ id }: UserDetails) {
+  const { app, users } = store.getState();
+  const { access_token, id: last } = users.user_details ?? {};
+  if (!access_token || last === id) return false;
+  store.dispatch(resetAll());
+  store.dispatch(uuid(app.uuid));
+  return true;
+}
+
+/** Makes the verified user the one who uses the app, with all three backends, and opens his first screen. */
+export function startSession(user: UserDetails) {
+  const { access_token, userId = '', mobile = '', roleType = [] } = user;
+  const path = firstPath(user);
+  const campaign = store.getState().users.utmParamData;
+  const afresh = forgetOther(user);
+
+  store.dispatch(ownPages(user.id));
+  store.dispatch(userStatus(user.user_status));
+  store.dispatch(setUserDetails(user));
+  setAuthHeader(access_token);
+  if (user.isContinue === true) store.dispatch(dmaFlowData({ isAssited: 'isAssited', id: user.id }));
+  for (const module of [InsuranceAuthContext, RealEstateAuthContext])
+    module.login(`bearer ${access_token}`, userId, String(mobile), roleType);
+  if (campaign) store.dispatch(saveUtmData({ data: campaign }));
+  // Screens of another user may still be open.
+  if (afresh) reloadAt(path);
+  else go(path, { replace: true, state: { direction: 'root' } });
+}
