@@ -75,6 +75,23 @@ export const people = (): Person[] => [
     isContinue: true,
   },
   {
+    id: 107,
+    mobile: '9876500007',
+    name: 'Sunita Patil',
+    note: 'an active firm DMA who has to verify two e-mail addresses',
+    roleType: ['DMA'],
+    entityType: 'firm',
+    step: 'dashboard',
+    user_status: '80',
+    email_verification: {
+      firm_email: 'accounts@patilfinserv.in',
+      is_firm_email_verified: false,
+      email: 'sunita@patilfinserv.in',
+      is_email_verified: false,
+      type: 'individual',
+    },
+  },
+  {
     id: 201,
     mobile: '9876500011',
     name: 'Neha Sharma',

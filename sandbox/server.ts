@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { findRow, Refusal, type Row } from './backend';
 import { emailOtp } from './crm/emailOtp';
+import { home } from './crm/home';
 import { session } from './crm/session';
 import { sandboxPage } from './page';
 import { userOf } from './tokens';
@@ -18,7 +19,7 @@ const bases: Record<Backend, string> = {
 };
 
 const rows: Record<Backend, Row[]> = {
-  crm: [...session, ...emailOtp],
+  crm: [...session, ...emailOtp, ...home],
   insurance: [],
   realestate: [],
 };

@@ -1,15 +1,26 @@
+import { useState } from 'react';
 import { InsuranceBusyContext, RealEstateBusyContext, requestBusy } from '../core/busy';
 import { notificationsRefused } from '../core/device/notifications';
 import { useSignal } from '../core/signal';
+import { useAppSelector } from '../core/store/store';
 import { BusyCover, BusyLoader } from '../ui/kit/Busy';
 import { Toasts } from '../ui/kit/Toasts';
 import { Later } from '../ui/screens/Later';
 import { ScreenStack } from '../ui/screens/ScreenStack';
+import { emailToVerify } from './emailToVerify';
 import { entries } from './routes';
 import { useStartup } from './startup/useStartup';
 import '../ui/kit/base.css';
 
+const emailVerificationPrompt = () => import('./EmailVerificationPrompt');
 const notificationPermissionPopup = () => import('./NotificationPermissionPopup');
+
+/** True from the first time on: what has been shown can close by itself. */
+function useEver(now: boolean) {
+  const [ever, setEver] = useState(now);
+  if (now && !ever) setEver(true);
+  return ever;
+}
 
 export function AppRoot() {
   useStartup();
@@ -17,6 +28,7 @@ export function AppRoot() {
   return (
     <>
       <ScreenStack entries={entries} />
+      {useEver(useAppSelector(emailToVerify) !== undefined) && <Later load={emailVerificationPrompt} />}
       <Toasts limit={2} />
       {useSignal(requestBusy) && <BusyLoader />}
       {moduleBusy && <BusyCover />}

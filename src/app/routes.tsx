@@ -17,7 +17,11 @@ const appRoutes: Routes = {
   successRedirect: { screen: () => import('./SuccessRedirectScreen'), guard: 'auth' },
   customSuccess: { screen: () => import('./CustomSuccessScreen'), guard: 'auth' },
   externalLeadEntry: { screen: () => import('./ExternalLeadEntryScreen'), guard: 'open' },
-  dashboard: { screen: { now: () => <DashboardTabsShell tabs={tabEntries} /> }, guard: 'module' },
+  dashboard: {
+    screen: { now: () => <DashboardTabsShell tabs={tabEntries} /> },
+    guard: 'module',
+    next: ['leads', 'addLeads', 'products', 'teams', 'customSuccess'],
+  },
 };
 
 export const routes: Routes = { ...appRoutes, ...authRoutes };

@@ -86,6 +86,7 @@ export const texts: Texts = {
   'Check and verify your registered email address to proceed in the Vantisel App. Kindly update the email address if incorrect.':
     'Vantisel ऐप में आगे बढ़ने के लिए अपना रजिस्टर्ड ईमेल जाँचें और सत्यापित करें। ईमेल गलत हो, तो कृपया उसे बदलें।',
   'Email ID:': 'ईमेल आईडी:',
+  'Email ID :': 'ईमेल आईडी:',
   'Enter your email': 'अपना ईमेल डालें',
   'Please Enter valid Email ID': 'कृपया सही ईमेल आईडी डालें',
   'Click here to get an OTP': 'OTP पाने के लिए यहाँ दबाएँ',

@@ -10,6 +10,8 @@ interface OtpBoxesProps {
   onChange: (value: string) => void;
   errors?: string;
   disabled?: boolean;
+  /** In a sheet: the user types at once. */
+  firstFocus?: boolean;
   /** The first box, for giving it the focus. */
   ref?: Ref<HTMLInputElement>;
 }
@@ -17,7 +19,7 @@ interface OtpBoxesProps {
 const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 /** A one-time password, a box for each digit. A pasted code, or one that the phone offers from its SMS, fills them all. */
-export function OtpBoxes({ length = 4, value, onChange, errors, disabled, ref }: OtpBoxesProps) {
+export function OtpBoxes({ length = 4, value, onChange, errors, disabled, firstFocus, ref }: OtpBoxesProps) {
   const t = useT();
   const errorId = useId();
   const group = useRef<HTMLFieldSetElement>(null);
@@ -70,6 +72,7 @@ export function OtpBoxes({ length = 4, value, onChange, errors, disabled, ref }:
             key={at}
             id={`otp${at}`}
             ref={at === 0 ? ref : undefined}
+            data-first-focus={(firstFocus && at === 0) || undefined}
             inputMode="numeric"
             autoComplete={at === 0 ? 'one-time-code' : 'off'}
             aria-label={`${t('OTP')} ${at + 1}`}

@@ -1,0 +1,31 @@
+import { signOut } from '../../core/session';
+import { useT } from '../../core/text/text';
+import { ConfirmDialogContent } from '../kit/ConfirmDialogContent';
+import { SheetModal } from '../kit/SheetModal';
+
+interface SignOutDialogProps {
+  isOpen: boolean;
+  handleClose: () => void;
+  backdropDismiss?: boolean;
+}
+
+export function SignOutDialog(props: SignOutDialogProps) {
+  const t = useT();
+  return (
+    <SheetModal
+      {...props}
+      id="custommodal"
+      className="allocate-pelto-manager"
+      modalContent={
+        <ConfirmDialogContent
+          title="Sign Out"
+          message={`${t('Are you sure you want to sign out')}?`}
+          buttons={[
+            { label: 'Cancel', onClick: props.handleClose },
+            { label: 'Confirm', onClick: signOut },
+          ]}
+        />
+      }
+    />
+  );
+}
