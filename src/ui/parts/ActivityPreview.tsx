@@ -49,16 +49,19 @@ function Activity({ entry }: { entry: ActivityEntry }) {
   const day = formatDate(comments?.date, 'dd mmm yyyy hh:MM TT');
   const lines = [comment, comments?.disposition, comments?.disposition_reason, day, comments?.comment];
   const made = [
-    `${t('By')} ${created_by_name}`,
+    created_by_name && `${t('By')} ${created_by_name}`,
     formatDate(createdAt, 'dd mmm yyyy'),
     formatDate(createdAt, 'hh:MM TT'),
   ];
   return (
     <>
       <b>{message}</b>
-      {lines.filter(Boolean).map(line => (
-        <p key={line}>- {line}</p>
-      ))}
+      <p className="activity-lines">
+        {lines
+          .filter(Boolean)
+          .map(line => `- ${line}`)
+          .join('\n')}
+      </p>
       <footer className="muted small">{made.filter(Boolean).join(' • ')}</footer>
     </>
   );
