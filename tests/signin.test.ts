@@ -1,9 +1,11 @@
 import { enterMobileAndOtp, expect, type Page, signIn, test } from './app';
+import { asPhone } from './phone';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 
 test('from an empty device to the dashboard, with all that the server wants to know', async ({ page, sandbox }) => {
-  await page.goto('/');
+  // The code of the next screens comes while the user still chooses.
+  await Promise.all([page.waitForRequest(/OtpVerificationScreen/), page.goto('/')]);
   await page.getByRole('button', { name: 'Proceed' }).click();
   await expect(heading(page, 'Enter Your Mobile Number')).toBeVisible();
 
@@ -152,4 +154,54 @@ test('in Hindi, the road is in Hindi', async ({ page }) => {
   await expect(heading(page, 'हमने आपको OTP भेजा है')).toBeVisible();
   await page.goto('/choose-language');
   await expect(heading(page, 'ऐप की भाषा चुनें')).toBeVisible();
+});
+
+test('a phone shows the slides first, closes by a long drag, and opens the shortcut that was tapped', async ({
+  page,
+  sandbox,
+}) => {
+  const phone = await asPhone(page, { App: { exitApp: {} }, SmsRetriever: { getAppHash: { hash: 'Fa9+xk2' } } });
+  const drag = async (from: number, to: number) => {
+    await page.dispatchEvent('main', 'touchstart', { changedTouches: [{ identifier: 0, clientX: from }] });
+    await page.dispatchEvent('main', 'touchend', { changedTouches: [{ identifier: 0, clientX: to }] });
+  };
+  await page.goto('/');
+  await expect(page).toHaveURL('/choose-language');
+  await drag(300, 20);
+  await drag(20, 120);
+  await drag(20, 300);
+  await expect.poll(() => phone.calls('App', 'exitApp')).toHaveLength(1);
+
+  await page.getByRole('button', { name: 'Proceed' }).click();
+  await expect(heading(page, 'Get Started in No Time')).toBeVisible();
+  await page.getByRole('button', { name: 'Skip' }).click();
+  await expect(page).toHaveURL('/login');
+  await phone.tell('AppShortcuts', 'click', { shortcutId: 'credit_score' });
+  await enterMobileAndOtp(page, '9876500001');
+  await expect(page).toHaveURL('/check-bureau-score');
+
+  const [login] = await sandbox.received('user/login');
+  expect(login?.body.sms_hc).toBe('Fa9+xk2');
+  const [verification] = await sandbox.received('user/verifyotp');
+  expect(verification?.body).toMatchObject({ platform: 'android', device_model: 'Pixel 8', allow_notification: true });
+});
+
+test('the privacy policy is read from the menu, and agreed to while registering', async ({
+  page,
+  browser,
+  sandbox,
+}) => {
+  await signIn(page, 'DMA');
+  await page.goto('/privacy-policy');
+  await expect(page.frameLocator('iframe').getByText('A page outside the app.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Agree & Continue' })).toHaveCount(0);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL('/dashboard/home');
+
+  const registering = await browser.newPage({ baseURL: sandbox.url });
+  await signIn(registering, '9876500004', { users: { needFooter: true } });
+  await registering.goto('/privacy-policy');
+  await registering.getByRole('button', { name: 'Agree & Continue' }).click();
+  await expect(registering).toHaveURL(/partner-soft-code/);
+  await registering.close();
 });

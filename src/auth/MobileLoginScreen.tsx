@@ -17,7 +17,7 @@ import { SignInPage } from './SignInPage';
 import { reportLoginPage } from './signInReports';
 import { useExitGesture } from './useExitGesture';
 
-/** Where a user who is signed in already belongs; with another step he may sign in again. */
+/** Where a user who is signed in already belongs; with any other step they may sign in again. */
 const onward: Record<string, string | undefined> = {
   register: paths.registerYourself,
   register_done: paths.home,

@@ -10,7 +10,7 @@ interface PolicyPageProps {
   /** The address of the document. */
   termsPara?: string;
   afterAcceptRedirect: string;
-  /** Registering, the user has to agree; from the menu he only reads. */
+  /** Registering, the user has to agree; from the menu they only read. */
   needFooter?: boolean;
 }
 

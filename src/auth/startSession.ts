@@ -18,7 +18,7 @@ function firstPath({ step = '', roleType = [] }: UserDetails) {
   return unfinished ?? shortcutPaths[tapped] ?? paths.home;
 }
 
-/** Somebody in the middle of his registration may sign in with another number without signing out first. */
+/** Somebody in the middle of a registration may sign in with another number without signing out first. */
 function forgetOther({ id }: UserDetails) {
   const { app, users } = store.getState();
   const { access_token, id: last } = users.user_details ?? {};
@@ -28,7 +28,7 @@ function forgetOther({ id }: UserDetails) {
   return true;
 }
 
-/** Makes the verified user the one who uses the app, with all three backends, and opens his first screen. */
+/** Makes the verified user the one who uses the app, with all three backends, and opens their first screen. */
 export function startSession(user: UserDetails) {
   const { access_token, userId = '', mobile = '', roleType = [] } = user;
   const path = firstPath(user);

@@ -76,6 +76,8 @@ export const texts: Texts = {
   'Didn’t receive OTP?': 'OTP नहीं मिला?',
   'Resend OTP in': 'OTP दोबारा भेजने में बाकी',
   'Resend OTP': 'OTP दोबारा भेजें',
+  'OTP sent successfully': 'OTP भेज दिया गया है',
+  'Invalid OTP': 'गलत OTP',
   'For Login Access. kindly connect to our helpdesk': 'लॉगिन के लिए कृपया हमारी हेल्पडेस्क से संपर्क करें:',
   'Application of this DMA was Rejected earlier due to negative profile Due Diligence.':
     'प्रोफ़ाइल की जाँच में कमी के कारण इस DMA का आवेदन पहले अस्वीकार किया जा चुका है।',
