@@ -107,6 +107,7 @@ test('a picker filters from three letters on and hands back one choice or severa
 
   const chosen = page.getByRole('button', { name: 'City Pune' });
   await chosen.press('Enter');
+  await expect(page.getByRole('dialog')).toBeFocused();
   await search.press('ArrowDown');
   await page.keyboard.press('Enter');
   await expect(city).toBeFocused();
