@@ -27,6 +27,8 @@ const settingNames = {
     'ANALYTICS_MEASUREMENT_ID',
     'PUSH_SCRIPT_URL',
     'LANGUAGE_CACHE_KEY',
+    'REWARDS_TERMS_URL',
+    'LEAD_MIGRATION_MOBILES',
     'ABFL_PL',
     'BHANIX_PL',
     'FIBE_PL',

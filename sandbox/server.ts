@@ -3,6 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { findRow, Refusal, type Row } from './backend';
+import { catalogue } from './crm/catalogue';
 import { emailOtp } from './crm/emailOtp';
 import { home } from './crm/home';
 import { session } from './crm/session';
@@ -19,7 +20,7 @@ const bases: Record<Backend, string> = {
 };
 
 const rows: Record<Backend, Row[]> = {
-  crm: [...session, ...emailOtp, ...home],
+  crm: [...session, ...emailOtp, ...home, ...catalogue],
   insurance: [],
   realestate: [],
 };

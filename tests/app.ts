@@ -76,7 +76,7 @@ export async function signIn(page: Page, who: string, { users, ...roots }: Kept 
   const module = { token: `bearer ${access_token}`, userId, mobile, roleType };
   const kept = {
     oneTimeScreen: { language: { id: 1, code: 'en', name: 'English' }, gettingStarted: true },
-    users: { user_details: user, userStatus: user.user_status, ...users },
+    users: { userStatus: user.user_status, ...users, user_details: { ...user, ...users?.user_details } },
     ...roots,
   };
   const records = {

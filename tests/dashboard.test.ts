@@ -8,8 +8,8 @@ const current = (page: Page) => page.getByRole('navigation').locator('[aria-curr
 test('tabs stay as they were while another one or a shortcut is followed', async ({ page }) => {
   const phone = await asPhone(page);
   await signIn(page, '9876500001');
-  await page.goto('/dashboard?status=success');
-  await expect(page).toHaveURL('/dashboard/home?status=success');
+  await page.goto('/dashboard?from=mail');
+  await expect(page).toHaveURL('/dashboard/home?from=mail');
   await expect(current(page)).toHaveText('Home');
 
   await tab(page, 'Teams').click();

@@ -1,4 +1,4 @@
-import { expect, test } from './app';
+import { expect, signIn, test } from './app';
 import { asPhone } from './phone';
 
 test('a campaign link is recorded once and in silence', async ({ page, sandbox }) => {
@@ -34,6 +34,7 @@ test('the newest word on the connection stays until it is tapped', async ({ page
 
 test('a tapped push message waits for the dashboard', async ({ page }) => {
   const phone = await asPhone(page);
+  await signIn(page, 'DMA');
   await page.goto('/dashboard/home');
   await page.evaluate(() => {
     history.pushState(null, '', '/terms-conditions');

@@ -1,4 +1,3 @@
-import { getAccountStatus } from '../../src/core/requests/home';
 import {
   chooseLanguage,
   getLanguages,
@@ -50,6 +49,7 @@ const staffOnly: number[] = [FeatureId.ADD_DMA, FeatureId.INVITE_DMA];
 export const userDetails = ({ name, note, email_verification, ...user }: Person) => ({
   ...user,
   userId: user.id,
+  migrate_flag: 0,
   access_token: tokenFor(user.id),
   refresh_token: tokenFor(user.id, 'refresh'),
   permissions: Object.values(FeatureId)
@@ -82,7 +82,6 @@ export const session = [
     },
     { open: true },
   ),
-  on(getAccountStatus, () => ok({ data: { status: '0' } })),
   on(logoutUser, () => ok(), { open: true }),
   on(
     refreshToken,

@@ -4,7 +4,6 @@ import type { Guard } from '../ui/screens/route';
 /** Screens that are not built yet: each shows the gap page behind its own guard. A room takes its rows away. */
 export const gaps: Partial<Record<PathName, [screen: string, guard: Guard]>> = {
   // App
-  home: ['DashboardHomeScreen', 'module'],
   leads: ['LeadsDashboardView', 'module'],
   addLeads: ['AddLeadsScreen', 'module'],
   products: ['ProductsScreen', 'module'],

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { authRoutes } from '../auth/routes';
 import { type PathName, paths } from '../core/paths';
 import { whenQuiet } from '../core/whenQuiet';
+import { homeRoutes } from '../home/routes';
 import { fetchScreen, Later } from '../ui/screens/Later';
 import { match } from '../ui/screens/match';
 import type { Guard, Routes } from '../ui/screens/route';
@@ -24,7 +25,7 @@ const appRoutes: Routes = {
   },
 };
 
-export const routes: Routes = { ...appRoutes, ...authRoutes };
+export const routes: Routes = { ...appRoutes, ...authRoutes, ...homeRoutes };
 
 const guardOf = (name: PathName): Guard => routes[name]?.guard ?? gaps[name]?.[1] ?? 'auth';
 

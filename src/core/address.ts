@@ -31,5 +31,6 @@ export function go(to: string, { replace = false, state = null }: Going = {}) {
 
 export const goBack = () => history.back();
 
-/** A fresh page load, which drops every screen and what it held. */
-export const reloadAt = (path: string) => location.replace(path);
+/** A fresh page load, which drops every screen and what it held. A browser without a network has no page to load. */
+export const reloadAt = (path: string) =>
+  navigator.onLine ? location.replace(path) : go(path, { replace: true, state: { direction: 'root' } });

@@ -26,9 +26,10 @@ export function logoutAndReset() {
   reloadAt(paths.login);
 }
 
-/** Tells the server, then ends the session whatever it answers. */
+/** Tells the server, then ends the session whatever it answers, and also when it doesn't. */
 export async function signOut() {
   const { users, app } = store.getState();
-  await store.dispatch(logoutUser({ data: { mobile: users.user_details?.mobile, device_id: app.uuid || 'err' } }));
+  const data = { mobile: users.user_details?.mobile, device_id: app.uuid || 'err' };
+  await Promise.race([store.dispatch(logoutUser({ data })), new Promise(end => setTimeout(end, 3000))]);
   logoutAndReset();
 }

@@ -1,7 +1,7 @@
 import { type AppShortcut, setAppShortcuts } from '../../core/device/app';
 import { openOutside } from '../../core/device/browser';
-import { shareContent } from '../../core/device/share';
 import { settings } from '../../core/settings';
+import { shareApp } from '../../core/shareApp';
 import { store } from '../../core/store/store';
 import { shortcutData } from '../../core/store/users';
 
@@ -25,32 +25,9 @@ const shortcuts: AppShortcut[] = [
   { id: 'share_app', title: 'Share App', description: 'Share App' },
 ];
 
-const invitation = [
-  'Hi! ',
-  '',
-  'Greetings from Vantisel!',
-  '',
-  'Become an Independent Financial Advisor & start earning 50K+ every month. ',
-  '',
-  "What's in it for you!",
-  '☑ Sell Financial Products, all from One Platform',
-  '☑ Access to Credit Report',
-  '☑ Check Loan Eligibility. Instantly!',
-  '☑ Track Your Leads Effectively',
-  '☑ Access Your Data. Anytime! Anywhere! ',
-  '',
-  'Download Now & Start Earning!',
-  '',
-  `Register here: ${settings.APP_STORE_LISTING_URL}`,
-  '',
-  'Regards,',
-  'Vantisel Team',
-  '',
-].join('\n\t');
-
 /** The other three open their pages once the dashboard is shown or the user has signed in. */
 const atOnce: Record<string, () => void> = {
-  share_app: () => shareContent({ title: 'Vantisel: Loans & Insurance', text: invitation }),
+  share_app: shareApp,
   rate_us: () => openOutside(settings.RATE_US_URL),
 };
 

@@ -11,6 +11,8 @@ export interface HttpRequest {
   toasts?: 'all' | 'failures' | 'none';
   /** Nobody waits for it: no loader, no toast, and a refusal does not end the session. */
   background?: true;
+  /** The screen shows what it has until the reply comes: nothing may cover it. */
+  loader?: false;
   /** Sent again after a token refresh: not refreshed a second time. */
   resent?: boolean;
 }
@@ -96,7 +98,7 @@ export interface ApiResponse {
   retry?: boolean;
 }
 
-export type SendOptions = Pick<HttpRequest, 'toasts' | 'background'>;
+export type SendOptions = Pick<HttpRequest, 'toasts' | 'background' | 'loader'>;
 
 function wrapper(method: HttpRequest['method']) {
   async function send<Reply = ApiResponse>(

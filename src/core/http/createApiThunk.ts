@@ -5,6 +5,8 @@ export interface RequestOptions {
   /** Follows the path as it stands: an id, "/…" or "?…". Build it with `url` where it holds a value. */
   param?: string | number;
   data?: unknown;
+  /** False where the screen already shows something in the reply's place. */
+  loader?: false;
 }
 
 /**
@@ -19,7 +21,8 @@ export const createApiThunk = <Payload = unknown>(
 ) => {
   const thunk = createAsyncThunk<(ApiResponse & Payload) | undefined, RequestOptions | undefined>(
     type,
-    ({ param = '', data } = {}) => method<ApiResponse & Payload>(`${path}${param}`, data, options),
+    ({ param = '', data, loader } = {}) =>
+      method<ApiResponse & Payload>(`${path}${param}`, data, { ...options, loader }),
   );
   // The sandbox answers by the same row.
   return Object.assign(thunk, { method: method.method, path });

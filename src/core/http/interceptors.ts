@@ -100,7 +100,8 @@ export function installHttpInterceptors(needsSignIn: () => boolean) {
 
   CrmHttpClient.intercept(async (request: HttpRequest, next: Send) => {
     if (request.background) return next(request);
-    requestBusy.set(true);
+    const covered = request.loader !== false;
+    if (covered) requestBusy.set(true);
     showNextMessage = true;
     try {
       const reply = await next(request);
@@ -109,7 +110,7 @@ export function installHttpInterceptors(needsSignIn: () => boolean) {
     } catch (failure) {
       return await onFailure(failure as HttpFailure, request);
     } finally {
-      requestBusy.set(false);
+      if (covered) requestBusy.set(false);
     }
   });
 }

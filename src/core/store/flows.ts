@@ -1,4 +1,4 @@
-import { leadFlow } from './lead';
+import { leadBureauCustomer, leadFlow } from './lead';
 import type { LeadFlowData } from './leadRecords';
 import type { AppDispatch, RootState } from './store';
 import { type DmaFlow, dmaFlowData } from './users';
@@ -16,3 +16,9 @@ export const patchDmaFlow =
   (patch: DmaFlow): Thunk =>
   (dispatch, getState) =>
     dispatch(dmaFlowData({ ...getState().users.dmaFlow, ...patch }));
+
+/** Adds to the customer's own bureau check, as it stands when this runs. */
+export const patchBureauCustomer =
+  (patch: Record<string, unknown>): Thunk =>
+  (dispatch, getState) =>
+    dispatch(leadBureauCustomer({ ...getState().lead.leadBureauCustomerData, ...patch }));

@@ -16,7 +16,8 @@ export interface UserDetails {
   step?: string;
   permissions?: { id: number }[];
   isInvited?: boolean;
-  migrate_flag?: boolean;
+  /** 0, as a number or a text, for partners whose registration is this app's own. */
+  migrate_flag?: number | string;
   user_status?: string;
   isContinue?: boolean;
   paymentType?: string;
@@ -32,18 +33,51 @@ export interface EmailVerification {
   type?: string;
 }
 
+/** Where a partner's registration goes on. */
+export interface RegistrationStage {
+  /** "KYC1" to "KYC4", "E-SIGNING" or "DOWNLOAD"; anything else can't be acted on. */
+  nextScreen?: string;
+  /** Below zero: no share of the way to show. */
+  percentage?: number;
+  message?: string;
+  Is_expired_agreement?: boolean;
+}
+
+export interface Banner {
+  /** A picture or a video. */
+  photo_url: string;
+  priority: number;
+}
+
+export interface Tool {
+  name: string;
+  description?: string;
+  label?: string;
+  photo_url?: string;
+  url?: string;
+}
+
+export interface Testimonial {
+  name: string;
+  message: string;
+  photo_url?: string;
+  /** 1, as a number or a text, shows it. */
+  status?: number | string;
+}
+
 export interface Homepage {
   profile?: { name?: string; dob?: string; url?: string; user_flag?: unknown };
   email_verification?: EmailVerification;
-  registerationstage?: { nextScreen?: string; percentage?: number; message?: string };
-  digio_orderIds?: unknown;
+  registerationstage?: RegistrationStage;
+  digioPaymentCheck?: boolean;
+  digio_orderIds?: string[];
   is_digio_payment_gateway_enabled?: boolean;
   digio_charges?: number | string;
   cibil_report_charges?: number | string;
   razorpay_key?: string;
-  banners?: unknown[];
-  tools?: unknown[];
-  testimonials?: unknown[];
+  banners?: Banner[];
+  tools?: Tool[];
+  testimonials?: Testimonial[];
   header_video_link?: string;
   scope_type?: string;
 }
@@ -108,6 +142,8 @@ export interface ProductRow {
   id: number;
   name: string;
   icon?: string;
+  /** The address of a picture behind the icon. */
+  bg?: string;
   label?: string;
   category?: unknown[];
 }
@@ -148,6 +184,11 @@ type Kept = { [Key in keyof UsersState | 'data' | 'dma' | 'leads' | 'video_link'
 const keep = (take: (state: UsersState, reply: Kept | undefined) => void) => (state: UsersState, reply: unknown) =>
   take(state, reply as Kept | undefined);
 
+/** What the dashboard shows before it has loaded: a failure leaves it in sight. */
+const keepLast = (take: (state: UsersState, reply: Kept) => void) => (state: UsersState, reply: unknown) => {
+  if ((reply as { status?: boolean } | undefined)?.status) take(state, reply as Kept);
+};
+
 const keepCounts = keep((state, reply) => {
   state.teamscount = reply?.dma?.[0];
 });
@@ -157,8 +198,8 @@ const keepUser = keep((state, reply) => {
 });
 
 const keepers = keepReplies<UsersState>({
-  'api/homepage': keep((state, reply) => {
-    state.homepage = reply?.data;
+  'api/homepage': keepLast((state, reply) => {
+    state.homepage = reply.data;
   }),
   refreshToken: (state, reply) => {
     const { access_token, refresh_token } = (reply ?? {}) as UserDetails;
@@ -168,15 +209,15 @@ const keepers = keepReplies<UsersState>({
   'user/logout': keepUser,
   'api/teams/page': keepCounts,
   'api/teams/page1': keepCounts,
-  'api/dashboard/lead-counts': keep((state, reply) => {
-    state.lead_count = reply?.leads?.[0];
-    state.lead_video = reply?.video_link;
+  'api/dashboard/lead-counts': keepLast((state, reply) => {
+    state.lead_count = reply.leads?.[0];
+    state.lead_video = reply.video_link;
   }),
   'api/moodleLink': keep((state, reply) => {
     state.moodle_login_link = reply?.url;
   }),
-  'api/product-list': keep((state, reply) => {
-    state.productList = reply?.product_list;
+  'api/product-list': keepLast((state, reply) => {
+    state.productList = reply.product_list;
   }),
   'api/dma/about': keep((state, reply) => {
     state.dmaAbout = reply?.data;

@@ -48,10 +48,30 @@ const pictures = {
     </g>
   ),
   coin: (
-    <g className="spin">
+    <>
       <circle cx="50" cy="50" r="42" fill="#ffb020" stroke="#d98a00" strokeWidth="5" />
       <path className="rupee" d="M36 30h28M36 42h28M36 30h8a12 12 0 010 24h-8l20 20" />
-    </g>
+    </>
+  ),
+  speedometer: (
+    <>
+      <g className="dial">
+        <path d="M12 72a38 38 0 0114-30" stroke="#e5484d" />
+        <path d="M32 38a38 38 0 0136 0" stroke="#ffb020" />
+        <path d="M74 42a38 38 0 0114 30" stroke="#1d9a4a" />
+      </g>
+      <path className="needle" d="M50 30l5 42a5 5 0 01-10 0z" fill="#1b2230" />
+    </>
+  ),
+  newLead: (
+    <>
+      <circle cx="42" cy="34" r="17" fill="#0165e1" />
+      <path d="M10 86a32 30 0 0164 0z" fill="#0165e1" />
+      <g className="pop">
+        <circle cx="76" cy="66" r="18" fill="#ffb020" stroke="#fff" strokeWidth="5" />
+        <path d="M76 58v16M68 66h16" stroke="#fff" strokeWidth="5" strokeLinecap="round" />
+      </g>
+    </>
   ),
 } satisfies Record<string, ReactNode>;
 

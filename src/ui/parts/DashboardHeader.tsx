@@ -10,10 +10,10 @@ import { theme } from '../../core/theme';
 import { Animation } from '../kit/Animation';
 import { Icon } from '../kit/Icon';
 import { Logo } from '../kit/Logo';
-import { SheetModal } from '../kit/SheetModal';
 import { useWide } from '../kit/useWide';
 import { useEnter } from '../screens/ScreenStack';
 import { sideMenuOpen } from './sideMenuOpen';
+import { VideoPopUp } from './VideoPopUp';
 import './DashboardHeader.css';
 
 interface DashboardHeaderProps {
@@ -73,22 +73,12 @@ export function DashboardHeader({ name, src, hideWelecomeText = false }: Dashboa
           <Animation name="support" size={26} loop />
         </button>
       </div>
-      <SheetModal
+      <VideoPopUp
         isOpen={tourOpen}
         handleClose={() => setTourOpen(false)}
-        id="custommodal"
-        className="videoplayerpopup vertical-player"
-        needContentWrapper={false}
-        modalTitle={t('Home tour')}
-        modalContent={
-          <iframe
-            className="dashboard-tour"
-            title="header_video_link"
-            src={tour}
-            allow="autoplay; fullscreen; picture-in-picture"
-            allowFullScreen
-          />
-        }
+        title={t('Home tour')}
+        frameTitle="header_video_link"
+        src={tour}
       />
     </header>
   );

@@ -1,0 +1,34 @@
+import { useSignal } from '../../core/signal';
+import type { Banner } from '../../core/store/users';
+import { useT } from '../../core/text/text';
+import { theme } from '../../core/theme';
+import { Carousel } from '../../ui/kit/Carousel';
+import { Skeleton } from '../../ui/kit/Skeleton';
+import { useWide } from '../../ui/kit/useWide';
+import './BannerSlider.css';
+
+const slide = ({ photo_url }: Banner) =>
+  photo_url.includes('mp4') ? (
+    <iframe key={photo_url} title="dashboard-banner-img" src={photo_url} />
+  ) : (
+    <img key={photo_url} src={photo_url} alt="" />
+  );
+
+/** Promotions. Nothing is known of them yet without `data`. */
+export function BannerSlider({ data }: { data?: readonly Banner[] }) {
+  const t = useT();
+  const wide = useWide();
+  const { banner } = useSignal(theme);
+  if (data && !data.length) return null;
+  return (
+    <div className="home-banners" style={{ background: banner }}>
+      {data ? (
+        <Carousel label={t('Offers')} seconds={5} endless={wide}>
+          {[...data].sort((a, b) => a.priority - b.priority).map(slide)}
+        </Carousel>
+      ) : (
+        <Skeleton height="100%" />
+      )}
+    </div>
+  );
+}

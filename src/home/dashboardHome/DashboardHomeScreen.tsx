@@ -1,0 +1,63 @@
+import { getHomepage } from '../../core/requests/home';
+import { patchBureauCustomer } from '../../core/store/flows';
+import { type AppDispatch, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { Role } from '../../core/tables/roles';
+import { WhenSeen } from '../../ui/kit/WhenSeen';
+import { DashboardPage } from '../../ui/parts/DashboardPage';
+import { useEnter } from '../../ui/screens/ScreenStack';
+import { usePageReport } from '../../ui/screens/usePageReport';
+import { BannerSlider } from './BannerSlider';
+import { CrossSellAlertsButton } from './CrossSellAlertsButton';
+import { HomeFooter } from './HomeFooter';
+import { KnowledgeCenterCard } from './KnowledgeCenterCard';
+import { KycBanner } from './KycBanner';
+import { MyLeadsCard } from './MyLeadsCard';
+import { MyRewardsCard } from './MyRewardsCard';
+import { MyToolsCard } from './MyToolsCard';
+import { PrincipalPartnersCard } from './PrincipalPartnersCard';
+import { QuickActionsCard } from './QuickActionsCard';
+import { StartSellingProductsCard } from './StartSellingProductsCard';
+import { TestimonialsCard } from './TestimonialsCard';
+import './DashboardHomeScreen.css';
+
+/** Shown from the store at once, and loaded anew each time that the user comes here. */
+const loadHomepage = () => async (dispatch: AppDispatch) => {
+  const reply = await dispatch(getHomepage({ loader: false })).unwrap();
+  const scoreType = reply?.status && reply.data?.scope_type;
+  if (scoreType) dispatch(patchBureauCustomer({ scoreType, reSendCibilOtp: false }));
+};
+
+export default function DashboardHomeScreen() {
+  const dispatch = useAppDispatch();
+  const { homepage, user_details } = useAppSelector(state => state.users);
+  usePageReport('homepage');
+  useEnter(() => void dispatch(loadHomepage()));
+  return (
+    <DashboardPage bare className="home">
+      <BannerSlider data={homepage ? (homepage.banners ?? []) : undefined} />
+      <div className="home-cards">
+        <QuickActionsCard />
+        <MyLeadsCard />
+        <CrossSellAlertsButton />
+        {user_details?.roleType?.[0] !== Role.DMAUL && (
+          <WhenSeen height={258}>
+            <MyRewardsCard />
+          </WhenSeen>
+        )}
+        <MyToolsCard data={homepage ? (homepage.tools ?? []) : undefined} />
+        <WhenSeen height={300} className="home-row">
+          <StartSellingProductsCard />
+        </WhenSeen>
+        <PrincipalPartnersCard />
+        <KnowledgeCenterCard />
+        <WhenSeen height={290} className="home-row">
+          <TestimonialsCard data={homepage?.testimonials} />
+        </WhenSeen>
+      </div>
+      <WhenSeen height={200}>
+        <HomeFooter />
+      </WhenSeen>
+      <KycBanner />
+    </DashboardPage>
+  );
+}

@@ -1,0 +1,47 @@
+import { useEffect } from 'react';
+import { useAppSelector } from '../../core/store/store';
+import { Role } from '../../core/tables/roles';
+import { useT } from '../../core/text/text';
+import { Icon } from '../../ui/kit/Icon';
+import { ProgressRing } from '../../ui/kit/ProgressRing';
+import { useHere } from '../../ui/screens/ScreenStack';
+import { confirmSignature, continueRegistration, leadsOn } from './continueRegistration';
+import './KycBanner.css';
+
+/** How far a new partner's registration is, and the way on. */
+export function KycBanner() {
+  const t = useT();
+  const { user_details: user, homepage } = useAppSelector(state => state.users);
+  const { nextScreen, percentage = -1, message, Is_expired_agreement } = homepage?.registerationstage ?? {};
+  const { search } = useHere().place;
+
+  useEffect(() => {
+    if (search.includes('status=success')) confirmSignature();
+  }, [search]);
+
+  if (!homepage?.registerationstage || !user?.roleType?.includes(Role.DMA) || String(user.migrate_flag) !== '0')
+    return null;
+  return (
+    <button
+      type="button"
+      className={Is_expired_agreement ? 'kyc-banner expired' : 'kyc-banner'}
+      aria-label={t('Complete KYC Process')}
+      aria-disabled={!leadsOn(nextScreen)}
+      onClick={continueRegistration}
+    >
+      {percentage >= 0 && (
+        <ProgressRing
+          sqSize={50}
+          strokeWidth={5}
+          percentage={percentage}
+          value={`${percentage}%`}
+          ringColor="#ffb020"
+          ringBgColor="#ffffff4d"
+          textColor="#fff"
+        />
+      )}
+      {message && <span>{t(message)}</span>}
+      {leadsOn(nextScreen) && <Icon name="next" />}
+    </button>
+  );
+}

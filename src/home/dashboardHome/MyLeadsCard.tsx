@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import { reportPage } from '../../core/analytics';
+import { paths } from '../../core/paths';
+import { getLeadCounts } from '../../core/requests/home';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useT } from '../../core/text/text';
+import { CooldownButton } from '../../ui/kit/CooldownButton';
+import { Icon } from '../../ui/kit/Icon';
+import { VideoPopUp } from '../../ui/parts/VideoPopUp';
+import { useEnter } from '../../ui/screens/ScreenStack';
+import './MyLeadsCard.css';
+
+export function MyLeadsCard() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const { lead_count: count, lead_video: video } = useAppSelector(state => state.users);
+  const [videoOpen, setVideoOpen] = useState(false);
+  useEnter(() => void dispatch(getLeadCounts({ loader: false })));
+
+  const viewLeads = () => {
+    reportPage('View_Leads');
+    go(paths.leads);
+  };
+
+  const counts = [
+    ['Leads', count?.total_count],
+    ['In Progress', count?.total_progress_count],
+    ['Closed', count?.total_closed_count],
+  ] as const;
+
+  return (
+    <section className="card my-leads">
+      <header>
+        <h3>{t('My Leads')}</h3>
+        {video && (
+          <button type="button" className="plain link" onClick={() => setVideoOpen(true)}>
+            <Icon name="play" size={20} />
+            {t('How to Add Leads')}
+          </button>
+        )}
+      </header>
+      <p className="muted">{t('Your leads summary this month')}</p>
+      <dl>
+        {counts.map(([label, value]) => (
+          <div key={label}>
+            <dt>{t(label)}</dt>
+            <dd>{Number.parseInt(String(value), 10) || 0}</dd>
+          </div>
+        ))}
+      </dl>
+      <CooldownButton noTimer expand="block" fill="outline" title={t('View Leads')} onClick={viewLeads} />
+      <VideoPopUp
+        isOpen={videoOpen}
+        handleClose={() => setVideoOpen(false)}
+        title={t('How to Add Leads')}
+        src={video}
+      />
+    </section>
+  );
+}

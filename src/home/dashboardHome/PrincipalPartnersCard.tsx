@@ -1,0 +1,65 @@
+import { go } from '../../core/address';
+import { paths } from '../../core/paths';
+import { productFlow } from '../../core/store/lead';
+import { useAppDispatch } from '../../core/store/store';
+import { useT } from '../../core/text/text';
+import { CooldownButton } from '../../ui/kit/CooldownButton';
+import './PrincipalPartnersCard.css';
+
+/** Their pictures bear the same names. */
+const partners = [
+  'aditya',
+  'axis',
+  'bajaj',
+  'bob',
+  'chola',
+  'deutsche',
+  'fulleton',
+  'hdfc',
+  'hdfc-bank',
+  'herofincrop',
+  'icici',
+  'idfc',
+];
+
+/** Written twice, so that the row can start over unseen. */
+const Ticker = ({ reverse = false }) => (
+  <div className={reverse ? 'partner-ticker reverse' : 'partner-ticker'} aria-hidden={reverse}>
+    {[...partners, ...partners].map((name, place) => (
+      <img
+        // biome-ignore lint/suspicious/noArrayIndexKey: each name stands there twice
+        key={place}
+        src={`/images/icons/Bank-logos/${name}.svg`}
+        alt={place < partners.length ? name : ''}
+        loading="lazy"
+      />
+    ))}
+  </div>
+);
+
+export function PrincipalPartnersCard() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+
+  const explore = () => {
+    dispatch(productFlow({ title: 'All', from: 'dashboard', is_lender: 1, is_product: 0, lender_show: '1' }));
+    go(paths.allLenders);
+  };
+
+  return (
+    <section className="card partners home-row">
+      <h3>
+        {t('We Have')} <b>140+</b> {t('Principal Partners')}
+      </h3>
+      <Ticker />
+      <Ticker reverse />
+      <CooldownButton
+        noTimer
+        expand="block"
+        fill="outline"
+        title={t('Explore All Principal Partners')}
+        onClick={explore}
+      />
+    </section>
+  );
+}

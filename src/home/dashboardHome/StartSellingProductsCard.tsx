@@ -1,0 +1,56 @@
+import { useEffect } from 'react';
+import { go } from '../../core/address';
+import { paths } from '../../core/paths';
+import { getProducts } from '../../core/requests/catalogue';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { type ProductRow, productFlowData } from '../../core/store/users';
+import { cardGradient } from '../../core/tables/colours';
+import { useT } from '../../core/text/text';
+import { CooldownButton } from '../../ui/kit/CooldownButton';
+import { Skeleton } from '../../ui/kit/Skeleton';
+import { dashboardTabs, openTab } from '../../ui/parts/dashboardTabs';
+import './StartSellingProductsCard.css';
+
+export function StartSellingProductsCard() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const products = useAppSelector(state => state.users.productList);
+  useEffect(() => {
+    dispatch(getProducts({ loader: false }));
+  }, [dispatch]);
+
+  const open = ({ id, name }: ProductRow) => {
+    dispatch(productFlowData({ id, productName: name, isHome: true }));
+    go(paths.subProduct);
+  };
+
+  return (
+    <section className="card selling">
+      <h3>{t('Start Selling Our Products')}</h3>
+      <div>
+        {products
+          ? products.map((product, place) => (
+              <button key={product.id} type="button" disabled={!product.category?.length} onClick={() => open(product)}>
+                {product.label && <small className="badge">{t(product.label)}</small>}
+                <span style={{ backgroundImage: product.bg && `url("${encodeURI(product.bg)}")` }}>
+                  <i style={{ background: cardGradient(place) }}>
+                    <img src={product.icon} alt="" width={40} height={40} />
+                  </i>
+                </span>
+                {t(product.name)}
+              </button>
+            ))
+          : [1, 2, 3, 4].map(place => <Skeleton key={place} height={116} />)}
+      </div>
+      <CooldownButton
+        noTimer
+        expand="block"
+        fill="outline"
+        title={t('Explore All Products')}
+        onClick={() => dispatch(openTab(productsTab))}
+      />
+    </section>
+  );
+}
+
+const productsTab = dashboardTabs.find(({ name }) => name === 'Products') as (typeof dashboardTabs)[number];

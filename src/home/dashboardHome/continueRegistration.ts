@@ -1,0 +1,47 @@
+import { go } from '../../core/address';
+import { openEsignPage } from '../../core/device/browser';
+import { downloadAgreement } from '../../core/downloadAgreement';
+import { paths } from '../../core/paths';
+import { checkEsign, startEsign } from '../../core/requests/agreement';
+import { checkDigioPayment } from '../../core/requests/payments';
+import { store } from '../../core/store/store';
+import { dmaAbout, kycStep } from '../../core/store/users';
+
+const steps = ['KYC1', 'KYC2', 'KYC3', 'KYC4', 'E-SIGNING', 'DOWNLOAD'];
+
+export const leadsOn = (step = '') => steps.includes(step);
+
+/** Shows the dashboard anew, without what the signing service wrote into the address. */
+export async function confirmSignature() {
+  const reply = await store.dispatch(checkEsign()).unwrap();
+  if (reply?.status) go(paths.dashboard, { replace: true });
+}
+
+async function sign() {
+  const { user_details, homepage } = store.getState().users;
+  const data = { mobile: Number(user_details?.mobile), username: homepage?.profile?.name, sign_type: 'aadhaar' };
+  const reply = await store.dispatch(startEsign({ data })).unwrap();
+  if (reply?.status && (await openEsignPage(reply.redirectionUrl))) await confirmSignature();
+}
+
+async function isSigningPaid() {
+  const { digioPaymentCheck, digio_orderIds: order_ids } = store.getState().users.homepage ?? {};
+  if (digioPaymentCheck || !order_ids?.length) return Boolean(digioPaymentCheck);
+  const reply = await store.dispatch(checkDigioPayment({ data: { order_ids } })).unwrap();
+  return Boolean(reply?.digioPaymentCheck);
+}
+
+function open(step: string, path: string) {
+  store.dispatch(kycStep(step));
+  go(path, { state: { from: 'dashboard' } });
+}
+
+export async function continueRegistration() {
+  const { user_details, homepage } = store.getState().users;
+  const step = homepage?.registerationstage?.nextScreen ?? '';
+  if (!leadsOn(step)) return;
+  if (step === 'DOWNLOAD') return downloadAgreement();
+  if (step === 'E-SIGNING') return (await isSigningPaid()) ? sign() : open(step, paths.agreement);
+  store.dispatch(dmaAbout({ RegisteredAs: user_details?.entityType }));
+  open(step, paths.kycWizard);
+}

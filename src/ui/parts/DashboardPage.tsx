@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { getAccountStatus } from '../../core/requests/home';
+import { logoutAndReset } from '../../core/session';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useT } from '../../core/text/text';
+import { Page } from '../kit/Page';
+import { PageHeader } from '../kit/PageHeader';
+import { useWide } from '../kit/useWide';
+import { useEnter } from '../screens/ScreenStack';
+import { DashboardHeader } from './DashboardHeader';
+import { SideMenu } from './SideMenu';
+import { usePhotoUrl } from './usePhotoUrl';
+
+interface DashboardPageProps {
+  /** The tab's name. Without it the header greets the user. */
+  title?: string;
+  /** At the end of the header that phones show above a title. */
+  endItem?: ReactNode;
+  /** Nothing around the content: it draws up to the edges. */
+  bare?: boolean;
+  className?: string;
+  children: ReactNode;
+}
+
+/** The frame of each dashboard tab, with header, side menu and account check: `<DashboardPage title="Leads">…`. */
+export function DashboardPage({ title, endItem, children, ...page }: DashboardPageProps) {
+  const t = useT();
+  const wide = useWide();
+  const { name, url } = useAppSelector(state => state.users.homepage?.profile) ?? {};
+  const photo = usePhotoUrl(url);
+  useAccountCheck();
+  return (
+    <>
+      <Page
+        {...page}
+        header={
+          title && !wide ? (
+            <PageHeader name={title} endItem={endItem} />
+          ) : (
+            <DashboardHeader name={title ? t(title) : name} src={photo} hideWelecomeText={Boolean(title)} />
+          )
+        }
+      >
+        {children}
+      </Page>
+      <SideMenu name={name} imgSrc={photo} />
+    </>
+  );
+}
+
+/** An account that was closed meanwhile ends here. */
+function useAccountCheck() {
+  const dispatch = useAppDispatch();
+  useEnter(async () => {
+    const reply = await dispatch(getAccountStatus({ loader: false })).unwrap();
+    if (reply?.status && Number(reply.data?.status) === 1) logoutAndReset();
+  });
+}
