@@ -17,6 +17,8 @@ const settingNames = {
     'HELPDESK_PHONE_NUMBER',
     'APP_STORE_LISTING_URL',
     'RATE_US_URL',
+    'WHATSAPP_SEND_URL',
+    'SUPPORT_DESK_FORM_URL',
   ],
   optional: [
     'PRODUCTION_HOST_MARKER',

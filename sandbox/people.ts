@@ -1,4 +1,5 @@
 import type { EmailVerification, UserDetails } from '../src/core/store/users';
+import { DmaStatus } from '../src/core/tables/dmaStatus';
 
 export interface Person extends Required<Pick<UserDetails, 'id' | 'roleType' | 'entityType' | 'step' | 'user_status'>> {
   mobile: string;
@@ -8,6 +9,9 @@ export interface Person extends Required<Pick<UserDetails, 'id' | 'roleType' | '
   isContinue?: true;
   email_verification?: EmailVerification;
 }
+
+/** Neither signs in nor stays signed in. */
+export const isClosed = ({ user_status }: Person) => user_status === DmaStatus.DEACTIVATE;
 
 /** The demo users; `note` tells on the sandbox's page what each is good for. */
 export const people = (): Person[] => [

@@ -3,8 +3,10 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { findRow, Refusal, type Row } from './backend';
+import { account } from './crm/account';
 import { catalogue } from './crm/catalogue';
 import { emailOtp } from './crm/emailOtp';
+import { help } from './crm/help';
 import { home } from './crm/home';
 import { session } from './crm/session';
 import { sandboxPage } from './page';
@@ -20,7 +22,7 @@ const bases: Record<Backend, string> = {
 };
 
 const rows: Record<Backend, Row[]> = {
-  crm: [...session, ...emailOtp, ...home, ...catalogue],
+  crm: [...session, ...emailOtp, ...home, ...catalogue, ...account, ...help],
   insurance: [],
   realestate: [],
 };

@@ -9,6 +9,8 @@ export interface Message {
 /** Everything that the three backends know; a reset makes it anew. */
 export const createWorld = () => ({
   people: people(),
+  /** The ids of those who turned notifications off. */
+  silenced: new Set<number>(),
   /** What customers and partners would get by SMS or mail, newest first. */
   messages: [] as Message[],
   /** Uploaded files by their stored key. */

@@ -15,7 +15,8 @@ import type { Homepage, RegistrationStage, UsersState } from '../../src/core/sto
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
 import { Role } from '../../src/core/tables/roles';
 import { ok, on } from '../backend';
-import type { Person } from '../people';
+import { isClosed, type Person } from '../people';
+import { photos } from '../photos';
 import { banner, icon, portrait } from '../pictures';
 
 const stages: Record<string, RegistrationStage | undefined> = {
@@ -115,14 +116,6 @@ const testimonials = [
   { name: 'Not released yet', status: 0, message: 'A draft.' },
 ];
 
-/** Closed accounts are signed out at the next visit. */
-const closed: string[] = [DmaStatus.DEACTIVATE];
-
-const photos: Record<number, string | undefined> = {
-  101: portrait('#d09a70', '#2a1a14', '#0165e1'),
-  201: portrait('#c98d63', '#1f1512', '#b35c00'),
-};
-
 const homepageOf = ({ id, name, user_status, roleType, email_verification }: Person): Homepage => ({
   profile: { name, dob: '1988-04-12', url: photos[id], user_flag: true },
   email_verification,
@@ -156,7 +149,7 @@ const customerLink = (host = '', person: Person) =>
   `http://${host}/customer-service/?d=${encodeURIComponent(btoa(`agent_id=${person.id}`))}`;
 
 export const home = [
-  on(getAccountStatus, ({ user }) => ok({ data: { status: closed.includes(user.user_status) ? '1' : '0' } })),
+  on(getAccountStatus, ({ user }) => ok({ data: { status: isClosed(user) ? '1' : '0' } })),
   on(getHomepage, ({ user }) => ok({ data: homepageOf(user) })),
   on(getLeadCounts, ({ user }) =>
     ok({

@@ -11,7 +11,7 @@ import { FeatureId } from '../../src/core/tables/features';
 import { Regex } from '../../src/core/tables/patterns';
 import { ok, on, Refusal, refuse } from '../backend';
 import { isOtp, sendOtp } from '../otp';
-import type { Person } from '../people';
+import { isClosed, type Person } from '../people';
 import { tokenFor, userOf } from '../tokens';
 import type { World } from '../world';
 
@@ -64,12 +64,14 @@ export const session = [
     loginUser,
     ({ world, body: { mobile } }) => {
       if (!Regex.INDIAN_MOBILE_NUMBERS.test(mobile)) return refuse('Please enter a valid mobile number');
+      const person = personWith(world, mobile);
+      if (person && isClosed(person)) return refuse('This account was deleted. Please contact our helpdesk');
       sendOtp(world, mobile);
       return ok({
         code: 'SIGNIN_SUCCESS',
         message: 'OTP sent successfully',
         mobile,
-        id: personWith(world, mobile)?.id,
+        id: person?.id,
       });
     },
     { open: true },

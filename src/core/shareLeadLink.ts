@@ -4,18 +4,22 @@ import { getLeadFlowUrl, registerSharedLink } from './requests/links';
 import { store } from './store/store';
 import { base64Decode, base64Encode } from './text/base64';
 
-/** The link's `d` is a query in Base64: gives the link with more in it, and the new `d`. */
+/** The link's `d` is a query in Base64: gives the link with more in it, and the new `d`. Nothing for a link without. */
 export function extendLeadLink(link: string, more: string) {
-  const [, before = '', old = '', after = ''] = /^(.*?[?&]d=)([^&#]*)(.*)$/.exec(link) ?? [];
+  const [, before, old = '', after] = /^(.*?[?&]d=)([^&#]*)(.*)$/.exec(link) ?? [];
+  if (!before) return undefined;
   const d = base64Encode(base64Decode(decodeSafely(old)) + more);
   return { d, link: `${before}${encodeURIComponent(d)}${after}` };
 }
 
-/** Shares the customers' link with the user's own marks in it. The server has to know each link; `about` tells it more. */
-export async function shareLeadLink(more: string, about: object = {}) {
+/** The customers' link with the user's own marks in it. The server has to know each link; `about` tells it more. */
+export async function ownLeadLink(more: string, about: object = {}) {
   const reply = await store.dispatch(getLeadFlowUrl()).unwrap();
-  if (!reply?.status) return;
-  const { d, link } = extendLeadLink(reply.url, more);
-  store.dispatch(registerSharedLink({ data: { ...about, d }, loader: false }));
-  await shareContent({ url: link });
+  const extended = reply?.status && extendLeadLink(reply.url, more);
+  if (!extended) return undefined;
+  store.dispatch(registerSharedLink({ data: { ...about, d: extended.d }, loader: false }));
+  return extended.link;
 }
+
+export const shareLeadLink = async (more: string, about?: object) =>
+  shareContent({ url: await ownLeadLink(more, about) });

@@ -26,7 +26,7 @@ export const getSocialLinks = createApiThunk<{
   data: { facebook?: string; twitter?: string; linkedin?: string; youtube?: string; instagram?: string }[];
 }>('api/user-social-links', apiGet, 'user/links');
 
-interface IdCard extends PersonName {
+export interface IdCard extends PersonName {
   name?: string;
   mobile?: string | number;
   email?: string;
@@ -37,25 +37,32 @@ interface IdCard extends PersonName {
 
 export const getIdCard = createApiThunk<{ user: IdCard }>('api/my-id-card', apiGet, 'user/myids');
 
+export interface Notification {
+  message: string;
+  createdAt: string;
+}
+
 /** The user's id follows a bare "?", without a key. */
-export const getNotifications = createApiThunk<{ userNotification: { message: string; createdAt: string }[] }>(
+export const getNotifications = createApiThunk<{ userNotification: Notification[] }>(
   'api/notification',
   apiGet,
   'user/notification',
 );
 
-interface Helpdesk {
+export interface Helpdesk {
   manager?: { name?: string; mobile?: string | number; profile_url?: string };
   address?: { contactno?: string | number; address?: string; maplink?: string };
 }
 
 export const getHelpdesk = createApiThunk<{ data: Helpdesk }>('api/helpdesk', apiGet, 'user/helpdesk');
-/** The answers are markup. */
-export const getFaqs = createApiThunk<{ faq_list: { question: string; answer: string }[] }>(
-  'api/help-desk-faq',
-  apiGet,
-  'user/partner/get_faq',
-);
+
+export interface Faq {
+  question: string;
+  /** May hold markup. */
+  answer: string;
+}
+
+export const getFaqs = createApiThunk<{ faq_list: Faq[] }>('api/help-desk-faq', apiGet, 'user/partner/get_faq');
 
 /** Reads the setting with `isChange` "false" and turns it over with "true". */
 export const notificationSetting = createApiThunk<{ notification_status: boolean | number }>(

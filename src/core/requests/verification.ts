@@ -3,7 +3,7 @@ import { createApiThunk } from '../http/createApiThunk';
 import type { ProductPayout } from './payouts';
 import type { Fields, Id } from './records';
 
-interface Profile {
+export interface Profile {
   basicInfo?: Fields;
   addressProof?: Fields;
   payout?: ProductPayout;

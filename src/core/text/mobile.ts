@@ -1,3 +1,6 @@
+import { url } from '../http/url';
+import { settings } from '../settings';
+
 /**
  * What a mobile field keeps of typed or pasted text: ten digits. A country code or a zero goes when ten digits follow it, so
  * "+91 98765 43210" is understood and an eleventh digit typed after 91987 65432 changes nothing.
@@ -10,3 +13,6 @@ export const digitsOfMobile = (text: string) =>
 
 /** Only the last four digits. */
 export const maskMobile = (mobile: string | number = '') => `+91 XXXXXX${String(mobile).slice(6)}`;
+
+/** Opens a chat with a mobile of India. */
+export const whatsAppLink = (mobile: string | number) => `${settings.WHATSAPP_SEND_URL}${url`?phone=91${mobile}`}`;

@@ -1,5 +1,5 @@
 export const Logo = ({ width }: { width: number }) => (
-  <svg width={width} viewBox="0 0 180 48" role="img" aria-label="Vantisel">
+  <svg width={width} height={(width * 48) / 180} viewBox="0 0 180 48" role="img" aria-label="Vantisel">
     <rect width="48" height="48" rx="12" fill="#0165e1" />
     <path
       d="M12.500 15l11.500 19.500L35.500 15"

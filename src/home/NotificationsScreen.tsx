@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+import { go } from '../core/address';
+import { showInbox } from '../core/device/inbox';
+import { url } from '../core/http/url';
+import { paths } from '../core/paths';
+import { getNotifications, type Notification } from '../core/requests/home';
+import { useAppDispatch, useAppSelector } from '../core/store/store';
+import { formatDate } from '../core/text/dates';
+import { useT } from '../core/text/text';
+import { Animation } from '../ui/kit/Animation';
+import { Page } from '../ui/kit/Page';
+import { PageHeader } from '../ui/kit/PageHeader';
+import { useEnter } from '../ui/screens/ScreenStack';
+import './NotificationsScreen.css';
+
+export default function NotificationsScreen() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const id = useAppSelector(state => state.users.user_details?.id);
+  const [notifications, setNotifications] = useState<Notification[]>();
+
+  // The push service's own inbox lies over the page.
+  useEffect(() => void showInbox({ label_three: 'test', name_three: 'Test' }), []);
+
+  useEnter(async () => {
+    const reply = await dispatch(getNotifications({ param: url`?${id}` })).unwrap();
+    setNotifications(last => (reply?.status ? reply.userNotification : (last ?? [])));
+  });
+
+  return (
+    <Page header={<PageHeader name="Notifications" backButton needArrow needArrowOnClick={() => go(paths.home)} />}>
+      {notifications?.length === 0 && (
+        <div className="no-notifications">
+          <Animation name="bell" size={120} />
+          {t('No Notifications')}
+        </div>
+      )}
+      <ul className="notifications">
+        {notifications?.map(({ message, createdAt }, at) => (
+          <li key={String(at)}>
+            {message}.<time dateTime={createdAt}>{formatDate(createdAt, 'dS mmmm yyyy h:MM TT')}</time>
+          </li>
+        ))}
+      </ul>
+    </Page>
+  );
+}

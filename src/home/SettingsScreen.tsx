@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { go } from '../core/address';
+import { paths } from '../core/paths';
+import { deleteUserAccount, notificationSetting } from '../core/requests/home';
+import { logoutAndReset } from '../core/session';
+import { useSignal } from '../core/signal';
+import { useAppDispatch, useAppSelector } from '../core/store/store';
+import { ThemeColourPairs } from '../core/tables/colours';
+import { Role } from '../core/tables/roles';
+import { useT } from '../core/text/text';
+import { chooseTheme, theme } from '../core/theme';
+import { ConfirmDialogContent } from '../ui/kit/ConfirmDialogContent';
+import { DialogPopUp } from '../ui/kit/DialogPopUp';
+import { Icon } from '../ui/kit/Icon';
+import { Page } from '../ui/kit/Page';
+import { PageHeader } from '../ui/kit/PageHeader';
+import { Switch } from '../ui/kit/Switch';
+import { useEnter } from '../ui/screens/ScreenStack';
+import './SettingsScreen.css';
+
+export default function SettingsScreen() {
+  const t = useT();
+  const role = useAppSelector(state => state.users.user_details?.roleType?.[0]);
+  return (
+    <Page header={<PageHeader name="Settings" backButton needArrow needArrowOnClick={() => go(paths.home)} />}>
+      <ul className="settings">
+        <li>
+          <NotificationSwitch />
+        </li>
+        <li>
+          <button
+            type="button"
+            className="plain"
+            onClick={() => go(paths.changeLanguage, { state: { nextPage: paths.settings } })}
+          >
+            {t('Choose Language')}
+            <Icon name="next" />
+          </button>
+        </li>
+        <li>
+          <ThemeChoice />
+        </li>
+        {role === Role.DMA && (
+          <li>
+            <DeleteAccountSwitch />
+          </li>
+        )}
+      </ul>
+    </Page>
+  );
+}
+
+/** Shows what the server keeps, never what was merely tapped. */
+function NotificationSwitch() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const [on, setOn] = useState(false);
+
+  const ask = async (data: { isChange: 'true' | 'false'; isNotificationVisible: 0 | 1 }) => {
+    const reply = await dispatch(notificationSetting({ data })).unwrap();
+    if (reply?.status) setOn(Boolean(reply.notification_status));
+  };
+  useEnter(() => ask({ isChange: 'false', isNotificationVisible: 1 }));
+
+  return (
+    <Switch
+      label={t('App Notifictions')}
+      hint={t('Keep notifications turned on to never miss important alerts')}
+      checked={on}
+      onChange={() => ask({ isChange: 'true', isNotificationVisible: on ? 0 : 1 })}
+    />
+  );
+}
+
+function ThemeChoice() {
+  const t = useT();
+  const { header } = useSignal(theme);
+  return (
+    <>
+      {t('Theme')}
+      <div className="theme-swatches">
+        {ThemeColourPairs.map(pair => (
+          <button
+            key={pair.header}
+            type="button"
+            className="plain theme-swatch"
+            aria-label={t(pair.name)}
+            aria-pressed={pair.header === header}
+            onClick={() => chooseTheme(pair)}
+          >
+            <span style={{ backgroundColor: pair.header }} />
+          </button>
+        ))}
+      </div>
+    </>
+  );
+}
+
+/** On only while the user is asked. */
+function DeleteAccountSwitch() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const [asking, setAsking] = useState(false);
+  const close = () => setAsking(false);
+
+  const deleteAccount = async () => {
+    close();
+    const reply = await dispatch(deleteUserAccount({ param: 'delete?flag=1' })).unwrap();
+    if (reply?.status) logoutAndReset();
+  };
+
+  return (
+    <>
+      <Switch
+        label={t('Delete Account')}
+        hint={t('Keep it turned off to save your data.')}
+        checked={asking}
+        onChange={setAsking}
+      />
+      <DialogPopUp isOpen={asking} handleClose={close}>
+        <ConfirmDialogContent
+          title="Are you sure you want Delete your account?"
+          message="This will delete your account permanently. You will lose all data!"
+          buttons={[
+            { label: 'Yes', onClick: deleteAccount },
+            { label: 'No', onClick: close },
+          ]}
+        />
+      </DialogPopUp>
+    </>
+  );
+}

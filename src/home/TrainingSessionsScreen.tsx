@@ -1,0 +1,9 @@
+import { paths } from '../core/paths';
+import { useAppSelector } from '../core/store/store';
+import { FramePage } from './FramePage';
+
+/** The link signs the user in at the training site; it was fetched on the way here. */
+export default function TrainingSessionsScreen() {
+  const link = useAppSelector(state => state.users.moodle_login_link);
+  return <FramePage name="Training Sessions" back={paths.home} title="training-sessions-frame" src={link} />;
+}

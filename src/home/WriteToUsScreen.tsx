@@ -1,0 +1,15 @@
+import { paths } from '../core/paths';
+import { settings } from '../core/settings';
+import { FramePage } from './FramePage';
+
+export default function WriteToUsScreen() {
+  return (
+    <FramePage
+      name="Write to us"
+      back={paths.contactUs}
+      title="raise-a-complaint"
+      src={settings.SUPPORT_DESK_FORM_URL}
+      height={570}
+    />
+  );
+}

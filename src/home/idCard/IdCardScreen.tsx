@@ -1,0 +1,98 @@
+import { useRef, useState } from 'react';
+import { go } from '../../core/address';
+import { deliverNamedFile } from '../../core/device/delivery';
+import { randomId } from '../../core/device/random';
+import { shareFile } from '../../core/device/share';
+import { inShell } from '../../core/device/shell';
+import { downloadAgreement } from '../../core/downloadAgreement';
+import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
+import { getIdCard, type IdCard } from '../../core/requests/home';
+import { ownLeadLink } from '../../core/shareLeadLink';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { DmaStatus } from '../../core/tables/dmaStatus';
+import { Role } from '../../core/tables/roles';
+import { useT } from '../../core/text/text';
+import { CooldownButton } from '../../ui/kit/CooldownButton';
+import { Page } from '../../ui/kit/Page';
+import { PageHeader } from '../../ui/kit/PageHeader';
+import { usePhotoUrl } from '../../ui/parts/usePhotoUrl';
+import { useEnter } from '../../ui/screens/ScreenStack';
+import { QrCard, UserCard } from './cards';
+import { svgToPng } from './svgToPng';
+import './IdCardScreen.css';
+
+const tabs = [
+  { name: 'id-card', title: 'ID Card', download: 'Download ID', share: 'Share ID' },
+  { name: 'qr-code', title: 'QR Code', download: 'Download QR Code', share: 'Share QR Code' },
+] as const;
+
+export default function IdCardScreen() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const { roleType, user_status } = useAppSelector(state => state.users.user_details) ?? {};
+  const isPartner = roleType?.[0] === Role.DMA;
+  const [tab, setTab] = useState<(typeof tabs)[number]>(tabs[0]);
+  const [user, setUser] = useState<IdCard>({});
+  const [link, setLink] = useState<string>();
+  const photo = usePhotoUrl(user.profile_url);
+  const drawing = useRef<SVGSVGElement>(null);
+
+  useEnter(async () => {
+    const reply = await dispatch(getIdCard()).unwrap();
+    if (reply?.status) setUser(reply.user);
+  });
+  useEnter(async () => {
+    if (!link) setLink(await ownLeadLink(url`&token_key=${randomId(8)}`));
+  });
+
+  const hand = (deliver: (png: string, fileName: string) => unknown) => async () => {
+    if (drawing.current) deliver(await svgToPng(drawing.current), `vantisel-${tab.name}.png`);
+  };
+
+  const isQrCode = tab.name === 'qr-code';
+  const card = { user, photo, ref: drawing };
+  return (
+    <Page header={<PageHeader name="Vantisel Code" backButton needArrow needArrowOnClick={() => go(paths.home)} />}>
+      <div className="id-card-page">
+        <div className="id-card-tabs">
+          {tabs.map(one => (
+            <button
+              key={one.name}
+              type="button"
+              aria-pressed={one === tab}
+              disabled={one.name === 'qr-code' && isPartner && user_status !== DmaStatus.ACTIVE}
+              onClick={() => setTab(one)}
+            >
+              {t(one.title)}
+            </button>
+          ))}
+        </div>
+        {isQrCode ? (
+          <QrCard {...card} link={link} />
+        ) : (
+          <UserCard {...card} codeLabel={isPartner ? 'Vantisel Code' : 'Emp Code'} />
+        )}
+        {!isQrCode && isPartner && user.Is_agreement_download && (
+          <CooldownButton expand="block" fill="outline" title={t('Download Agreement')} onClick={downloadAgreement} />
+        )}
+        <div key={tab.name} className="id-card-buttons">
+          <CooldownButton
+            fill="outline"
+            title={t(tab.download)}
+            disabled={isQrCode && !link}
+            onClick={hand(deliverNamedFile)}
+          />
+          {inShell() && (
+            <CooldownButton
+              fill="outline"
+              title={t(tab.share)}
+              disabled={isQrCode && !link}
+              onClick={hand(shareFile)}
+            />
+          )}
+        </div>
+      </div>
+    </Page>
+  );
+}

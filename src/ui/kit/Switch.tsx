@@ -1,0 +1,25 @@
+import './Switch.css';
+
+interface SwitchProps {
+  label: string;
+  hint?: string;
+  checked: boolean;
+  onChange: (checked: boolean) => void;
+}
+
+/** A setting that is on or off, over the whole width of its page. */
+export const Switch = ({ label, hint, checked, onChange }: SwitchProps) => (
+  <label className="switch">
+    <span className="grow">
+      <b>{label}</b>
+      {hint && <small className="muted">{hint}</small>}
+    </span>
+    <input
+      type="checkbox"
+      role="switch"
+      checked={checked}
+      aria-checked={checked}
+      onChange={event => onChange(event.target.checked)}
+    />
+  </label>
+);
