@@ -102,7 +102,7 @@ export function ToolkitModal(props: ToolkitModalProps) {
       breakpoints={sheet ? snapPoints(breakpoints, initialBreakpoint) : undefined}
       initialBreakpoint={sheet ? initialBreakpoint : undefined}
       expandToScroll={false}
-      ondidPresent={() => (dialog.current?.querySelector<HTMLElement>('[data-first-focus]') ?? dialog.current)?.focus()}
+      ondidPresent={() => takeFocus(dialog.current)}
       onwillDismiss={event => event.detail.role && onDismiss()}
       ondidDismiss={event => {
         onGone(Boolean(event.detail.role));
@@ -116,6 +116,12 @@ export function ToolkitModal(props: ToolkitModalProps) {
     </ion-modal>,
     document.body,
   );
+}
+
+/** Whoever was faster than the animation and is typing already must not be disturbed. */
+function takeFocus(dialog: HTMLElement | null) {
+  if (dialog?.contains(document.activeElement)) return;
+  (dialog?.querySelector<HTMLElement>('[data-first-focus]') ?? dialog)?.focus();
 }
 
 /** A field that opens its picker when it gets the focus must not open it again: the return goes unheard. */
