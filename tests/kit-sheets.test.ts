@@ -137,20 +137,28 @@ test('a picker in a sheet closes alone, and a list of thousands draws what is in
   await expect(page.getByRole('button', { name: 'Lead owner Meena Iyer 5000' })).toBeVisible();
 });
 
-test('a search on the server shows the reply to the last text, whatever comes late', async ({ page }) => {
-  await page.getByRole('button', { name: 'Company:' }).click();
-  const search = page.getByRole('searchbox', { name: 'Search Company' });
-  const rows = page.getByRole('dialog').getByRole('listitem');
-  await expect(page.getByText('Search by your company name')).toBeVisible();
-  await expect(search).toBeFocused();
-  await search.fill('abc');
-  await page.waitForTimeout(700);
-  await search.fill('narmada f');
-  await expect(rows).toHaveText(['Narmada Foods']);
-  await page.waitForTimeout(1500);
-  await expect(rows).toHaveText(['Narmada Foods']);
+test.describe('with a mouse', () => {
+  test.use({ hasTouch: false });
 
-  await search.fill('Zeta Mills');
-  await page.getByRole('button', { name: 'Set this' }).click();
-  await expect(page.getByRole('button', { name: 'Company: Zeta Mills' })).toBeVisible();
+  test('a search on the server shows the reply to the last text, whatever comes late', async ({ page }) => {
+    const company = page.locator('#Pickers').getByLabel('Company');
+    await company.click();
+    const search = page.getByRole('searchbox', { name: 'Search Company' });
+    const rows = page.getByRole('dialog').getByRole('listitem');
+    await expect(page.getByText('Search by your company name')).toBeVisible();
+    await expect(search).toBeFocused();
+    await search.fill('abc');
+    await page.waitForTimeout(700);
+    await search.fill('narmada f');
+    await expect(rows).toHaveText(['Narmada Foods']);
+    await page.waitForTimeout(1500);
+    await expect(rows).toHaveText(['Narmada Foods']);
+
+    await search.fill('Zeta Mills');
+    await page.getByRole('button', { name: 'Set this' }).click();
+    await expect(company).toHaveValue('Zeta Mills');
+    // The field that opens the search when it gets the focus has it back, and the search stays closed.
+    await expect(company).toBeFocused();
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+  });
 });

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { CooldownButton } from '../../../ui/kit/CooldownButton';
 import { CustomDropdown } from '../../../ui/kit/CustomDropdown';
 import type { CustomDropdownItem } from '../../../ui/kit/CustomDropdownList';
 import { SearchBar } from '../../../ui/kit/SearchBar';
 import { SearchListModal } from '../../../ui/kit/SearchListModal';
 import { SelectDropdown } from '../../../ui/kit/SelectDropdown';
+import { TextField } from '../../../ui/kit/TextField';
 
 const items = (...values: string[]): CustomDropdownItem[] => values.map((value, at) => ({ id: at + 1, value }));
 
@@ -44,7 +44,12 @@ export default function Pickers() {
       <CustomDropdown title="Not yet" data={cities} setData={setCities} title2="Choose a state first" disable />
       <CustomDropdown title="Branch" data={[]} setData={() => {}} errors="Please select a branch" />
       <SelectDropdown label="Gender" data={items('Male', 'Female', 'Other')} value={gender} setValue={setGender} />
-      <CooldownButton title={`Company: ${company}`} fill="outline" noTimer onClick={() => setSearching(true)} />
+      <TextField
+        label="Company"
+        value={company}
+        onChange={event => setCompany(event.target.value)}
+        onFocus={() => setSearching(true)}
+      />
       <SearchListModal
         isOpen={searching}
         title="Company Names"
