@@ -64,12 +64,27 @@ const pictureFirst: Plugin = {
   },
 };
 
+/** For those whose session the device keeps, the Home tab is fetched beside the first script, not after it. */
+const homeBesideStart: Plugin = {
+  name: 'home-beside-start',
+  transformIndexHtml: {
+    order: 'post',
+    handler(html, { bundle = {} }) {
+      const link = (file: string) =>
+        `<link ${file.endsWith('css') ? 'rel="preload" as="style"' : 'rel="modulepreload"'} crossorigin href="/${file}">`;
+      const links = Object.keys(bundle).filter(file => /\/home-[^/]+\.(css|js)$/.test(file));
+      const script = `if (localStorage['root.v1.users']) document.head.insertAdjacentHTML('beforeend', '${links.map(link).join('')}')`;
+      return links.length ? html.replace('</head>', `<script>${script}</script>\n</head>`) : html;
+    },
+  },
+};
+
 const toolkit = /node_modules\/(@ionic|ionicons|@stencil)\//;
 
 export default defineConfig(({ mode, command }) => {
   const testing = mode === 'test';
   return {
-    plugins: [react(), pictureFirst],
+    plugins: [react(), pictureFirst, homeBesideStart],
     define: {
       __SETTINGS__: JSON.stringify(readSettings(testing ? 'sandbox' : mode, command === 'build')),
       __SANDBOX__: JSON.stringify(mode !== 'production'),
@@ -77,7 +92,18 @@ export default defineConfig(({ mode, command }) => {
     build: {
       outDir: mode === 'production' ? 'dist' : `dist-${mode}`,
       // The toolkit marks all its files as having side effects, which would keep every unused component.
-      rolldownOptions: { treeshake: { moduleSideEffects: id => /\.css/.test(id) || !toolkit.test(id) } },
+      rolldownOptions: {
+        treeshake: { moduleSideEffects: id => /\.css/.test(id) || !toolkit.test(id) },
+        output: {
+          codeSplitting: {
+            // One file for a start, and one for all that the Home tab needs besides, whoever else shares parts of it.
+            groups: [
+              { name: 'start', tags: ['$initial'], priority: 2 },
+              { name: 'home', test: /DashboardHomeScreen/, priority: 1 },
+            ],
+          },
+        },
+      },
     },
     test: { setupFiles: 'src/testBrowser.ts', include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'] },
   };

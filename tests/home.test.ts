@@ -45,6 +45,22 @@ test('a partner in KYC is led on and can add nothing yet', async ({ page }) => {
   await expect(page).toHaveURL('/kyc');
 });
 
+test('a partner signs the agreement outside and comes back', async ({ page, sandbox }) => {
+  const registerationstage = { nextScreen: 'E-SIGNING', percentage: 90, message: 'Sign your agreement' };
+  const data = { profile: { name: 'Rohan Mehta' }, registerationstage, digioPaymentCheck: true };
+  await sandbox.reply({ method: 'GET', path: 'user/homepage', body: { status: true, data } });
+  await signIn(page, partnerInKyc);
+  await page.goto('/dashboard/home');
+  await inPage(page, 'Complete KYC Process').click();
+  await expect(page).toHaveURL(/e-sign\?redirect_url=http.*home$/);
+  const [{ body } = {}] = await sandbox.received('user/digio');
+  expect(body).toEqual({ mobile: 9876500002, username: 'Rohan Mehta', sign_type: 'aadhaar' });
+
+  await page.goto('/dashboard/home?status=success');
+  await expect(page).toHaveURL('/dashboard/home');
+  await expect(inPage(page, 'Complete KYC Process')).toHaveCount(0);
+});
+
 test("a partner's helper has neither rewards nor a profile", async ({ page, sandbox }) => {
   await signIn(page, partner, { users: { user_details: { roleType: ['DMAUL'] } } });
   await page.goto('/dashboard/home');
@@ -77,6 +93,7 @@ test('a credit score link is shared once its kind of report is known', async ({ 
 });
 
 test('the menu leads to its pages', async ({ page }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
   await signIn(page, centralOps);
   await page.goto('/dashboard/home');
   const pages = [

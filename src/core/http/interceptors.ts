@@ -1,5 +1,5 @@
 import { place, reloadAt } from '../address';
-import { requestBusy } from '../busy';
+import { repliesAwaited, requestBusy } from '../busy';
 import { paths } from '../paths';
 import { refreshToken, type Tokens } from '../requests/session';
 import { signOut } from '../session';
@@ -102,6 +102,7 @@ export function installHttpInterceptors(needsSignIn: () => boolean) {
     if (request.background) return next(request);
     const covered = request.loader !== false;
     if (covered) requestBusy.set(true);
+    repliesAwaited.set(repliesAwaited.get() + 1);
     showNextMessage = true;
     try {
       const reply = await next(request);
@@ -110,6 +111,7 @@ export function installHttpInterceptors(needsSignIn: () => boolean) {
     } catch (failure) {
       return await onFailure(failure as HttpFailure, request);
     } finally {
+      repliesAwaited.set(repliesAwaited.get() - 1);
       if (covered) requestBusy.set(false);
     }
   });

@@ -7,6 +7,8 @@ import { Skeleton } from '../../ui/kit/Skeleton';
 import { useWide } from '../../ui/kit/useWide';
 import './BannerSlider.css';
 
+const places = [1, 2].map(place => <Skeleton key={place} height="auto" />);
+
 const slide = ({ photo_url }: Banner) =>
   photo_url.includes('mp4') ? (
     <iframe key={photo_url} title="dashboard-banner-img" src={photo_url} />
@@ -22,13 +24,9 @@ export function BannerSlider({ data }: { data?: readonly Banner[] }) {
   if (data && !data.length) return null;
   return (
     <div className="home-banners" style={{ background: banner }}>
-      {data ? (
-        <Carousel label={t('Offers')} seconds={5} endless={wide}>
-          {[...data].sort((a, b) => a.priority - b.priority).map(slide)}
-        </Carousel>
-      ) : (
-        <Skeleton height="100%" />
-      )}
+      <Carousel label={t('Offers')} seconds={data && 5} endless={wide}>
+        {data ? [...data].sort((a, b) => a.priority - b.priority).map(slide) : places}
+      </Carousel>
     </div>
   );
 }

@@ -48,7 +48,9 @@ export default function DashboardHomeScreen() {
         <WhenSeen height={300} className="home-row">
           <StartSellingProductsCard />
         </WhenSeen>
-        <PrincipalPartnersCard />
+        <WhenSeen height={250} className="home-row">
+          <PrincipalPartnersCard />
+        </WhenSeen>
         <KnowledgeCenterCard />
         <WhenSeen height={290} className="home-row">
           <TestimonialsCard data={homepage?.testimonials} />

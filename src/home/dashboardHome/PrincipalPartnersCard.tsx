@@ -47,7 +47,7 @@ export function PrincipalPartnersCard() {
   };
 
   return (
-    <section className="card partners home-row">
+    <section className="card partners">
       <h3>
         {t('We Have')} <b>140+</b> {t('Principal Partners')}
       </h3>

@@ -52,7 +52,7 @@ export function DashboardHeader({ name, src, hideWelecomeText = false }: Dashboa
       <h1>
         {!hideWelecomeText && <small>{t('Welcome')},</small>}
         <span>{name}</span>
-        {!hideWelecomeText && <Icon name="verified" size={18} title={t('Verified')} />}
+        {name && !hideWelecomeText && <Icon name="verified" size={18} title={t('Verified')} />}
       </h1>
       <div className="header-end">
         {tour && (

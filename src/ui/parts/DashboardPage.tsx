@@ -26,8 +26,9 @@ interface DashboardPageProps {
 export function DashboardPage({ title, endItem, children, ...page }: DashboardPageProps) {
   const t = useT();
   const wide = useWide();
-  const { name, url } = useAppSelector(state => state.users.homepage?.profile) ?? {};
-  const photo = usePhotoUrl(url);
+  const profile = useAppSelector(state => state.users.homepage?.profile);
+  const photoUrl = usePhotoUrl(profile?.url);
+  const photo = profile && photoUrl;
   useAccountCheck();
   return (
     <>
@@ -37,13 +38,13 @@ export function DashboardPage({ title, endItem, children, ...page }: DashboardPa
           title && !wide ? (
             <PageHeader name={title} endItem={endItem} />
           ) : (
-            <DashboardHeader name={title ? t(title) : name} src={photo} hideWelecomeText={Boolean(title)} />
+            <DashboardHeader name={title ? t(title) : profile?.name} src={photo} hideWelecomeText={Boolean(title)} />
           )
         }
       >
         {children}
       </Page>
-      <SideMenu name={name} imgSrc={photo} />
+      <SideMenu name={profile?.name} imgSrc={photo} />
     </>
   );
 }

@@ -65,7 +65,7 @@ function Drawer({ name, imgSrc, open }: SideMenuProps & { open: boolean }) {
         <header>
           {imgSrc && <img src={imgSrc} alt="" width={72} height={72} />}
           <h2>
-            {name} <Icon name="verified" size={18} title={t('Verified')} />
+            {name} {name && <Icon name="verified" size={18} title={t('Verified')} />}
           </h2>
           {role !== Role.DMAUL && (
             <button type="button" className="plain link" onClick={() => go(paths.viewProfile)}>

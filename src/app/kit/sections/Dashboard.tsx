@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { Carousel } from '../../../ui/kit/Carousel';
+import { Skeleton } from '../../../ui/kit/Skeleton';
 import { DashboardHeader } from '../../../ui/parts/DashboardHeader';
 import { DesktopNavMenu } from '../../../ui/parts/DesktopNavMenu';
 import { LeadTypeTabs } from '../../../ui/parts/LeadTypeTabs';
@@ -17,6 +19,14 @@ export default function Dashboard() {
         handleTabLeadTypeChange={({ value }) => setType(value)}
       />
       <DesktopNavMenu />
+      <Carousel label="Cards">
+        {leadTypes.map(({ value }) => (
+          <article key={value} className="card">
+            {value}
+            <Skeleton height={60} />
+          </article>
+        ))}
+      </Carousel>
     </>
   );
 }
