@@ -127,7 +127,7 @@ test('a phone shares the ID card as a picture; only active partners have a QR co
   expect(await phone.calls('Filesystem', 'writeFile')).toMatchObject([{ path: 'vantisel-id-card.png' }]);
 });
 
-test('the own profile: a firm with its contact person, staff with four lines', async ({ page }) => {
+test('the own profile: a firm with its contact person, staff with four lines', async ({ page, browser, sandbox }) => {
   await signIn(page, firm);
   await page.goto('/view-profile');
   await expect(page.getByText('Mehta Financial Services')).toBeVisible();
@@ -140,11 +140,11 @@ test('the own profile: a firm with its contact person, staff with four lines', a
   await page.getByRole('button', { name: 'Edit' }).click();
   await expect(page.getByText('Contact Pelto Manager for Any Update Required in Profile')).toBeVisible();
 
-  const staff = await page.context().newPage();
-  await staff.addInitScript(() => sessionStorage.removeItem('signedIn'));
+  const staff = await browser.newPage({ baseURL: sandbox.url });
   await signIn(staff, manager);
   await staff.goto('/view-profile');
   await expect(staff.getByRole('term')).toHaveText(['Email', 'Role', 'Mobile', 'PAN']);
+  await staff.close();
 });
 
 test('a scanned document shows its picture and the number found in it', async ({ page }) => {
