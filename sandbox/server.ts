@@ -2,29 +2,16 @@ import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
-import { findRow, Refusal, type Row } from './backend';
-import { account } from './crm/account';
-import { catalogue } from './crm/catalogue';
-import { emailOtp } from './crm/emailOtp';
-import { help } from './crm/help';
-import { home } from './crm/home';
-import { session } from './crm/session';
+import { findRow, Refusal } from './backend';
 import { sandboxPage } from './page';
+import { type Backend, rows } from './rows';
 import { userOf } from './tokens';
 import { createWorld } from './world';
-
-type Backend = 'crm' | 'insurance' | 'realestate';
 
 const bases: Record<Backend, string> = {
   crm: '/crm/',
   insurance: '/insurance-api/',
   realestate: '/realestate-api/',
-};
-
-const rows: Record<Backend, Row[]> = {
-  crm: [...session, ...emailOtp, ...home, ...catalogue, ...account, ...help],
-  insurance: [],
-  realestate: [],
 };
 
 interface Prepared {

@@ -75,7 +75,10 @@ const screenNames = (Object.keys(paths) as PathName[]).filter(
 declare const __SANDBOX__: boolean;
 
 const kit: Entry[] = __SANDBOX__
-  ? [{ path: '/kit', exact: true, element: <Later load={() => import('./kit/KitPage')} /> }]
+  ? [
+      { path: '/kit', exact: true, element: <Later load={() => import('./kit/KitPage')} /> },
+      { path: '/kit/loan', exact: true, element: <Later load={() => import('./kit/LoanForm')} /> },
+    ]
   : [];
 
 /** The last one covers every address that no other does; the side menu opens it as `/lead-migration`. */

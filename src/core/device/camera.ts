@@ -19,9 +19,16 @@ export interface Picture {
   file: File;
 }
 
-function chooseFile({ from, front }: Shot) {
-  const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*' });
-  if (from !== 'gallery') input.setAttribute('capture', front ? 'user' : 'environment');
+interface FileChoice {
+  accept?: string;
+  /** On a phone's browser: the camera that takes the picture. */
+  capture?: 'user' | 'environment';
+}
+
+/** A file that the user picks, or nothing. */
+export function chooseFile({ accept = 'image/*', capture }: FileChoice = {}) {
+  const input = Object.assign(document.createElement('input'), { type: 'file', accept });
+  if (capture) input.setAttribute('capture', capture);
   return new Promise<File | undefined>(choose => {
     input.onchange = () => choose(input.files?.[0]);
     input.oncancel = () => choose(undefined);
@@ -41,7 +48,8 @@ const wasCancelled = ({ code }: { code?: string }) => code === 'OS-PLUG-CAMR-000
 /** One photo, from a phone's camera or gallery; in a browser a chosen file. Nothing when the user thinks better of it. */
 export async function takePicture(shot: Shot = {}): Promise<Picture | undefined> {
   if (!inShell()) {
-    const file = await chooseFile(shot);
+    const camera = shot.front ? 'user' : 'environment';
+    const file = await chooseFile({ capture: shot.from === 'gallery' ? undefined : camera });
     return file && { file, image: URL.createObjectURL(file), path: '' };
   }
   try {

@@ -51,6 +51,8 @@ export interface Field {
   /** Of a pin code: the fields that its city and state go into. */
   cityName?: string;
   stateName?: string;
+  /** What the server is told about who asks for its city. */
+  pincodeRole?: string;
   /** Of a document: the files it takes, as an input's `accept` says it. */
   accept?: string;
 }

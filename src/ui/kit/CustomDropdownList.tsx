@@ -9,7 +9,7 @@ import { VirtualList, walkRows } from './VirtualList';
 import './CustomDropdownList.css';
 
 export interface CustomDropdownItem {
-  id: number;
+  id: number | string;
   value: string;
   checked?: boolean;
 }

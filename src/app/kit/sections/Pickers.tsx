@@ -24,7 +24,7 @@ export default function Pickers() {
   const [cities, setCities] = useState(items('Pune', 'Mumbai', 'Nagpur'));
   const [products, setProducts] = useState(items('Home Loan', 'Personal Loan', 'Business Loan'));
   const [owners, setOwners] = useState(items(...many));
-  const [gender, setGender] = useState<number>();
+  const [gender, setGender] = useState<number | string>();
   const [searching, setSearching] = useState(false);
   const [company, setCompany] = useState('');
   return (

@@ -1,0 +1,26 @@
+import type { Row } from './backend';
+import { account } from './crm/account';
+import { catalogue } from './crm/catalogue';
+import { common } from './crm/common';
+import { emailOtp } from './crm/emailOtp';
+import { help } from './crm/help';
+import { home } from './crm/home';
+import { session } from './crm/session';
+
+export type Backend = 'crm' | 'insurance' | 'realestate';
+
+/** What each backend answers. */
+export const rows: Record<Backend, Row[]> = {
+  crm: [
+    ...account,
+    ...catalogue,
+    ...common,
+    ...emailOtp,
+    ...help,
+    ...home,
+    ...session,
+    // One topic a line.
+  ],
+  insurance: [],
+  realestate: [],
+};

@@ -1,0 +1,64 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useFormContext } from 'react-hook-form';
+import { checkPincode, type Place } from '../../core/requests/lookups';
+import { useAppDispatch } from '../../core/store/store';
+import { useT } from '../../core/text/text';
+import { showToast } from '../../core/toast';
+import { CityStatePicker } from '../parts/CityStatePicker';
+import type { RowProps } from './rowProps';
+import { TypedRow } from './TypedRow';
+
+const only = (places: readonly Place[], key: keyof Place) => {
+  const [first] = places;
+  return first && places.every(place => place[key] === first[key]) ? first[key] : '';
+};
+
+/** A pin code with the city and state that belong to it: found by the server, chosen where there are several. */
+export function PincodeRow(props: RowProps) {
+  const { field, value } = props;
+  const { cityName = 'city', stateName = 'state', pincodeRole } = field;
+  const code = String(value ?? '');
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const form = useFormContext();
+  const [places, setPlaces] = useState<readonly Place[]>([]);
+  const [city, state] = form.watch([cityName, stateName]);
+
+  const put = (chosen: { city: string; state: string }) => {
+    form.setValue(cityName, chosen.city, { shouldValidate: true, shouldDirty: true });
+    form.setValue(stateName, chosen.state, { shouldValidate: true, shouldDirty: true });
+  };
+
+  const take = useEffectEvent((found: readonly Place[]) => {
+    setPlaces(found);
+    // A saved choice of several cities stays.
+    if (found.some(place => place.Region === city && place.State === state)) return;
+    put({ city: only(found, 'Region'), state: only(found, 'State') });
+    if (!found.length) showToast({ type: 'error', message: t('Please Check Pin Code No.') });
+  });
+
+  useEffect(() => {
+    setPlaces([]);
+    if (code.length !== 6) return;
+    let asked = true;
+    const data = { pincode: code, role: pincodeRole };
+    dispatch(checkPincode({ data }))
+      .unwrap()
+      .then(reply => asked && reply?.status && take(reply.list ?? []));
+    return () => {
+      asked = false;
+    };
+  }, [code, dispatch, pincodeRole]);
+
+  const type = (typed: unknown) => {
+    props.onChange(typed);
+    put({ city: '', state: '' });
+  };
+
+  return (
+    <div className="stack">
+      <TypedRow {...props} field={{ maxLength: 6, ...field }} onChange={type} />
+      <CityStatePicker pinCodeData={places} city={city} state={state} onChange={put} />
+    </div>
+  );
+}

@@ -1,0 +1,93 @@
+import { type ReactNode, useState } from 'react';
+import { FormProvider, useFormState } from 'react-hook-form';
+import { checkFields, hasNoBlockingErrors } from '../../core/form/checkFields';
+import { type Field, sentValues } from '../../core/form/field';
+import type { Values } from '../../core/form/rules';
+import { useT } from '../../core/text/text';
+import { showToast } from '../../core/toast';
+import { ConfirmDialogContent } from '../kit/ConfirmDialogContent';
+import { CooldownButton } from '../kit/CooldownButton';
+import { DialogPopUp } from '../kit/DialogPopUp';
+import { Page } from '../kit/Page';
+import { FieldList } from './FieldList';
+import type { FieldForm } from './useFieldForm';
+import './StepFrame.css';
+
+interface StepFrameProps {
+  form: FieldForm;
+  fields: readonly Field[];
+  header?: ReactNode;
+  /** Above and below the fields. */
+  intro?: ReactNode;
+  children?: ReactNode;
+  proceed: (values: Values) => unknown;
+  proceedTitle?: string;
+  /** A condition beside the fields' own, such as a verified e-mail. */
+  mayProceed?: boolean;
+  /**
+   * Saves what is there; missing values pass, format errors don't. Gives whether it was saved: only then does the frame
+   * leave, so that a refused or failed save loses nothing.
+   */
+  saveForLater?: (values: Values) => Promise<boolean>;
+  leave?: () => void;
+  /** Leaving is a question first, where the step is part of a longer form. */
+  asksBeforeLeaving?: boolean;
+  /** Further buttons, before the frame's own. */
+  buttons?: ReactNode;
+  /** What a save ended with: it takes the place of the form. */
+  result?: ReactNode;
+}
+
+function ProceedButton({ form, title, allowed }: { form: FieldForm; title: string; allowed: boolean }) {
+  const t = useT();
+  const { isValid } = useFormState({ control: form.control });
+  return <CooldownButton type="submit" expand="block" title={t(title)} disabled={!isValid || !allowed} />;
+}
+
+/** One step of a longer form: its fields, Proceed and Continue Later. */
+export function StepFrame(props: StepFrameProps) {
+  const { form, fields, proceed, saveForLater, leave, mayProceed = true, proceedTitle = 'Proceed' } = props;
+  const t = useT();
+  const [asking, setAsking] = useState(false);
+
+  const save = async () => {
+    setAsking(false);
+    if (await saveForLater?.(sentValues(fields, form.getValues()))) leave?.();
+  };
+
+  const continueLater = () => {
+    if (!hasNoBlockingErrors(checkFields(fields, form.getValues())))
+      showToast({ type: 'error', message: t('Please fix above errors') });
+    else if (props.asksBeforeLeaving) setAsking(true);
+    else save();
+  };
+
+  return (
+    <Page header={props.header}>
+      {props.result ?? (
+        <FormProvider {...form}>
+          <form className="step-frame" noValidate onSubmit={form.handleSubmit(proceed)}>
+            {props.intro}
+            <FieldList fields={fields} />
+            {props.children}
+            <div className="step-frame-buttons">
+              {props.buttons}
+              {saveForLater && <CooldownButton fill="outline" title={t('Continue Later')} onClick={continueLater} />}
+              <ProceedButton form={form} title={proceedTitle} allowed={mayProceed} />
+            </div>
+          </form>
+        </FormProvider>
+      )}
+      <DialogPopUp isOpen={asking} handleClose={() => setAsking(false)}>
+        <ConfirmDialogContent
+          title="Are You Sure You Want to Exit?"
+          message="You can continue later from where you left off."
+          buttons={[
+            { label: 'Cancel', onClick: () => setAsking(false) },
+            { label: 'Continue Later', onClick: save },
+          ]}
+        />
+      </DialogPopUp>
+    </Page>
+  );
+}

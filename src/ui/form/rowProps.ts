@@ -1,0 +1,16 @@
+import type { Ref } from 'react';
+import type { Field } from '../../core/form/field';
+
+/** What every kind of row gets. */
+export interface RowProps {
+  field: Field;
+  /** Translated, like the error. */
+  label: string;
+  value: unknown;
+  onChange: (value: unknown) => void;
+  onBlur: () => void;
+  /** Takes the focus when the field is the first that fails. */
+  inputRef: Ref<HTMLInputElement>;
+  error?: string;
+  readOnly: boolean;
+}
