@@ -97,6 +97,14 @@ const shownWhen = (when: Field['when'], ...fields: Field[]) => fields.map(field 
 /** A made-up loan of two steps: what a whole lender looks like when it is written as data. */
 export const sampleLoan: { title: string; fields: Field[] }[] = [
   {
+    title: 'Documents',
+    fields: [
+      { name: 'salary_slip', kind: 'document', label: 'Latest Salary Slip *', rules: [needed('Salary Slip')] },
+      pincode('office_pincode', 'Office Pincode'),
+      { name: 'code', kind: 'otp', label: 'OTP', maxLength: 4, rules: [exactLength(4, 'Please Enter Valid OTP')] },
+    ],
+  },
+  {
     title: 'Applicant',
     fields: [
       ...person('applicant', 'Applicant'),
@@ -113,7 +121,8 @@ export const sampleLoan: { title: string; fields: Field[] }[] = [
         ...optional('gst', 'GST No.'),
         rules: [ifFilled(matches(Regex.GST, 'Please Enter Valid GST No.'))],
       }),
-      ...address('office', 'Office'),
+      optional('office_line1', 'Office Address 1'),
+      optional('office_line2', 'Office Address 2'),
       amount('loan', 'Loan Amount', 50000),
       choice('tenure', 'Tenure', choices('12 months', '24 months', '36 months', '60 months')),
       choice('purpose', 'Purpose', choices('Wedding', 'Travel', 'Medical', 'Education', 'Home'), { kind: 'picker' }),
@@ -130,13 +139,6 @@ export const sampleLoan: { title: string; fields: Field[] }[] = [
       ...['other_loans', 'cards', 'rent', 'school_fees', 'other_income'].map(name =>
         amount(name, name.replace('_', ' '), 0),
       ),
-    ],
-  },
-  {
-    title: 'Documents',
-    fields: [
-      { name: 'salary_slip', kind: 'document', label: 'Latest Salary Slip *', rules: [needed('Salary Slip')] },
-      { name: 'code', kind: 'otp', label: 'OTP', maxLength: 4, rules: [exactLength(4, 'Please Enter Valid OTP')] },
     ],
   },
 ];
