@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { FormProvider, useFormState } from 'react-hook-form';
+import { FormProvider } from 'react-hook-form';
 import { checkFields, hasNoBlockingErrors } from '../../core/form/checkFields';
 import { type Field, sentValues } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
@@ -11,6 +11,7 @@ import { DialogPopUp } from '../kit/DialogPopUp';
 import { Page } from '../kit/Page';
 import { FieldList } from './FieldList';
 import type { FieldForm } from './useFieldForm';
+import { useFormValue } from './useFormValue';
 import './StepFrame.css';
 
 interface StepFrameProps {
@@ -38,10 +39,17 @@ interface StepFrameProps {
   result?: ReactNode;
 }
 
-function ProceedButton({ form, title, allowed }: { form: FieldForm; title: string; allowed: boolean }) {
+interface ProceedButtonProps {
+  fields: readonly Field[];
+  title: string;
+  allowed: boolean;
+}
+
+/** Reads the values themselves: the form library's own verdict can be late by one key. */
+function ProceedButton({ fields, title, allowed }: ProceedButtonProps) {
   const t = useT();
-  const { isValid } = useFormState({ control: form.control });
-  return <CooldownButton type="submit" expand="block" title={t(title)} disabled={!isValid || !allowed} />;
+  const valid = useFormValue(values => Object.keys(checkFields(fields, values)).length === 0);
+  return <CooldownButton type="submit" expand="block" title={t(title)} disabled={!valid || !allowed} />;
 }
 
 /** One step of a longer form: its fields, Proceed and Continue Later. */
@@ -73,7 +81,7 @@ export function StepFrame(props: StepFrameProps) {
             <div className="step-frame-buttons">
               {props.buttons}
               {saveForLater && <CooldownButton fill="outline" title={t('Continue Later')} onClick={continueLater} />}
-              <ProceedButton form={form} title={proceedTitle} allowed={mayProceed} />
+              <ProceedButton fields={fields} title={proceedTitle} allowed={mayProceed} />
             </div>
           </form>
         </FormProvider>
