@@ -9,7 +9,6 @@ test('a form written as data uploads, goes on, and saves a draft that has no for
   page,
   sandbox,
 }) => {
-  await page.clock.install();
   const field = (label: string) => page.getByLabel(label, { exact: true });
   const later = page.getByRole('button', { name: 'Continue Later' });
   const drafts = async () => (await sandbox.received('lead/')).filter(({ body }) => body?.continue_later);
@@ -19,11 +18,13 @@ test('a form written as data uploads, goes on, and saves a draft that has no for
   await page.getByRole('button', { name: 'Upload Document' }).click();
   await (await chooser).setFiles({ name: 'slip.pdf', mimeType: 'application/pdf', buffer: Buffer.from('slip') });
   await expect(page.getByText('slip.pdf')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await field('Office Pincode *').fill('411001');
   await expect(page.getByRole('button', { name: 'Pune' })).toHaveAttribute('aria-pressed', 'true');
   await page.getByLabel('OTP 1').pressSequentially('1234');
   await page.getByRole('button', { name: 'Proceed' }).click();
 
+  await page.clock.install();
   await field('Applicant PAN *').fill('abc12');
   await later.click();
   await expect(page.getByRole('alert').last()).toHaveText('Please fix above errors');
