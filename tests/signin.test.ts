@@ -94,6 +94,7 @@ test('a wrong code, a cut connection, a reload: what was typed stays', async ({ 
   await page.getByRole('button', { name: 'Change Number' }).click();
   await expect(page.getByLabel('Mobile Number *')).toHaveValue('9876500001');
   await press('Get Started');
+  await expect(lastDigit).toBeVisible();
   await page.clock.fastForward(60_000);
   await press('Resend OTP');
   await page.keyboard.type('1234');
