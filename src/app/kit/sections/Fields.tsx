@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { CheckboxField } from '../../../ui/kit/CheckboxField';
 import { Divider } from '../../../ui/kit/Divider';
 import { RadioGroup } from '../../../ui/kit/RadioOption';
+import { Switch } from '../../../ui/kit/Switch';
 import { TextField } from '../../../ui/kit/TextField';
 
 const genders = ['Male', 'Female', 'Transgender'].map(label => ({ value: label.toLowerCase(), label }));
@@ -62,6 +63,7 @@ export default function Fields() {
       <CheckboxField isChecked disabled onChange={() => {}}>
         Verified
       </CheckboxField>
+      <Switch label="Alerts" hint="Keep them turned on" checked={agreed} onChange={setAgreed} />
     </form>
   );
 }
