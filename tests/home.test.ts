@@ -61,7 +61,7 @@ test('a partner signs the agreement outside and comes back', async ({ page, sand
   await expect(inPage(page, 'Complete KYC Process')).toHaveCount(0);
 });
 
-test("a partner's helper has neither rewards nor a profile", async ({ page, sandbox }) => {
+test('a user of the role DMAUL has neither rewards nor a profile', async ({ page, sandbox }) => {
   await signIn(page, partner, { users: { user_details: { roleType: ['DMAUL'] } } });
   await page.goto('/dashboard/home');
   await page.getByRole('heading', { name: 'Knowledge Center' }).scrollIntoViewIfNeeded();

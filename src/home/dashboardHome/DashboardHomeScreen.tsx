@@ -29,7 +29,8 @@ const loadHomepage = () => async (dispatch: AppDispatch) => {
 
 export default function DashboardHomeScreen() {
   const dispatch = useAppDispatch();
-  const { homepage, user_details } = useAppSelector(state => state.users);
+  const homepage = useAppSelector(state => state.users.homepage);
+  const role = useAppSelector(state => state.users.user_details?.roleType?.[0]);
   usePageReport('homepage');
   useEnter(() => void dispatch(loadHomepage()));
   return (
@@ -39,7 +40,7 @@ export default function DashboardHomeScreen() {
         <QuickActionsCard />
         <MyLeadsCard />
         <CrossSellAlertsButton />
-        {user_details?.roleType?.[0] !== Role.DMAUL && (
+        {role !== Role.DMAUL && (
           <WhenSeen height={258}>
             <MyRewardsCard />
           </WhenSeen>

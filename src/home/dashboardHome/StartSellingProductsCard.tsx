@@ -32,7 +32,7 @@ export function StartSellingProductsCard() {
           ? products.map((product, place) => (
               <button key={product.id} type="button" disabled={!product.category?.length} onClick={() => open(product)}>
                 {product.label && <small className="badge">{t(product.label)}</small>}
-                <span style={{ backgroundImage: product.bg && `url("${encodeURI(product.bg)}")` }}>
+                <span style={{ backgroundImage: product.bg && `url(${JSON.stringify(product.bg)})` }}>
                   <i style={{ background: cardGradient(place) }}>
                     <img src={product.icon} alt="" width={40} height={40} />
                   </i>

@@ -35,11 +35,12 @@ export function Carousel({ label, seconds, endless = false, className = '', chil
     setAtEnd(scrollLeft + clientWidth > scrollWidth - 8);
   }, []);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: more slides need more room
   useEffect(() => {
     const observer = new ResizeObserver(follow);
     observer.observe(track.current as HTMLElement);
     return () => observer.disconnect();
-  }, [follow]);
+  }, [follow, slides.length]);
 
   const show = (slide: number) => {
     const target = track.current?.children[slide] as HTMLElement | undefined;

@@ -38,14 +38,14 @@ function Drawer({ name, imgSrc, open }: SideMenuProps & { open: boolean }) {
   const [leaving, setLeaving] = useState(false);
 
   useEffect(() => {
-    const app = document.getElementById('root');
-    if (!open || !app) return;
+    const screen = document.querySelector<HTMLElement>('#root > .screen.shown');
+    if (!open || !screen) return;
     const opener = document.activeElement as HTMLElement | null;
-    app.inert = true;
+    screen.inert = true;
     menu.current?.focus();
     return () => {
       close();
-      app.inert = false;
+      screen.inert = false;
       opener?.focus();
     };
   }, [open]);
