@@ -6,6 +6,7 @@ import { emailOtp } from './crm/emailOtp';
 import { help } from './crm/help';
 import { home } from './crm/home';
 import { session } from './crm/session';
+import { insuranceDocuments, realEstateDocuments } from './modules/documents';
 
 export type Backend = 'crm' | 'insurance' | 'realestate';
 
@@ -21,6 +22,6 @@ export const rows: Record<Backend, Row[]> = {
     ...session,
     // One topic a line.
   ],
-  insurance: [],
-  realestate: [],
+  insurance: [...insuranceDocuments],
+  realestate: [...realEstateDocuments],
 };

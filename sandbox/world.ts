@@ -1,3 +1,4 @@
+import type { ApplicationDocument } from '../src/core/requests/modules/documents';
 import { people } from './people';
 
 export interface Message {
@@ -15,6 +16,11 @@ export const createWorld = () => ({
   messages: [] as Message[],
   /** Uploaded files by their stored key. */
   files: new Map<string, File>(),
+  /** Of insurance and real-estate applications, by their id. */
+  documents: {
+    insurance: new Map<number, ApplicationDocument>(),
+    realEstate: new Map<number, ApplicationDocument>(),
+  },
 });
 
 export type World = ReturnType<typeof createWorld>;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { InsuranceBusyContext, RealEstateBusyContext, requestBusy } from '../core/busy';
+import { moduleRepliesAwaited, requestBusy } from '../core/busy';
 import { notificationsRefused } from '../core/device/notifications';
 import { useSignal } from '../core/signal';
 import { useAppSelector } from '../core/store/store';
@@ -24,14 +24,13 @@ function useEver(now: boolean) {
 
 export function AppRoot() {
   useStartup();
-  const moduleBusy = [useSignal(RealEstateBusyContext), useSignal(InsuranceBusyContext)].includes(true);
   return (
     <>
       <ScreenStack entries={entries} />
       {useEver(useAppSelector(emailToVerify) !== undefined) && <Later load={emailVerificationPrompt} />}
       <Toasts limit={2} />
       {useSignal(requestBusy) && <BusyLoader />}
-      {moduleBusy && <BusyCover />}
+      {useSignal(moduleRepliesAwaited) > 0 && <BusyCover />}
       {useSignal(notificationsRefused) && <Later load={notificationPermissionPopup} />}
     </>
   );

@@ -6,9 +6,8 @@ export const requestBusy = signal(false);
 /** How many replies the screens wait for, also those that come without the loader. */
 export const repliesAwaited = signal(0);
 
-/** Set by the screens of a module while they wait for its backend. */
-export const InsuranceBusyContext = signal(false);
-export const RealEstateBusyContext = signal(false);
+/** Of these, the replies of the insurance and real-estate backends that keep the screen covered. */
+export const moduleRepliesAwaited = signal(0);
 
 /** A screen is to be shown whose code is still under way. */
 export const screenAwaited = signal(false);

@@ -41,15 +41,20 @@ async function readBody(response: Response) {
   }
 }
 
-async function send({ method, url, data, headers }: HttpRequest, timeout?: number): Promise<HttpReply> {
+/** A document needs its time on a slow network: five seconds more for each 100 kB. */
+const timeFor = (body: unknown) => 15_000 + (typeof body === 'string' ? Math.floor(body.length / 100_000) * 5000 : 0);
+
+async function send({ method, url, data, headers }: HttpRequest, limited = false): Promise<HttpReply> {
   const asIs = data === undefined || typeof data === 'string' || data instanceof FormData;
+  const body = asIs ? (data as BodyInit | undefined) : JSON.stringify(data);
+  const timeout = timeFor(body);
   let reply: HttpReply;
   try {
     const response = await fetch(url, {
       method,
       headers: { ...(!asIs && { 'Content-Type': 'application/json' }), ...headers },
-      body: asIs ? (data as BodyInit | undefined) : JSON.stringify(data),
-      signal: timeout ? AbortSignal.timeout(timeout) : undefined,
+      body,
+      signal: limited ? AbortSignal.timeout(timeout) : undefined,
     });
     reply = { status: response.status, body: await readBody(response) };
   } catch (cause) {
@@ -64,7 +69,7 @@ async function send({ method, url, data, headers }: HttpRequest, timeout?: numbe
 /** The insurance and real-estate backends, the token refresh and outside services: no session of its own. */
 export const SharedHttpClient = {
   send: (request: HttpRequest) =>
-    send({ ...request, headers: { 'Content-Type': 'application/json', ...request.headers } }, 15000),
+    send({ ...request, headers: { 'Content-Type': 'application/json', ...request.headers } }, true),
 };
 
 type Send = (request: HttpRequest) => Promise<HttpReply>;

@@ -13,24 +13,26 @@ export interface ModuleAuth {
 const signedOut: ModuleAuth = { token: null, userId: null, mobile: null, roleType: [] };
 
 function readRecord(key: string): ModuleAuth {
-  const stored = localStorage.getItem(key);
   // Older installations kept the record in the clear.
-  const readers = stored ? [decryptText, (text: string) => text] : [];
-  for (const read of readers) {
+  for (const read of [decryptText, (text: string) => text]) {
     try {
-      return { ...signedOut, ...JSON.parse(read(stored ?? '')) };
-    } catch {}
+      return { ...signedOut, ...JSON.parse(read(localStorage.getItem(key) ?? '{}')) };
+    } catch {
+      // Neither, or no browser: the sandbox reads the request catalogue.
+    }
   }
   return signedOut;
 }
 
-function moduleAuth(key: string) {
+// Stored on phones: with the flags, though this app reads them from the roles.
+function moduleAuth(key: string, flags: (auth: ModuleAuth) => object = () => ({})) {
   const auth = signal(readRecord(key));
 
   const update = (change: Partial<ModuleAuth>) => {
     const next = { ...auth.get(), ...change };
     auth.set(next);
-    if (next.token && next.userId && next.mobile) localStorage.setItem(key, encryptText(JSON.stringify(next)));
+    if (next.token && next.userId && next.mobile)
+      localStorage.setItem(key, encryptText(JSON.stringify({ ...next, ...flags(next) })));
   };
 
   return {
@@ -46,17 +48,17 @@ function moduleAuth(key: string) {
   };
 }
 
-export const InsuranceAuthContext = moduleAuth('authData');
-export const RealEstateAuthContext = moduleAuth('authDataRealEstate');
-
-export const useRealEstateAuth = () => useSignal(RealEstateAuthContext);
-
 const insuranceFlags = ({ roleType }: ModuleAuth) => ({
   isIFA: roleType.includes('IFA'),
   isDMACoord: roleType.includes('DMA Coordinator'),
   isCOPS: roleType.includes('COPS'),
   isCOPSExecutive: roleType.includes('COPS Executive'),
 });
+
+export const InsuranceAuthContext = moduleAuth('authData', insuranceFlags);
+export const RealEstateAuthContext = moduleAuth('authDataRealEstate');
+
+export const useRealEstateAuth = () => useSignal(RealEstateAuthContext);
 
 export function useInsuranceAuth() {
   const auth = useSignal(InsuranceAuthContext);

@@ -8,12 +8,12 @@ interface Row {
 
 const isRow = (value: unknown): value is Row => typeof value === 'function' && 'typePrefix' in value;
 
-const files = import.meta.glob<object>(['./**/*.ts', '!./**/*.test.ts'], { eager: true });
+const files = import.meta.glob<object>(['./**/*.ts', '!./**/*.test.ts', '!./modules/**'], { eager: true });
 const rows = Object.values(files)
   .flatMap(file => Object.values(file))
   .filter(isRow);
 
-test('every request of the contract has a row, under a name and at an address that can be sent', () => {
+test('every request of the CRM has a row, under a name and at an address that can be sent', () => {
   expect(rows).toHaveLength(294);
   for (const { typePrefix, method, path } of rows) {
     expect(['GET', 'POST', 'PUT'], typePrefix).toContain(method);

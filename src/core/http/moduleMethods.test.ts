@@ -1,0 +1,46 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { moduleRepliesAwaited } from '../busy';
+import { toasts } from '../toast';
+import { InsuranceAuthContext, RealEstateAuthContext } from './moduleAuth';
+import { insurance, realEstate } from './moduleMethods';
+
+const answer = (body: object) => {
+  const fetched = vi.fn<typeof fetch>(async () => Response.json(body));
+  vi.stubGlobal('fetch', fetched);
+  return fetched;
+};
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  toasts.set([]);
+});
+
+test('each backend has its own sign of success; a refusal is told unless it has no words', async () => {
+  const cases: [body: object, insurance: boolean, realEstate: boolean][] = [
+    [{ code: 200 }, true, true],
+    [{ code: '201', status_code: '200' }, true, true],
+    [{ code: '2001' }, false, true],
+    [{ code: 500, message: 'Not now' }, false, false],
+    [{ status: true, message: ' ' }, false, false],
+  ];
+  for (const [body, ...expected] of cases) {
+    answer(body);
+    const replies = [await insurance('POST')('a'), await realEstate('POST')('a')];
+    expect(replies.map(Boolean), JSON.stringify(body)).toEqual(expected);
+  }
+  expect(toasts.get().map(({ message }) => message)).toEqual(['Not now']);
+  expect(moduleRepliesAwaited.get()).toBe(0);
+});
+
+test('headers tell who asks, and the insurance backend the first of its roles', async () => {
+  const fetched = answer({ code: 200 });
+  for (const module of [InsuranceAuthContext, RealEstateAuthContext])
+    module.login('bearer abc', 7, '9876543210', ['COPS Executive', 'COPS', 'IFA']);
+  await insurance('POST')('a');
+  await realEstate('GET')('a');
+  const sent = fetched.mock.calls.map(([, options]) => options?.headers);
+  expect(sent).toEqual([
+    expect.objectContaining({ Authorization: 'bearer abc', userId: '7', role: 'IFA' }),
+    expect.not.objectContaining({ role: expect.anything() }),
+  ]);
+});

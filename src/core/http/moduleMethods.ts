@@ -1,0 +1,88 @@
+import { moduleRepliesAwaited, repliesAwaited } from '../busy';
+import { settings } from '../settings';
+import { t } from '../text/text';
+import { showToast } from '../toast';
+import { type ApiMethod, type ApiResponse, type HttpRequest, type SendOptions, SharedHttpClient } from './client';
+import { InsuranceAuthContext, insuranceRole, type ModuleAuth, RealEstateAuthContext } from './moduleAuth';
+import { joinUrl } from './url';
+
+interface ModuleReply {
+  status?: boolean;
+  code?: string | number;
+  status_code?: string | number;
+  message?: string;
+}
+
+interface Backend {
+  base: 'INSURANCE_API' | 'REAL_ESTATE_API';
+  auth: { get: () => ModuleAuth };
+  userHeaders: (auth: ModuleAuth) => Record<string, string>;
+  succeeded: (reply: ModuleReply) => boolean;
+}
+
+const is200 = (code: unknown) => String(code) === '200';
+
+const insuranceBackend: Backend = {
+  base: 'INSURANCE_API',
+  auth: InsuranceAuthContext,
+  userHeaders: auth => ({ userId: String(auth.userId ?? ''), role: insuranceRole(auth) }),
+  succeeded: ({ code, status_code }) => is200(code) || is200(status_code),
+};
+
+const realEstateBackend: Backend = {
+  base: 'REAL_ESTATE_API',
+  auth: RealEstateAuthContext,
+  userHeaders: auth => ({ userId: String(auth.userId ?? '') }),
+  succeeded: ({ code, status_code }) => String(code ?? '').includes('200') || is200(status_code),
+};
+
+async function exchange(
+  { base, auth, userHeaders, succeeded }: Backend,
+  method: HttpRequest['method'],
+  path: string,
+  data: unknown,
+) {
+  const user = auth.get();
+  const headers = { ...(user.token && { Authorization: user.token }), ...userHeaders(user) };
+  const url = joinUrl(settings[base], path);
+  const { status, body } = await SharedHttpClient.send({ method, url, headers, data });
+  const reply = (body ?? {}) as ModuleReply;
+  if (status !== 200 || !succeeded(reply)) throw new Error(reply.message);
+  return reply;
+}
+
+/** The newest message counts: the last one may still be there when the user tries again. */
+function tell(type: 'success' | 'error', message?: string) {
+  if (message?.trim()) showToast({ type, message: t(message), isDismiss: true });
+}
+
+const methodsOf =
+  (backend: Backend) =>
+  (method: HttpRequest['method']): ApiMethod => {
+    async function send<Reply = ApiResponse>(
+      path: string,
+      data?: unknown,
+      { toasts = 'failures', loader }: SendOptions = {},
+    ): Promise<Reply | undefined> {
+      const counters = loader === false ? [repliesAwaited] : [repliesAwaited, moduleRepliesAwaited];
+      for (const counter of counters) counter.set(counter.get() + 1);
+      try {
+        const reply = await exchange(backend, method, path, method === 'GET' ? undefined : data);
+        if (toasts === 'all') tell(reply.status ? 'success' : 'error', reply.message);
+        return reply as Reply;
+      } catch (failure) {
+        if (toasts !== 'none') tell('error', (failure as Error).message);
+        return undefined;
+      } finally {
+        for (const counter of counters) counter.set(counter.get() - 1);
+      }
+    }
+    return Object.assign(send, { method });
+  };
+
+/**
+ * Methods for rows of the request catalogue: `createApiThunk('…', insurance('POST'), 'insurance/…')`. These backends have
+ * their own credentials, never end a session, and tell only failures unless the row asks for all toasts.
+ */
+export const insurance = methodsOf(insuranceBackend);
+export const realEstate = methodsOf(realEstateBackend);
