@@ -42,7 +42,6 @@ export const gaps: Partial<Record<PathName, [screen: string, guard: Guard]>> = {
   leadDetails: ['LeadDetailsScreen', 'auth'],
   leadProfile: ['LeadProfileScreen', 'auth'],
   loanLeadInfoSteps: ['LoanLeadInfoStepsScreen', 'auth'],
-  selectLeadProduct: ['SelectLeadProductScreen', 'auth'],
   applicationPreviewMock: ['ApplicationPreviewMockScreen', 'auth'],
   bankSpecificDetails: ['LoanLeadInfoStepsScreen', 'auth'],
   professionalInfo: ['ProfessionalInfoScreen', 'auth'],

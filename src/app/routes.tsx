@@ -3,6 +3,7 @@ import { authRoutes } from '../auth/routes';
 import { type PathName, paths } from '../core/paths';
 import { whenQuiet } from '../core/whenQuiet';
 import { homeRoutes } from '../home/routes';
+import { leadsRoutes } from '../leads/routes';
 import { fetchScreen, Later } from '../ui/screens/Later';
 import { match } from '../ui/screens/match';
 import type { Guard, Routes } from '../ui/screens/route';
@@ -25,7 +26,7 @@ const appRoutes: Routes = {
   },
 };
 
-export const routes: Routes = { ...appRoutes, ...authRoutes, ...homeRoutes };
+export const routes: Routes = { ...appRoutes, ...authRoutes, ...homeRoutes, ...leadsRoutes };
 
 const guardOf = (name: PathName): Guard => routes[name]?.guard ?? gaps[name]?.[1] ?? 'auth';
 

@@ -1,5 +1,16 @@
 export type Id = number | string;
 
+/** What a new lead is for: its creation sends these keys as they are. */
+export interface SelectedProductData {
+  product_id?: Id;
+  product_category_id?: Id;
+  category_purpose_id?: Id;
+  /** In the user's own words, where the purpose is none of those listed. */
+  others?: string;
+  lead_status?: string;
+  selectedProductName?: string;
+}
+
 /**
  * The lead being created or worked. Every step adds its keys with `patchLeadFlow`; `startLead` and `openLead` begin
  * another one. An opened lead also carries every field of the server's own record.
@@ -20,7 +31,12 @@ export interface LeadFlowData {
   email?: string;
   pan?: string;
 
-  selectedProductData?: Record<string, unknown>;
+  selectedProductData?: SelectedProductData;
+  /** Ticked on the product selection, or by a customer's link. */
+  productId?: Id;
+  subProductId?: Id;
+  purposeId?: Id;
+  others?: string;
   product_id?: Id;
   product_category_id?: Id;
   category_purpose_id?: Id;
@@ -34,7 +50,6 @@ export interface LeadFlowData {
   subProductIndex?: number;
   productType?: string;
   productFor?: string;
-  others?: string;
 
   /** "step1" to "step9". */
   step?: string;
@@ -44,7 +59,6 @@ export interface LeadFlowData {
   needArrow?: boolean;
   needCross?: boolean;
   isNewLead?: boolean;
-  reset_create_lead?: boolean;
   /** Counters: raised by one to make a screen clear, start over or load again. */
   clearMobile?: number;
   updateLeadProcess?: number;

@@ -138,6 +138,20 @@ export interface UtmParams {
   u_id: string;
 }
 
+export interface PurposeRow {
+  purpose_id: number;
+  name: string;
+}
+
+export interface CategoryRow {
+  cat_id: number;
+  name: string;
+  icon?: string;
+  /** Of loans, which credit bureau is asked: "Cibil", "Equifax" or "Both". */
+  score_type?: string;
+  purpose?: PurposeRow[];
+}
+
 export interface ProductRow {
   id: number;
   name: string;
@@ -145,7 +159,7 @@ export interface ProductRow {
   /** The address of a picture behind the icon. */
   bg?: string;
   label?: string;
-  category?: unknown[];
+  category?: CategoryRow[];
 }
 
 export interface UsersState {

@@ -34,6 +34,11 @@ export const insurancePurposes: Record<PurposeId, Purpose> = {
   [InsurancePurposeIds.GENERAL_VEHICLE]: { group: 'vehicle', onlyForSelf: true },
 };
 
+/** The purposes that new leads can be started for. */
+export const offeredPolicies = Object.entries(insurancePurposes).flatMap(([id, { family }]) =>
+  family ? [] : Number(id),
+);
+
 export const ADDRESS_PERMANENT = 'permanent';
 
 interface InsuranceDocument {

@@ -1,0 +1,134 @@
+import { Fragment, useState } from 'react';
+import { go } from '../../core/address';
+import { leadDetailsPath } from '../../core/leadDetailsPath';
+import { paths } from '../../core/paths';
+import { getProducts } from '../../core/requests/catalogue';
+import { patchLeadFlow } from '../../core/store/flows';
+import type { Id } from '../../core/store/leadRecords';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import type { ProductRow } from '../../core/store/users';
+import { cardGradient } from '../../core/tables/colours';
+import { useT } from '../../core/text/text';
+import { CooldownButton } from '../../ui/kit/CooldownButton';
+import { Icon } from '../../ui/kit/Icon';
+import { Page } from '../../ui/kit/Page';
+import { PageHeader } from '../../ui/kit/PageHeader';
+import { RadioGroup } from '../../ui/kit/RadioOption';
+import { TextField } from '../../ui/kit/TextField';
+import { useEnter } from '../../ui/screens/ScreenStack';
+import { isOthers, type Picked, pickedIn, readyToProceed, startJourney } from './pickedProduct';
+import './SelectLeadProductScreen.css';
+
+const noProducts: ProductRow[] = [];
+
+/** Where each lead begins. What is ticked lies in the lead itself, so that another lead finds nothing of it. */
+export default function SelectLeadProductScreen() {
+  const dispatch = useAppDispatch();
+  const t = useT();
+  const products = useAppSelector(state => state.users.productList) ?? noProducts;
+  const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
+  const back = useAppSelector(state => (lead.from === 'corvane' ? leadDetailsPath(state) : paths.leads));
+  const picked = pickedIn(products, lead);
+  const ready = readyToProceed(picked);
+
+  useEnter(() => void dispatch(getProducts(products.length ? { loader: false } : {})));
+
+  const pickProduct = (productId?: Id) =>
+    dispatch(patchLeadFlow({ productId, subProductId: undefined, purposeId: undefined, others: '' }));
+
+  const leave = () => {
+    pickProduct();
+    go(back);
+  };
+
+  return (
+    <Page
+      header={
+        <PageHeader name="Select Product" backButton={lead.from !== 'customer'} needArrow needArrowOnClick={leave} />
+      }
+      footer={
+        <CooldownButton
+          expand="block"
+          title={t('Proceed')}
+          disabled={!ready}
+          onClick={() => ready && dispatch(startJourney(ready))}
+        />
+      }
+    >
+      <div className="lead-products">
+        {products.map((product, place) => (
+          <Fragment key={product.id}>
+            <button
+              type="button"
+              className="lead-product"
+              style={{ backgroundImage: cardGradient(place) }}
+              aria-pressed={product === picked.product}
+              onClick={() => pickProduct(product.id)}
+            >
+              <img src={product.icon} alt="" width={40} height={40} />
+              <b>{t(product.name)}</b>
+              {Boolean(product.category?.length) && (
+                <small>
+                  {product.category?.length} {t('Categories')}
+                </small>
+              )}
+            </button>
+            {product === picked.product && Boolean(product.category?.length) && <Categories {...picked} />}
+          </Fragment>
+        ))}
+      </div>
+    </Page>
+  );
+}
+
+function Categories({ product, category: picked, purpose, others }: Picked) {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const [folded, setFolded] = useState(false);
+
+  const pickCategory = (subProductId: Id) => {
+    const again = subProductId === picked?.cat_id;
+    setFolded(again && !folded);
+    if (!again) dispatch(patchLeadFlow({ subProductId, purposeId: undefined, others: '' }));
+  };
+
+  return (
+    <div className="lead-categories">
+      {product?.category?.map(category => {
+        const open = category === picked && !folded;
+        return (
+          <Fragment key={category.cat_id}>
+            <button
+              type="button"
+              className="lead-category"
+              aria-expanded={open}
+              onClick={() => pickCategory(category.cat_id)}
+            >
+              <img src={category.icon} alt="" width={28} height={28} />
+              <span className="grow">{t(category.name.trim())}</span>
+              <Icon name="down" size={20} />
+            </button>
+            {open && (
+              <div className="lead-purposes">
+                <RadioGroup
+                  title={t(category.name.trim())}
+                  data={category.purpose?.map(({ purpose_id, name }) => ({ value: purpose_id, label: name.trim() }))}
+                  value={purpose?.purpose_id}
+                  onSelectionChange={purposeId => dispatch(patchLeadFlow({ purposeId, others: '' }))}
+                />
+                {isOthers(purpose) && (
+                  <TextField
+                    placeholder={t('Others')}
+                    maxLength={20}
+                    value={others}
+                    onChange={event => dispatch(patchLeadFlow({ others: event.target.value }))}
+                  />
+                )}
+              </div>
+            )}
+          </Fragment>
+        );
+      })}
+    </div>
+  );
+}
