@@ -1,3 +1,4 @@
+import { products } from './crm/catalogue';
 import type { World } from './world';
 
 const plain = (text: string) => text.replace(/[&<>"]/g, char => `&#${char.charCodeAt(0)};`);
@@ -17,6 +18,11 @@ const home = ({ people, messages }: World) =>
           `<tr><td><code>${mobile}</code></td><td>${plain(name || 'New')}: ${plain(note)}</td></tr>`,
       )
       .join('')}</table>
+<h2>Credit reports</h2><p>${products
+      .flatMap(({ category }) => category)
+      .map(category => 'score_type' in category && `${category.name}: ${category.score_type}`)
+      .filter(Boolean)
+      .join('<br>')}</p>
 <h2>Sent messages</h2>${
       messages
         .map(
@@ -27,8 +33,25 @@ const home = ({ people, messages }: World) =>
     }`,
   );
 
+/** Where an SMS leads the customer of a lead. Its buttons come back here with the answer in the address. */
+const consentPage = ({ leads }: World, id: number, answer?: string) => {
+  const consent = leads.find(lead => lead.consent?.id === id)?.consent;
+  if (!consent) return frame('Consent', '<p>This link is no longer valid.</p>');
+  if (answer === 'given' || answer === 'refused') consent.answer = answer;
+  const button = (label: string, path: string) =>
+    `<form method="post" action="/sandbox/consent/${id}/${path}"><p><button>${label}</button></p></form>`;
+  return frame(
+    'May your loan partner see your CIBIL report?',
+    consent.answer
+      ? `<p>Thank you. Your consent is ${consent.answer}.</p>`
+      : button('I give my consent', 'given') + button('I refuse', 'refused'),
+  );
+};
+
 /** Pages for people: the list of users and messages, and what stands in for the firm's own web pages. */
 export const sandboxPage = (path: string, world: World) => {
-  const outside = path.startsWith('/sandbox/pages/') && path.slice('/sandbox/pages/'.length).replace(/-/g, ' ');
-  return outside ? frame(plain(decodeURIComponent(outside)), '<p>A page outside the app.</p>') : home(world);
+  const [kind, name = '', answer] = path.split('/').slice(2);
+  if (kind === 'consent') return consentPage(world, Number(name), answer);
+  if (kind !== 'pages') return home(world);
+  return frame(plain(decodeURIComponent(name.replace(/-/g, ' '))), '<p>A page outside the app.</p>');
 };

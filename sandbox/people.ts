@@ -96,6 +96,16 @@ export const people = (): Person[] => [
     },
   },
   {
+    id: 108,
+    mobile: '9876500008',
+    name: 'Deepak Jadhav',
+    note: 'DMAUL, works for a DMA',
+    roleType: ['DMAUL'],
+    entityType: 'individual',
+    step: 'dashboard',
+    user_status: '80',
+  },
+  {
     id: 201,
     mobile: '9876500011',
     name: 'Neha Sharma',

@@ -5,6 +5,8 @@ import { common } from './crm/common';
 import { emailOtp } from './crm/emailOtp';
 import { help } from './crm/help';
 import { home } from './crm/home';
+import { leadBureau } from './crm/leadBureau';
+import { leads } from './crm/leads';
 import { session } from './crm/session';
 import { insuranceDocuments, realEstateDocuments } from './modules/documents';
 
@@ -19,6 +21,8 @@ export const rows: Record<Backend, Row[]> = {
     ...emailOtp,
     ...help,
     ...home,
+    ...leadBureau,
+    ...leads,
     ...session,
     // One topic a line.
   ],

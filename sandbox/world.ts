@@ -1,4 +1,5 @@
 import type { ApplicationDocument } from '../src/core/requests/modules/documents';
+import { leads } from './leads';
 import { people } from './people';
 
 export interface Message {
@@ -10,6 +11,8 @@ export interface Message {
 /** Everything that the three backends know; a reset makes it anew. */
 export const createWorld = () => ({
   people: people(),
+  /** Loan leads, newest first. */
+  leads: leads(),
   /** The ids of those who turned notifications off. */
   silenced: new Set<number>(),
   /** What customers and partners would get by SMS or mail, newest first. */

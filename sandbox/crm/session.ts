@@ -50,6 +50,7 @@ export const userDetails = ({ name, note, email_verification, ...user }: Person)
   ...user,
   userId: user.id,
   migrate_flag: 0,
+  lead_default_manager_id: 201,
   access_token: tokenFor(user.id),
   refresh_token: tokenFor(user.id, 'refresh'),
   permissions: Object.values(FeatureId)

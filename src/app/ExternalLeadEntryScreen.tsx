@@ -1,7 +1,7 @@
 import { go } from '../core/address';
 import { setAuthHeader } from '../core/http/client';
 import { leadDetailsPath } from '../core/leadDetailsPath';
-import { startLead } from '../core/store/lead';
+import { openLead } from '../core/store/lead';
 import { store } from '../core/store/store';
 import { changeToken } from '../core/store/users';
 import { useT } from '../core/text/text';
@@ -12,14 +12,14 @@ import './ExternalLeadEntryScreen.css';
 /** The outside lead system opens one lead here, with a token that it got for its user. */
 export default function ExternalLeadEntryScreen() {
   const t = useT();
-  const { id, token = '' } = useHere().params;
+  const { id = '', token = '' } = useHere().params;
 
   useEnter(() => {
     setAuthHeader(token);
     store.dispatch(changeToken(token));
   });
   useAfter(3000, () => {
-    store.dispatch(startLead({ leadId: id, id, from: 'corvane' }));
+    store.dispatch(openLead({ leadId: id, id, from: 'corvane' }));
     go(leadDetailsPath(store.getState()), { replace: true });
   });
 

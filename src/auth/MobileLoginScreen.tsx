@@ -5,7 +5,7 @@ import { mobileRules } from '../core/form/mobileRules';
 import { paths } from '../core/paths';
 import { loginUser } from '../core/requests/session';
 import { settings } from '../core/settings';
-import { leadFlow } from '../core/store/lead';
+import { startLead } from '../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../core/store/store';
 import { digitsOfMobile } from '../core/text/mobile';
 import { changeLanguage, useT } from '../core/text/text';
@@ -39,7 +39,7 @@ export default function MobileLoginScreen() {
   useEnter(() => {
     const path = user?.access_token && onward[user.step ?? ''];
     if (path) return go(path, { replace: true });
-    dispatch(leadFlow({}));
+    dispatch(startLead());
     changeLanguage(language?.code ?? 'en');
   });
   useEffect(() => void reportLoginPage(), []);

@@ -1,5 +1,5 @@
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { LeadFlowData, LenderSpecificDetails, LoanApplication } from './leadRecords';
+import type { Id, LeadFlowData, LenderSpecificDetails, LoanApplication } from './leadRecords';
 import { isReply, keepReplies, putAll, putInto, resetAll } from './put';
 
 type Filter = string | number;
@@ -72,17 +72,24 @@ const ofOneLead = [
   'lenderFormData',
 ] as const satisfies (keyof LeadState)[];
 
+/** Nothing of the last lead stays, so no call, code or report reaches its customer. The score type is the user's own. */
+function begin(state: LeadState, leadFlowData: LeadFlowData) {
+  const scoreType = state.leadBureauCustomerData?.scoreType;
+  for (const key of ofOneLead) delete state[key];
+  if (scoreType) state.leadBureauCustomerData = { scoreType };
+  state.leadFlowData = leadFlowData;
+}
+
 export const resetLeadFilter = createAction('reset_lead_filter');
 
 export const lead = createSlice({
   name: 'lead',
   initialState,
   reducers: {
-    /** Begins or opens another lead: nothing of the last one stays, so no call, code or report reaches its customer. */
-    startLead(state, { payload }: PayloadAction<LeadFlowData>) {
-      for (const key of ofOneLead) delete state[key];
-      state.leadFlowData = payload;
-    },
+    /** A new lead: its record is empty, or holds what its entry point knows of it. */
+    startLead: (state, { payload = {} }: PayloadAction<LeadFlowData | undefined>) => begin(state, payload),
+    /** Another lead that the server has. */
+    openLead: (state, { payload }: PayloadAction<LeadFlowData & { leadId: Id }>) => begin(state, payload),
     paginationSize: putKeys('pageSize', 'pageId', 'searchTerm'),
     leadFilter: putKeys(
       'followUpDate',
@@ -142,6 +149,7 @@ export const lead = createSlice({
 
 export const {
   startLead,
+  openLead,
   paginationSize: leadPaginationSize,
   leadFilter,
   productCosnultationFilter,

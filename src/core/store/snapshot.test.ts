@@ -46,8 +46,8 @@ test('signing out resets the session and keeps the language; the purged snapshot
 test('another lead begins with nothing of the last one', async () => {
   const { store } = await restart();
   store.dispatch(leadFlow({ leadId: 7, leadMobile: '9876543210' }));
-  store.dispatch({ type: 'lead/leadBureauCustomer', payload: { leadMobile: '9876543210' } });
-  store.dispatch(startLead({ isNewLead: true }));
-  expect(store.getState().lead.leadFlowData).toEqual({ isNewLead: true });
-  expect(store.getState().lead.leadBureauCustomerData).toBeUndefined();
+  store.dispatch({ type: 'lead/leadBureauCustomer', payload: { leadMobile: '9876543210', scoreType: 'Both' } });
+  store.dispatch(startLead());
+  expect(store.getState().lead.leadFlowData).toEqual({});
+  expect(store.getState().lead.leadBureauCustomerData).toEqual({ scoreType: 'Both' });
 });

@@ -19,6 +19,8 @@ export interface UserDetails {
   /** 0, as a number or a text, for partners whose registration is this app's own. */
   migrate_flag?: number | string;
   user_status?: string;
+  /** Gets this user's leads where no manager is chosen. */
+  lead_default_manager_id?: number | string;
   isContinue?: boolean;
   paymentType?: string;
   status?: boolean;

@@ -1,0 +1,85 @@
+import {
+  generateCibilOtp,
+  getCibilConsent,
+  getEquifaxReport,
+  requestCibilConsent,
+  sendLeadOtp,
+  verifyCibilOtp,
+  verifyLeadOtp,
+} from '../../src/core/requests/bureau';
+import { ok, on, refuse } from '../backend';
+import { isOtp, sendOtp } from '../otp';
+import { hasBasicDetails, ofLead } from './leads';
+
+/** On the way to a lead's credit report: the customer's codes and consents. */
+export const leadBureau = [
+  on(
+    sendLeadOtp,
+    ofLead((lead, { world }) => {
+      if (!hasBasicDetails(lead)) return refuse('Please fill the basic details first');
+      lead.otp = 'sent';
+      sendOtp(world, lead.mobile_no);
+      return ok({ code: 'SIGNIN_SUCCESS', message: 'OTP sent successfully' });
+    }),
+  ),
+  on(
+    verifyLeadOtp,
+    ofLead((lead, { body }) => {
+      if (!lead.otp) return refuse('No OTP was sent');
+      if (!isOtp(body.otp)) return refuse('Invalid OTP');
+      lead.otp = 'verified';
+      return ok({ code: 'VERIFICATION_SUCCESSFUL', message: 'OTP verified successfully', lead_id: lead.id });
+    }),
+  ),
+  on(
+    requestCibilConsent,
+    ofLead((lead, { world }) => {
+      if (!hasBasicDetails(lead)) return refuse('Please fill the basic details first');
+      if (lead.consent?.answer === 'given') return ok({ is_consent: true, is_otp: Boolean(lead.consent.confirmed) });
+      const asked =
+        lead.consent && !lead.consent.answer ? lead.consent : { id: (lead.consent?.id ?? lead.id * 10) + 1 };
+      lead.consent = asked;
+      world.messages.unshift({
+        to: lead.mobile_no,
+        text: 'May your loan partner see your CIBIL report? Please answer here:',
+        link: `/sandbox/consent/${asked.id}`,
+      });
+      return ok({ message: 'Consent request sent to the customer', is_consent: false, is_otp: false, pccId: asked.id });
+    }),
+  ),
+  on(
+    getCibilConsent,
+    ofLead(({ consent }, { tail }) => {
+      // An earlier request ended with a refusal, or there would be no later one.
+      const isLast = consent?.id === Number(tail.split('/').at(-1));
+      if (!isLast || consent.answer === 'refused')
+        return refuse('Customer has refused to give consent', { is_rejected: true });
+      return ok(consent.answer && { message: true });
+    }),
+  ),
+  on(
+    generateCibilOtp,
+    ofLead(({ consent, mobile_no }, { world }) => {
+      if (consent?.answer !== 'given') return refuse('The customer has not given consent');
+      consent.challenge = `${consent.id}-${world.messages.length}`;
+      sendOtp(world, mobile_no, 6);
+      const keys = { ChallengeConfigGUID: consent.challenge, answerKey: 'answer', questionKey: 'question' };
+      return ok({ ...keys, message: 'OTP sent successfully', data: { redirect_to_cibil_report: false } });
+    }),
+  ),
+  on(
+    verifyCibilOtp,
+    ofLead(({ consent }, { body }) => {
+      if (!consent?.challenge || consent.challenge !== body.ChallengeConfigGUID || !isOtp(body.otp))
+        return refuse('Invalid OTP');
+      consent.confirmed = true;
+      return ok({ message: 'OTP verified successfully' });
+    }),
+  ),
+  on(
+    getEquifaxReport,
+    ofLead(({ otp }) =>
+      otp === 'verified' ? ok({ code: 'SUCCESS', data: {} }) : refuse('Verify the OTP first', { code: 'FAILED' }),
+    ),
+  ),
+];
