@@ -1,0 +1,36 @@
+import { expect, signIn, test } from './app';
+
+const kept = () => JSON.stringify(Object.entries({ ...localStorage }));
+
+test('after a reload inside the app the first requests carry the session, which the device keeps encrypted', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, 'DMA');
+  await page.goto('/dashboard/home');
+  await expect.poll(() => sandbox.received('user/homepage')).toHaveLength(1);
+  await page.reload();
+  await expect.poll(() => sandbox.received('user/homepage')).toHaveLength(2);
+  const tokens = (await sandbox.received('')).map(({ headers }) => headers.authorization);
+  expect(new Set(tokens).size).toBe(1);
+  const [token = ''] = tokens;
+  expect(token).toMatch(/^Bearer .{40}/);
+  expect(await page.evaluate(kept)).not.toContain(token.slice('Bearer '.length));
+});
+
+test('a session that the server ends is told once, ends after two seconds and leaves the language', async ({
+  page,
+  sandbox,
+}) => {
+  const language = { id: 2, code: 'hi', name: 'हिन्दी' };
+  await signIn(page, 'DMA', { oneTimeScreen: { language, gettingStarted: true } });
+  const body = { status: false, status_code: 403, message: 'Your session has ended' };
+  await sandbox.reply({ method: 'GET', path: 'user/homepage', body, times: 0 });
+  await page.goto('/dashboard/home');
+  await expect(page.getByText('Your session has ended')).toHaveCount(1);
+  await expect(page).toHaveURL('/login');
+  expect(await sandbox.received('user/logout')).not.toHaveLength(0);
+  await expect(page.getByRole('heading', { name: 'अपना मोबाइल नंबर' })).toBeVisible();
+  await page.goto('/settings');
+  await expect(page).toHaveURL('/login');
+});
