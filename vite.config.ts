@@ -79,12 +79,22 @@ const homeBesideStart: Plugin = {
   },
 };
 
+/** A screen's own look goes before the kit's, in whichever order their files arrive. */
+const kitBelowScreens: Plugin = {
+  name: 'kit-below-screens',
+  enforce: 'pre',
+  transform: {
+    filter: { id: /\/src\/ui\/.*(?<!base)\.css$/ },
+    handler: code => `@layer ui {\n${code}\n}`,
+  },
+};
+
 const toolkit = /node_modules\/(@ionic|ionicons|@stencil)\//;
 
 export default defineConfig(({ mode, command }) => {
   const testing = mode === 'test';
   return {
-    plugins: [react(), pictureFirst, homeBesideStart],
+    plugins: [react(), kitBelowScreens, pictureFirst, homeBesideStart],
     define: {
       __SETTINGS__: JSON.stringify(readSettings(testing ? 'sandbox' : mode, command === 'build')),
       __SANDBOX__: JSON.stringify(mode !== 'production'),

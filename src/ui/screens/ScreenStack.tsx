@@ -1,6 +1,7 @@
 import { createContext, memo, type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react';
 import { type Place, place } from '../../core/address';
 import { useSignal } from '../../core/signal';
+import { Mishap } from './Mishap';
 import { match, type Params, type Pattern } from './match';
 import './screens.css';
 
@@ -43,7 +44,9 @@ export function useEnter(run: () => void) {
 const Screen = memo(({ view, shown }: { view: View; shown: boolean }) => (
   <ShownContext value={shown}>
     <HereContext value={view.here}>
-      <div className={shown ? 'screen shown' : 'screen'}>{view.entry.element}</div>
+      <div className={shown ? 'screen shown' : 'screen'}>
+        <Mishap subject={view.here}>{view.entry.element}</Mishap>
+      </div>
     </HereContext>
   </ShownContext>
 ));
