@@ -37,18 +37,22 @@ export const test = base.extend<{ sandbox: Sandbox }, { server: string }>({
     { scope: 'worker' },
   ],
   baseURL: ({ server }, use) => use(server),
-  sandbox: async ({ server }, use) => {
-    await post(`${server}/sandbox/reset`);
-    await use({
-      url: server,
-      reply: async answer =>
-        void (await post(`${server}/sandbox/replies`, { backend: 'crm', method: 'POST', ...answer })),
-      received: async path => {
-        const all: Received[] = await (await fetch(`${server}/sandbox/requests`)).json();
-        return all.filter(request => request.path.startsWith(path));
-      },
-    });
-  },
+  sandbox: [
+    async ({ server }, use) => {
+      await post(`${server}/sandbox/reset`);
+      await use({
+        url: server,
+        reply: async answer =>
+          void (await post(`${server}/sandbox/replies`, { backend: 'crm', method: 'POST', ...answer })),
+        received: async path => {
+          const all: Received[] = await (await fetch(`${server}/sandbox/requests`)).json();
+          return all.filter(request => request.path.startsWith(path));
+        },
+      });
+    },
+    // Also for tests that never name it: the one before may have changed the data.
+    { auto: true },
+  ],
 });
 
 /** The road from the sign-in page to the user's first screen. */
