@@ -1,4 +1,4 @@
-import type { ApplicationDocument } from '../src/core/requests/modules/documents';
+import type { ApplicationDocument } from '../src/core/form/applicationDocument';
 import { leads } from './leads';
 import { people } from './people';
 

@@ -1,10 +1,6 @@
-import {
-  type ApplicationDocument,
-  addInsuranceDocument,
-  addRealEstateDocument,
-} from '../../src/core/requests/modules/documents';
-import type { Call } from '../backend';
-import { refuse } from '../backend';
+import type { ApplicationDocument } from '../../src/core/form/applicationDocument';
+import { addInsuranceDocument, addRealEstateDocument } from '../../src/core/requests/modules/documents';
+import { type Call, refuse } from '../backend';
 import { accept, onInsurance, onRealEstate } from './common';
 
 type Documents = Map<number, ApplicationDocument>;

@@ -79,6 +79,7 @@ const kit: Entry[] = __SANDBOX__
   ? [
       { path: '/kit', exact: true, element: <Later load={() => import('./kit/KitPage')} /> },
       { path: '/kit/loan', exact: true, element: <Later load={() => import('./kit/LoanForm')} /> },
+      { path: '/kit/modules', exact: true, element: <Later load={() => import('./kit/ModuleForms')} /> },
     ]
   : [];
 

@@ -15,15 +15,35 @@ export async function urlToFile(url: string, name: string, format: string) {
   return new File([await response.blob()], name, { type: `image/${format}` });
 }
 
-export async function fileToBase64(file: Blob) {
+export async function fileToDataUrl(file: Blob) {
   const reader = new FileReader();
   await new Promise((done, failed) => {
     reader.onload = done;
     reader.onerror = () => failed(reader.error);
     reader.readAsDataURL(file);
   });
-  return (reader.result as string).replace(/^.*?,/, '');
+  return reader.result as string;
 }
+
+export const fileToBase64 = async (file: Blob) => (await fileToDataUrl(file)).replace(/^.*?,/, '');
+
+const longestSide = 2000;
+
+/** A phone's camera gives far more pixels than a document needs. What is no picture stays as it is. */
+export async function shrinkPhoto(photo: Blob) {
+  const picture = await createImageBitmap(photo).catch(() => undefined);
+  if (!picture) return photo;
+  const scale = Math.min(1, longestSide / Math.max(picture.width, picture.height));
+  const canvas = Object.assign(document.createElement('canvas'), {
+    width: picture.width * scale,
+    height: picture.height * scale,
+  });
+  canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  return new Promise<Blob>(done => canvas.toBlob(small => done(small ?? photo), 'image/jpeg', 0.85));
+}
+
+/** "pdf" of "Policy.v2.PDF"; empty without a dot. */
+export const fileExtension = (name: string) => /\.([^.]*)$/.exec(name)?.[1]?.toLowerCase() ?? '';
 
 /** The name that a picked file has in its device address; empty for any other address. */
 export function fileNameFromUri(uri = '') {

@@ -17,6 +17,8 @@ const fields: Field[] = [
   { name: 'spouse', kind: 'text', label: 'Spouse', when: v => v.married === true, rules: [required('Spouse needed')] },
   { name: 'referrerPan', kind: 'text', label: 'Referrer', rules: [ifFilled(pan)] },
   { name: 'pincode', kind: 'pincode', label: 'Pin', cityName: 'city', stateName: 'state' },
+  { name: 'team', kind: 'chips', label: 'Team', when: () => false, sentHidden: true, emptyAsNull: true },
+  { name: 'age', kind: 'computed', label: 'Age', compute: () => '30 years' },
 ];
 
 const given = (change: Values) => ({ ...startValues(fields), ...change });
@@ -32,7 +34,7 @@ test('the first failing rule has the word; a missing value stays missing, so a d
     expect(hasNoBlockingErrors(checkFields(fields, given(wrong)))).toBe(false);
 });
 
-test('hidden fields are neither checked nor sent; the rest goes trimmed, with city and state', () => {
+test('hidden fields are not checked, and sent only where a server wants them; the rest goes trimmed, with city and state', () => {
   const values = given({
     mobile: '9876543210',
     Pan: { Data: { No: ' ABCDE1234F ' } },
@@ -49,5 +51,6 @@ test('hidden fields are neither checked nor sent; the rest goes trimmed, with ci
     pincode: '',
     city: 'Pune',
     state: '',
+    team: null,
   });
 });

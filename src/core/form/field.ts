@@ -1,3 +1,4 @@
+import type { ApplicationDocument } from './applicationDocument';
 import type { Habit } from './habits';
 import type { Rule, Values } from './rules';
 
@@ -6,23 +7,28 @@ export interface Option {
   value: string;
 }
 
-/** Options that never change, or how to fetch them. */
-export type Options = readonly Option[] | (() => Promise<readonly Option[] | undefined>);
+/** Options that never change, or how to fetch them: for the value of the field that `optionsBy` names. */
+export type Options = readonly Option[] | ((by?: unknown) => Promise<readonly Option[] | undefined>);
 
 export type FieldKind =
   | 'text'
+  | 'textarea'
   | 'email'
   | 'number'
   | 'amount'
   | 'date'
+  | 'moment'
   | 'select'
   | 'picker'
+  | 'search'
   | 'radio'
   | 'checkbox'
   | 'chips'
   | 'otp'
   | 'pincode'
-  | 'document';
+  | 'document'
+  | 'file'
+  | 'computed';
 
 /** One field of a form, as data: everything that a form shows, checks and sends is read from these. */
 export interface Field {
@@ -35,17 +41,31 @@ export interface Field {
   rules?: readonly Rule[] | ((values: Values) => readonly Rule[]);
   /** Hidden fields are neither checked nor sent. */
   when?: (values: Values) => boolean;
+  /** Sent when it is hidden, too. */
+  sentHidden?: boolean;
+  /** An empty text is sent as null. */
+  emptyAsNull?: boolean;
   /** Where its first value comes from: the record that the form opens with. Without it, the key of the same name. */
   start?: (record: Values) => unknown;
   options?: Options;
+  /** The field whose value decides which options there are. Its change takes back what was chosen. */
+  optionsBy?: string;
   /** Several choices: the value is a list. */
   many?: boolean;
+  /** Of chips: an earlier choice is not shown, and the first tap begins a new one. */
+  startsEmpty?: boolean;
+  /** Of a search: the names that the server finds for a text. */
+  search?: (text: string) => Promise<readonly { name: string }[] | undefined>;
+  /** Of a picker or a search: what its search bar asks for. */
+  searchHint?: string;
   habits?: readonly Habit[];
+  /** How a typed text looks; its value stays as it was typed. */
+  look?: 'uppercase' | 'capitalize';
   /** Without blanks around it when it is checked and sent. */
   trim?: boolean;
   readOnly?: boolean | ((values: Values) => boolean);
   maxLength?: number;
-  /** Bounds of a date, as "yyyy-mm-dd". */
+  /** Bounds of a date, as "yyyy-mm-dd"; a moment lies in the next two years unless they say otherwise. */
   min?: string;
   max?: string;
   /** Of a pin code: the fields that its city and state go into. */
@@ -53,8 +73,23 @@ export interface Field {
   stateName?: string;
   /** What the server is told about who asks for its city. */
   pincodeRole?: string;
-  /** Of a document: the files it takes, as an input's `accept` says it. */
+  /** Of a document or a file: what it takes, as an input's `accept` says it. */
   accept?: string;
+  /** Of a file: the largest, in bytes. */
+  maxSize?: number;
+  /** Of a file: false where a photo is of no use. */
+  camera?: false;
+  /** Of a file: may carry formatting markup. */
+  note?: string;
+  /** Of a file: what a new one is, and whose. */
+  document?: Partial<ApplicationDocument>;
+  /**
+   * Of a file: stores, replaces or deletes it and gives what the form is to hold, or nothing when that failed. Without it
+   * the file stays in the form.
+   */
+  upload?: (document: ApplicationDocument) => Promise<ApplicationDocument | undefined>;
+  /** Shown and never sent: what follows from the other values. */
+  compute?: (values: Values) => string;
 }
 
 export function getAt(values: Values, name: string): unknown {
@@ -72,7 +107,7 @@ export function setAt(values: Values, name: string, value: unknown) {
   group[last] = value;
 }
 
-const emptyValue = ({ kind, many }: Field) => {
+export const emptyValue = ({ kind, many }: Field) => {
   if (kind === 'checkbox') return false;
   return many ? [] : '';
 };
@@ -100,11 +135,13 @@ export const judged = ({ name, trim }: Field, values: Values) => {
   return trim && typeof value === 'string' ? value.trim() : value;
 };
 
-/** What a save sends: the shown fields, trimmed where they ask for it. */
+/** What a save sends, trimmed where the fields ask for it. */
 export function sentValues(fields: readonly Field[], values: Values): Values {
   const sent: Values = {};
-  for (const field of shownFields(fields, values)) {
-    setAt(sent, field.name, judged(field, values));
+  for (const field of fields) {
+    if (field.compute || !(field.sentHidden || isShown(field, values))) continue;
+    const value = judged(field, values);
+    setAt(sent, field.name, value === '' && field.emptyAsNull ? null : value);
     for (const name of placeNames(field)) setAt(sent, name, getAt(values, name));
   }
   return sent;

@@ -1,3 +1,5 @@
+import type { ApplicationDocument } from './applicationDocument';
+
 export type Values = Record<string, unknown>;
 
 /** What went wrong, beside the words for it: saving a draft lets `required` pass and nothing else. */
@@ -19,6 +21,13 @@ export const required = (message: string): Rule => ({ kind: 'required', message,
 
 /** For consents: the box must be ticked. */
 export const accepted = (message: string): Rule => ({ kind: 'required', message, ok: value => value === true });
+
+/** Of a file: a deleted one leaves its record behind. */
+export const uploaded = (message: string): Rule => ({
+  kind: 'required',
+  message,
+  ok: value => Boolean((value as ApplicationDocument | undefined)?.content),
+});
 
 /** An empty text counts as well: optional fields wrap their rules in `ifFilled`. */
 export const matches = (pattern: RegExp, message: string): Rule => ({

@@ -20,6 +20,16 @@ export const texts: Texts = {
   'Link Expired': 'इस लिंक की समय-सीमा समाप्त हो गई है',
   'This page could not be loaded. Please check your connection.': 'यह पेज नहीं खुल सका। कृपया अपना इंटरनेट कनेक्शन जाँचें।',
 
+  // Files
+  'Upload a file': 'फ़ाइल अपलोड करें',
+  'Take a photo': 'फ़ोटो लें',
+  Delete: 'हटाएँ',
+  Download: 'डाउनलोड करें',
+  'File is too large. Maximum allowed size is ': 'फ़ाइल बहुत बड़ी है। अधिकतम आकार: ',
+  'Invalid file type. Allowed types are: ': 'इस तरह की फ़ाइल नहीं चलेगी। ये चलेंगी: ',
+  'File downloaded successfully!': 'फ़ाइल डाउनलोड हो गई!',
+  'Error downloading file: ': 'फ़ाइल डाउनलोड नहीं हुई: ',
+
   // Language
   'Choose App Language': 'ऐप की भाषा चुनें',
   'Use Vantisel App in your preferred language.': 'Vantisel ऐप अपनी पसंद की भाषा में इस्तेमाल करें।',

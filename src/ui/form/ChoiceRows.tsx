@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import type { Field, Option } from '../../core/form/field';
+import { useState } from 'react';
+import type { Option } from '../../core/form/field';
 import { useT } from '../../core/text/text';
 import { CheckboxField } from '../kit/CheckboxField';
 import { Chip } from '../kit/Chip';
@@ -8,26 +8,12 @@ import { FieldError } from '../kit/FieldError';
 import { RadioGroup } from '../kit/RadioOption';
 import { SelectDropdown } from '../kit/SelectDropdown';
 import type { RowProps } from './rowProps';
-
-const none: readonly Option[] = [];
-
-function useOptions({ options = none }: Field) {
-  const fetched = typeof options === 'function' ? options : undefined;
-  const [list, setList] = useState(none);
-  useEffect(() => {
-    let asked = true;
-    fetched?.().then(found => asked && setList(found ?? none));
-    return () => {
-      asked = false;
-    };
-  }, [fetched]);
-  return typeof options === 'function' ? list : options;
-}
+import { isOption, useFieldOptions } from './useOptions';
 
 export function SelectRow({ field, label, value, onChange, onBlur, error, readOnly }: RowProps) {
   return (
     <SelectDropdown
-      data={useOptions(field)}
+      data={useFieldOptions(field)}
       name={field.name}
       label={label}
       value={value as Option['id']}
@@ -43,6 +29,7 @@ const chosenIds = (value: unknown) => (Array.isArray(value) ? value : [value]) a
 
 /** A choice from a long list, searched in a sheet of its own. */
 export function PickerRow({ field, label, value, onChange, onBlur, error, readOnly }: RowProps) {
+  const t = useT();
   const chosen = chosenIds(value);
   const choose = (list: readonly { id: Option['id']; checked?: boolean }[]) => {
     const ids = list.filter(item => item.checked).map(item => item.id);
@@ -50,11 +37,12 @@ export function PickerRow({ field, label, value, onChange, onBlur, error, readOn
   };
   return (
     <CustomDropdown
-      data={useOptions(field).map(option => ({ ...option, checked: chosen.includes(option.id) }))}
+      data={useFieldOptions(field).map(option => ({ ...option, checked: chosen.some(id => isOption(option, id)) }))}
       setData={choose}
       title={label}
       modalTitle={label}
       isCheckbox={field.many}
+      placeholder={field.searchHint && t(field.searchHint)}
       trigger={onBlur}
       errors={error}
       disable={readOnly}
@@ -63,7 +51,7 @@ export function PickerRow({ field, label, value, onChange, onBlur, error, readOn
 }
 
 export function RadioRow({ field, label, value, onChange, error, readOnly }: RowProps) {
-  const data = useOptions(field).map(option => ({ value: option.id, label: option.value }));
+  const data = useFieldOptions(field).map(option => ({ value: option.id, label: option.value }));
   return (
     <div>
       <span className="field-title">{label}</span>
@@ -81,18 +69,20 @@ export function RadioRow({ field, label, value, onChange, error, readOnly }: Row
 
 export function ChipsRow({ field, label, value, onChange, error }: RowProps) {
   const t = useT();
-  const chosen = chosenIds(value);
-  const toggle = (id: Option['id']) => {
-    const others = chosen.filter(other => other !== id);
-    const next = others.length === chosen.length ? [...others, id] : others;
-    onChange(field.many ? next : next.at(-1) === id ? id : '');
+  const [begun, setBegun] = useState(!field.startsEmpty);
+  const chosen = begun ? chosenIds(value) : [];
+  const toggle = (option: Option) => {
+    setBegun(true);
+    if (!field.many) return onChange(value === option.id ? '' : option.id);
+    const others = chosen.filter(id => !isOption(option, id));
+    onChange(others.length === chosen.length ? [...others, option.id] : others);
   };
   return (
     <fieldset className="field-group">
       <legend className="field-title">{label}</legend>
       <div className="chips">
-        {useOptions(field).map(option => (
-          <Chip key={option.id} chosen={chosen.includes(option.id)} onClick={() => toggle(option.id)}>
+        {useFieldOptions(field).map(option => (
+          <Chip key={option.id} chosen={chosen.some(id => isOption(option, id))} onClick={() => toggle(option)}>
             {t(option.value)}
           </Chip>
         ))}

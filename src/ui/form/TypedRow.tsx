@@ -1,6 +1,7 @@
 import type { HTMLInputTypeAttribute } from 'react';
 import type { FieldKind } from '../../core/form/field';
 import { applyHabits, type Habit } from '../../core/form/habits';
+import { dayInIndia, formatDate } from '../../core/text/dates';
 import { formatIndianNumber } from '../../core/text/numbers';
 import { TextField } from '../kit/TextField';
 import type { RowProps } from './rowProps';
@@ -9,37 +10,62 @@ interface Typing {
   type: HTMLInputTypeAttribute;
   inputMode?: 'numeric' | 'email';
   habits?: readonly Habit[];
+  /** The value as the input needs it. */
+  show?: (value: string) => string | undefined;
+  /** Bounds, where the field has none. */
+  bounds?: () => { min?: string; max?: string };
+}
+
+const moment = (date: Date | string) => formatDate(date, "yyyy-mm-dd'T'HH:MM");
+
+function nextTwoYears() {
+  const now = new Date();
+  const end = new Date(now);
+  end.setFullYear(now.getFullYear() + 2);
+  return { min: moment(now), max: moment(end) };
 }
 
 /** Numbers are typed into text inputs: there, neither a wheel nor an arrow key changes them. */
 const typings: Partial<Record<FieldKind, Typing>> = {
   email: { type: 'email', inputMode: 'email' },
   number: { type: 'text', inputMode: 'numeric', habits: ['digits'] },
-  amount: { type: 'text', inputMode: 'numeric', habits: ['digits'] },
+  amount: {
+    type: 'text',
+    inputMode: 'numeric',
+    habits: ['digits'],
+    show: value => (value ? formatIndianNumber(Number(value)) : ''),
+  },
   pincode: { type: 'text', inputMode: 'numeric', habits: ['digits'] },
-  date: { type: 'date' },
+  // Servers send dates with their time; what the user picks is as the input wants it.
+  date: { type: 'date', show: value => (/[T ]/.test(value) ? dayInIndia(value) : value) },
+  moment: {
+    type: 'datetime-local',
+    show: value => (/T\d\d:\d\d./.test(value) ? moment(value) : value),
+    bounds: nextTwoYears,
+  },
 };
 
-const grouped = (value: unknown) => (value ? formatIndianNumber(Number(value)) : '');
-
 export function TypedRow({ field, label, value, onChange, onBlur, inputRef, error, readOnly }: RowProps) {
-  const { kind, habits = [], maxLength, name, min, max } = field;
-  const typing = typings[kind] ?? { type: 'text' };
-  const clean = (text: string) => applyHabits([...(typing.habits ?? []), ...habits], text).slice(0, maxLength);
+  const { kind, habits = [], maxLength, name, look } = field;
+  const { type, inputMode, habits: own = [], show, bounds }: Typing = typings[kind] ?? { type: 'text' };
+  const { min, max } = { ...bounds?.(), ...field };
+  const clean = (text: string) => applyHabits([...own, ...habits], text).slice(0, maxLength);
+  const text = String(value ?? '');
   return (
     <TextField
       ref={inputRef}
       name={name}
       label={label}
-      type={typing.type}
-      inputMode={typing.inputMode}
+      type={type}
+      inputMode={inputMode}
       min={min}
       max={max}
-      value={(kind === 'amount' ? grouped(value) : (value as string)) ?? ''}
+      value={(show ? show(text) : text) ?? ''}
       onChange={event => onChange(clean(event.target.value))}
       onBlur={onBlur}
       errors={error}
       readOnly={readOnly}
+      style={look && { textTransform: look }}
     />
   );
 }

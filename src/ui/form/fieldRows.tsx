@@ -1,11 +1,16 @@
 import type { ComponentType } from 'react';
 import type { FieldKind } from '../../core/form/field';
 import { OtpBoxes } from '../kit/OtpBoxes';
+import { TextArea } from '../kit/TextArea';
 import { CheckboxRow, ChipsRow, PickerRow, RadioRow, SelectRow } from './ChoiceRows';
 import { DocumentRow } from './DocumentRow';
+import { ReadLine } from './FieldValues';
+import { FileRow } from './FileRow';
 import { PincodeRow } from './PincodeRow';
 import type { RowProps } from './rowProps';
+import { SearchRow } from './SearchRow';
 import { TypedRow } from './TypedRow';
+import { useFormValue } from './useFormValue';
 
 const OtpRow = ({ field, value, onChange, inputRef, error, readOnly }: RowProps) => (
   <OtpBoxes
@@ -18,18 +23,41 @@ const OtpRow = ({ field, value, onChange, inputRef, error, readOnly }: RowProps)
   />
 );
 
+const TextAreaRow = ({ field, label, value, onChange, onBlur, inputRef, error, readOnly }: RowProps) => (
+  <TextArea
+    ref={inputRef}
+    name={field.name}
+    label={label}
+    maxLength={field.maxLength}
+    value={String(value ?? '')}
+    onChange={event => onChange(event.target.value)}
+    onBlur={onBlur}
+    errors={error}
+    readOnly={readOnly}
+  />
+);
+
+const ComputedRow = ({ field, label }: RowProps) => (
+  <ReadLine label={`${label}:`}>{useFormValue(values => field.compute?.(values))}</ReadLine>
+);
+
 export const fieldRows: Record<FieldKind, ComponentType<RowProps>> = {
   text: TypedRow,
+  textarea: TextAreaRow,
   email: TypedRow,
   number: TypedRow,
   amount: TypedRow,
   date: TypedRow,
+  moment: TypedRow,
   select: SelectRow,
   picker: PickerRow,
+  search: SearchRow,
   radio: RadioRow,
   checkbox: CheckboxRow,
   chips: ChipsRow,
   otp: OtpRow,
   pincode: PincodeRow,
   document: DocumentRow,
+  file: FileRow,
+  computed: ComputedRow,
 };

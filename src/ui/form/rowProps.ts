@@ -1,4 +1,3 @@
-import type { Ref } from 'react';
 import type { Field } from '../../core/form/field';
 
 /** What every kind of row gets. */
@@ -10,7 +9,7 @@ export interface RowProps {
   onChange: (value: unknown) => void;
   onBlur: () => void;
   /** Takes the focus when the field is the first that fails. */
-  inputRef: Ref<HTMLInputElement>;
+  inputRef: (input: HTMLElement | null) => void;
   error?: string;
   readOnly: boolean;
 }

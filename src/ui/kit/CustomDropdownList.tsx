@@ -26,6 +26,8 @@ export interface CustomDropdownListProps {
   placeholder?: string;
   /** A tap on the chosen row leaves it chosen. */
   needUnselect?: boolean;
+  /** Said when there is nothing to choose. */
+  noDataMessage?: string;
 }
 
 interface Props extends CustomDropdownListProps {
@@ -35,7 +37,7 @@ interface Props extends CustomDropdownListProps {
 const desktop = matchMedia('(hover: hover) and (pointer: fine)');
 
 export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close, ...props }: Props) {
-  const { listTitle, placeholder, needUnselect } = props;
+  const { listTitle, placeholder, needUnselect, noDataMessage } = props;
   const t = useT();
   const [search, setSearch] = useState({ text: '', round: 0 });
   const wanted = search.text.toLowerCase();
@@ -69,7 +71,7 @@ export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close,
         />
         {isSearch && <h3>{listTitle ?? t('All Managers')}</h3>}
       </div>
-      {!rows.length && <NoDataFound />}
+      {!rows.length && <NoDataFound message={noDataMessage && t(noDataMessage)} />}
       <VirtualList items={rows} keyOf={item => item.id} rowHeight={53}>
         {item =>
           isCheckbox ? (

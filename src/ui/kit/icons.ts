@@ -13,6 +13,8 @@ export const icons = {
   products: 'M4 4h6v6H4zM14 4h6v6h-6zM4 14h6v6H4zM14 14h6v6h-6z',
   teams: 'M3 20a6 6 0 0112 0M9 11a3.5 3.5 0 100-7 3.5 3.5 0 000 7M16 4.3a3.5 3.5 0 010 6.4M17.5 14.5A6 6 0 0121 20',
   person: 'M5 20a7 7 0 0114 0M12 11.5a4 4 0 100-8 4 4 0 000 8',
+  download: 'M12 4v12M7 11l5 5 5-5M4 16v3a1 1 0 001 1h14a1 1 0 001-1v-3',
+  bin: 'M4 7h16M9 7V4h6v3M6 7l1 13h10l1-13M10 11v5M14 11v5',
   upload: 'M12 16V4M7 9l5-5 5 5M4 16v3a1 1 0 001 1h14a1 1 0 001-1v-3',
   document: 'M14 3H6a1 1 0 00-1 1v16a1 1 0 001 1h12a1 1 0 001-1V8zM14 3v5h5M9 13h6M9 17h6',
   activity: 'M12 3a9 9 0 100 18 9 9 0 000-18M12 7v5l3.5 2',

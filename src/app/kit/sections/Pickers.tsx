@@ -42,7 +42,13 @@ export default function Pickers() {
         needUnselect
       />
       <CustomDropdown title="Not yet" data={cities} setData={setCities} title2="Choose a state first" disable />
-      <CustomDropdown title="Branch" data={[]} setData={() => {}} errors="Please select a branch" />
+      <CustomDropdown
+        title="Branch"
+        data={[]}
+        setData={() => {}}
+        errors="Please select a branch"
+        noDataMessage="No branch in this city"
+      />
       <SelectDropdown label="Gender" data={items('Male', 'Female', 'Other')} value={gender} setValue={setGender} />
       <TextField
         label="Company"

@@ -1,0 +1,39 @@
+import { addInsuranceDocument, addRealEstateDocument } from '../requests/modules/documents';
+import { store } from '../store/store';
+import { type ApplicationDocument, applicationDocument } from './applicationDocument';
+import type { Field } from './field';
+
+const storeBy = (row: typeof addInsuranceDocument) => async (document: ApplicationDocument) => {
+  const reply = await store.dispatch(row({ data: document })).unwrap();
+  // The content is what was sent: a reply may leave it out, or still have that of a deleted document.
+  return reply?.status ? applicationDocument({ ...document, ...reply.data, content: document.content }) : undefined;
+};
+
+const storeInsuranceDocument = storeBy(addInsuranceDocument);
+const storeRealEstateDocument = storeBy(addRealEstateDocument);
+
+/** What a name tells of a typed field, in every form of both modules. */
+const typedFields: [name: RegExp, says: Partial<Field>][] = [
+  [/mobile/i, { habits: ['mobile'] }],
+  [/^pan/i, { look: 'uppercase' }],
+  [/name/i, { look: 'capitalize' }],
+];
+
+/** Their backends store whole records: a field that is hidden keeps its value. */
+const common = ({ name }: Field): Partial<Field> => ({
+  sentHidden: true,
+  ...typedFields.find(([pattern]) => pattern.test(name))?.[1],
+});
+
+/** The fields of an insurance form: a list says only what is its own. */
+export const insuranceFields = (fields: readonly Field[]): Field[] =>
+  fields.map(field => ({
+    ...common(field),
+    startsEmpty: field.many,
+    upload: storeInsuranceDocument,
+    ...field,
+  }));
+
+/** The same for a real-estate form. */
+export const realEstateFields = (fields: readonly Field[]): Field[] =>
+  fields.map(field => ({ ...common(field), emptyAsNull: true, upload: storeRealEstateDocument, ...field }));

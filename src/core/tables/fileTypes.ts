@@ -1,0 +1,10 @@
+const types = {
+  images: 'image/jpeg,image/png,image/gif',
+  video: 'video/mp4,video/quicktime',
+  pdf: 'application/pdf',
+  audio: 'audio/mpeg,audio/wav,audio/*',
+  excel: 'application/vnd.ms-excel,application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+};
+
+/** What a file field accepts: fileTypes('images', 'pdf'). */
+export const fileTypes = (...kinds: (keyof typeof types)[]) => kinds.map(kind => types[kind]).join(',');

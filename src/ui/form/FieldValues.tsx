@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { type Field, getAt, startValues } from '../../core/form/field';
+import type { Values } from '../../core/form/rules';
+import { dayInIndia, formatDate } from '../../core/text/dates';
+import { useT } from '../../core/text/text';
+import { isOption, useOptions } from './useOptions';
+import './FieldValues.css';
+
+export const ReadLine = ({ label, children }: { label: string; children: ReactNode }) => (
+  <div className="read-line">
+    <span>{label}</span>
+    <b>{children || '-'}</b>
+  </div>
+);
+
+function FieldValue({ field, values }: { field: Field; values: Values }) {
+  const t = useT();
+  const options = useOptions(field, field.optionsBy && getAt(values, field.optionsBy));
+  const value = getAt(values, field.name);
+  const chosen = options.filter(option => [value].flat().some(id => isOption(option, id)));
+
+  const text = () => {
+    if (field.compute) return field.compute(values);
+    if (field.options) return chosen.map(option => t(option.value)).join(', ');
+    if (field.kind === 'date') return value ? formatDate(dayInIndia(value as string), 'dd/mm/yyyy') : '';
+    return String((value as { name?: string })?.name ?? (value || ''));
+  };
+
+  return <ReadLine label={t(field.label).replace(/ ?\*$/, '')}>{text()}</ReadLine>;
+}
+
+/** A record to be read: every field that a form has, also those that it would hide. */
+export function FieldValues({ fields, record }: { fields: readonly Field[]; record: Values }) {
+  const values = startValues(fields, record);
+  return (
+    <div className="field-list">
+      {fields.map(field => (
+        <FieldValue key={field.name} field={field} values={values} />
+      ))}
+    </div>
+  );
+}

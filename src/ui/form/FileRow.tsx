@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { chooseFile, takePicture } from '../../core/device/camera';
+import { downloadDocument } from '../../core/device/delivery';
+import { fileExtension, fileToDataUrl, shrinkPhoto } from '../../core/device/files';
+import { inShell } from '../../core/device/shell';
+import { type ApplicationDocument, applicationDocument } from '../../core/form/applicationDocument';
+import { fileTypes } from '../../core/tables/fileTypes';
+import { useT } from '../../core/text/text';
+import { showToast } from '../../core/toast';
+import { CooldownButton } from '../kit/CooldownButton';
+import { FieldError } from '../kit/FieldError';
+import { Icon } from '../kit/Icon';
+import { Markup } from '../kit/Markup';
+import type { RowProps } from './rowProps';
+import './FileRow.css';
+
+const megabyte = 2 ** 20;
+
+const usualTypes = fileTypes('images', 'video', 'pdf', 'audio');
+
+/** A file that the form holds itself. Where it is stored elsewhere, too, the form changes only once that has worked. */
+export function FileRow({ field, label, value, onChange, error, readOnly }: RowProps) {
+  const { accept = usualTypes, maxSize = 2 * megabyte, camera = true, note, upload } = field;
+  const t = useT();
+  const [sending, setSending] = useState(false);
+  const document = applicationDocument((value || field.document || {}) as Partial<ApplicationDocument>);
+  const { content, name } = document;
+
+  const store = async (change: Partial<ApplicationDocument>) => {
+    setSending(true);
+    const changed = { ...document, ...change };
+    const stored = upload ? await upload(changed) : changed;
+    setSending(false);
+    if (stored) onChange(stored);
+  };
+
+  const refuse = (message: string) => showToast({ type: 'error', message, isDismiss: true });
+
+  const put = async (file: File) => {
+    if (file.size > maxSize)
+      return refuse(`${t('File is too large. Maximum allowed size is ')}${maxSize / megabyte}MB.`);
+    const extension = fileExtension(file.name);
+    await store({ content: await fileToDataUrl(file), name: file.name, extension, deletedFlag: false });
+  };
+
+  const choose = async () => {
+    const file = await chooseFile({ accept });
+    if (!file) return;
+    const types = accept.split(',');
+    if (types.includes(file.type)) await put(file);
+    else refuse(`${t('Invalid file type. Allowed types are: ')}${types.join(', ')}.`);
+  };
+
+  const shoot = async () => {
+    const photo = (await takePicture({ from: 'camera' }))?.file;
+    if (!photo) return;
+    const fitting = photo.size > maxSize ? await shrinkPhoto(photo) : photo;
+    await put(new File([fitting], `photo_${Date.now()}.jpg`, { type: 'image/jpeg' }));
+  };
+
+  const remove = () => store({ content: null, name: '', extension: '', deletedFlag: true });
+  const download = () => content && downloadDocument(content, name || `file_${Date.now()}.${document.extension}`);
+
+  const source = (icon: 'upload' | 'camera', title: string, get: () => Promise<void>) => (
+    <CooldownButton fill="outline" expand="block" noTimer disabled={sending || readOnly} onClick={get}>
+      <Icon name={icon} size={20} />
+      {t(title)}
+    </CooldownButton>
+  );
+
+  const action = (icon: 'bin' | 'download', title: string, run: () => void, disabled = false) => (
+    <button type="button" className="header-icon" aria-label={t(title)} disabled={disabled} onClick={run}>
+      <Icon name={icon} />
+    </button>
+  );
+
+  return (
+    <fieldset className="field-group">
+      <legend className="field-title">{label}</legend>
+      {note && (
+        <div className="file-row-note">
+          <Markup text={t(note)} />
+        </div>
+      )}
+      {content ? (
+        <div className="file-row-held">
+          {content.startsWith('data:image/') ? <img src={content} alt="" /> : <Icon name="document" />}
+          <span className="grow">{name}</span>
+          {action('bin', 'Delete', remove, sending || readOnly)}
+          {action('download', 'Download', download)}
+        </div>
+      ) : (
+        <div className="file-row-sources">
+          {source('upload', 'Upload a file', choose)}
+          {camera && inShell() && source('camera', 'Take a photo', shoot)}
+        </div>
+      )}
+      <FieldError>{error}</FieldError>
+    </fieldset>
+  );
+}

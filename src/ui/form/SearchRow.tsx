@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { useT } from '../../core/text/text';
+import { SearchListModal } from '../kit/SearchListModal';
+import { TextField } from '../kit/TextField';
+import type { RowProps } from './rowProps';
+
+const nothing = async () => undefined;
+
+/** A name that the server finds, or the typed one when it knows none. */
+export function SearchRow({ field, label, value, onChange, onBlur, inputRef, error, readOnly }: RowProps) {
+  const t = useT();
+  const [searching, setSearching] = useState(false);
+  const hint = field.searchHint ? t(field.searchHint) : label;
+  return (
+    <>
+      <TextField
+        ref={inputRef}
+        name={field.name}
+        label={label}
+        value={String(value ?? '')}
+        onClick={() => setSearching(true)}
+        onKeyDown={({ key }) => (key.length === 1 || key === 'Enter') && setSearching(true)}
+        onBlur={onBlur}
+        errors={error}
+        disabled={readOnly}
+        aria-haspopup="dialog"
+        readOnly
+      />
+      <SearchListModal
+        isOpen={searching}
+        title={label}
+        searchbarPlaceholder={hint}
+        customNoDataMessage={hint}
+        searchApi={field.search ?? nothing}
+        setValue={onChange}
+        searchListModalClose={setSearching}
+      />
+    </>
+  );
+}
