@@ -1,5 +1,6 @@
 import type { Row } from './backend';
 import { account } from './crm/account';
+import { bulkUploads } from './crm/bulkUploads';
 import { catalogue } from './crm/catalogue';
 import { common } from './crm/common';
 import { emailOtp } from './crm/emailOtp';
@@ -16,6 +17,7 @@ export type Backend = 'crm' | 'insurance' | 'realestate';
 export const rows: Record<Backend, Row[]> = {
   crm: [
     ...account,
+    ...bulkUploads,
     ...catalogue,
     ...common,
     ...emailOtp,

@@ -19,6 +19,8 @@ export const createWorld = () => ({
   messages: [] as Message[],
   /** Uploaded files by their stored key. */
   files: new Map<string, File>(),
+  /** The refused rows of bulk uploads, as workbooks by the upload's id. */
+  errorSheets: new Map<string, string>(),
   /** Of insurance and real-estate applications, by their id. */
   documents: {
     insurance: new Map<number, ApplicationDocument>(),

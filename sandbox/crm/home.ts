@@ -145,8 +145,8 @@ const countsByRole: Record<string, Counts | undefined> = {
   [Role.TC]: counts(97, 88, 9),
 };
 
-const customerLink = (host = '', person: Person) =>
-  `http://${host}/customer-service/?d=${encodeURIComponent(btoa(`agent_id=${person.id}`))}`;
+const customerLink = (host = '', query: string) =>
+  `http://${host}/customer-service/?d=${encodeURIComponent(btoa(query))}`;
 
 export const home = [
   on(getAccountStatus, ({ user }) => ok({ data: { status: isClosed(user) ? '1' : '0' } })),
@@ -170,8 +170,12 @@ export const home = [
   on(getRewardsLink, () => ok({ url: '/sandbox/pages/rewards' })),
   on(getTrainingLink, () => ok({ url: '/sandbox/pages/training-sessions' })),
   on(signFileUrl, ({ body }) => ok({ url: body.url })),
-  on(getLeadFlowUrl, ({ user, headers }) => ok({ url: customerLink(headers.host, user) })),
-  on(registerSharedLink, () => ok()),
+  on(getLeadFlowUrl, ({ user, headers }) => ok({ url: customerLink(headers.host, `agent_id=${user.id}`) })),
+  on(registerSharedLink, ({ world, user, headers, body }) => {
+    const link = customerLink(headers.host, atob(body.d));
+    world.messages.unshift({ to: `Customers of ${user.name}`, text: 'Apply with my link:', link });
+    return ok();
+  }),
   on(checkDigioPayment, () => ok({ digioPaymentCheck: false })),
   on(startEsign, () => ok({ redirectionUrl: '/sandbox/pages/e-sign' })),
   on(checkEsign, ({ user }) => {

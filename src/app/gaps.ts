@@ -5,7 +5,6 @@ import type { Guard } from '../ui/screens/route';
 export const gaps: Partial<Record<PathName, [screen: string, guard: Guard]>> = {
   // App
   leads: ['LeadsDashboardView', 'module'],
-  addLeads: ['AddLeadsScreen', 'module'],
   products: ['ProductsScreen', 'module'],
   teams: ['TeamsScreen', 'module'],
   // Signing in and registration
@@ -54,7 +53,6 @@ export const gaps: Partial<Record<PathName, [screen: string, guard: Guard]>> = {
   lenderPortalMock: ['LenderPortalMockScreen', 'auth'],
   updateLeadStage: ['UpdateLeadStageScreen', 'auth'],
   dmaActivityList: ['DmaActivityListScreen', 'auth'],
-  addInviteLead: ['AddInviteLeadScreen', 'auth'],
   // Credit bureau
   leadBureauReport: ['LeadBureauReportScreen', 'auth'],
   checkCreditScore: ['CheckCreditScoreScreen', 'auth'],

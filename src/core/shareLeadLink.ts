@@ -1,6 +1,7 @@
 import { shareContent } from './device/share';
 import { decodeSafely } from './http/url';
 import { getLeadFlowUrl, registerSharedLink } from './requests/links';
+import type { Id } from './store/leadRecords';
 import { store } from './store/store';
 import { base64Decode, base64Encode } from './text/base64';
 
@@ -23,3 +24,9 @@ export async function ownLeadLink(more: string, about: object = {}) {
 
 export const shareLeadLink = async (more: string, about?: object) =>
   shareContent({ url: await ownLeadLink(more, about) });
+
+/** The link by which a customer goes on with their own lead. */
+export async function shareLead(leadId: Id) {
+  const reply = await store.dispatch(getLeadFlowUrl()).unwrap();
+  if (reply?.status) await shareContent({ url: `${reply.url.split('?')[0]}?d=${base64Encode(`lead_id=${leadId}`)}` });
+}

@@ -45,7 +45,7 @@ export const fetchAlertsByCategory = createApiThunk<{ data: Fields[] }>(
 );
 export const dismissAlert = createApiThunk('dismissAlert', apiPut, 'lead/dismiss_cross_sell_alert');
 
-interface UploadCounts {
+export interface UploadCounts {
   total_inserted_row?: number;
   total_error_rows?: number;
 }
@@ -85,6 +85,7 @@ export const uploadBulkStatuses = createApiThunk<StatusUpload>(
   'api/status_bulk_upload',
   apiPost,
   'lead/status_bulk_upload',
+  { toasts: 'failures' },
 );
 
 interface PastUpload {

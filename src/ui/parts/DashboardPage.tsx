@@ -14,6 +14,8 @@ import { usePhotoUrl } from './usePhotoUrl';
 interface DashboardPageProps {
   /** The tab's name. Without it the header greets the user. */
   title?: string;
+  /** False where the content begins with a heading of its own: phones then show it alone. */
+  phoneHeader?: boolean;
   /** At the end of the header that phones show above a title. */
   endItem?: ReactNode;
   /** Nothing around the content: it draws up to the edges. */
@@ -23,7 +25,7 @@ interface DashboardPageProps {
 }
 
 /** The frame of each dashboard tab, with header, side menu and account check: `<DashboardPage title="Leads">…`. */
-export function DashboardPage({ title, endItem, children, ...page }: DashboardPageProps) {
+export function DashboardPage({ title, phoneHeader = true, endItem, children, ...page }: DashboardPageProps) {
   const t = useT();
   const wide = useWide();
   const profile = useAppSelector(state => state.users.homepage?.profile);
@@ -36,7 +38,7 @@ export function DashboardPage({ title, endItem, children, ...page }: DashboardPa
         {...page}
         header={
           title && !wide ? (
-            <PageHeader name={title} endItem={endItem} />
+            phoneHeader && <PageHeader name={title} endItem={endItem} />
           ) : (
             <DashboardHeader name={title ? t(title) : profile?.name} src={photo} hideWelecomeText={Boolean(title)} />
           )

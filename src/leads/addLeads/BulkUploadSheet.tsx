@@ -1,0 +1,68 @@
+import { chooseFile } from '../../core/device/camera';
+import { inShell } from '../../core/device/shell';
+import { useAppSelector } from '../../core/store/store';
+import { FeatureId, hasFeature } from '../../core/tables/features';
+import { useT } from '../../core/text/text';
+import { CooldownButton } from '../../ui/kit/CooldownButton';
+import { SheetModal } from '../../ui/kit/SheetModal';
+import type { BulkUpload, RowCounts } from './bulkUploads';
+import './BulkUploadSheet.css';
+
+interface BulkUploadSheetProps {
+  /** The sheet is open while there is one. */
+  upload?: BulkUpload;
+  close: () => void;
+  setRows: (rows: RowCounts) => void;
+}
+
+export function BulkUploadSheet({ upload, close, setRows }: BulkUploadSheetProps) {
+  const t = useT();
+  return (
+    <SheetModal
+      isOpen={Boolean(upload)}
+      handleClose={close}
+      id="bulkUploadmodal"
+      className="side-modal"
+      breakpoints={[0, 0.35, 0.5, 0.75, 0.9]}
+      initialBreakpoint={inShell() ? 0.9 : 1}
+      modalTitle={upload && t(upload.title)}
+      needCross
+      modalContent={upload && <Content upload={upload} close={close} setRows={setRows} />}
+    />
+  );
+}
+
+function Content({ upload, close, setRows }: Required<BulkUploadSheetProps>) {
+  const t = useT();
+  const permissions = useAppSelector(state => state.users.user_details?.permissions);
+
+  const send = async () => {
+    const sheet = await chooseFile({ accept: 'text/csv,application/csv,.csv,.xlsx,.xls' });
+    if (!sheet) return;
+    close();
+    setRows(await upload.upload(sheet));
+  };
+
+  return (
+    <>
+      <header className="bulk-upload-head">
+        <h3>{t(upload.heading)}</h3>
+        <p className="muted">{t('Note : Use our Template to Bulk Upload Easily.')}</p>
+      </header>
+      {hasFeature(permissions, FeatureId.BULK_UPLOAD) && (
+        <section className="bulk-upload-block">
+          <h3>{t('Disbursed New Lead')}</h3>
+          <div className="row">
+            <CooldownButton
+              fill="outline"
+              className="grow"
+              title={t('Download Template')}
+              onClick={upload.downloadTemplate}
+            />
+            <CooldownButton noTimer className="grow" title={t('Upload New Lead')} onClick={send} />
+          </div>
+        </section>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,78 @@
+import { deliverFile, deliverNamedFile } from '../../core/device/delivery';
+import type { createApiThunk } from '../../core/http/createApiThunk';
+import {
+  getBulkLeadErrors,
+  getBulkLeadTemplate,
+  getBulkStatusTemplate,
+  type UploadCounts,
+  uploadBulkLeads,
+  uploadBulkStatuses,
+} from '../../core/requests/tools';
+import { store } from '../../core/store/store';
+import { formatDate } from '../../core/text/dates';
+import { t } from '../../core/text/text';
+import { showToast } from '../../core/toast';
+
+/** Of the last uploaded sheet; unknown for one that the server could not read. */
+export interface RowCounts {
+  total?: number;
+  errors?: number;
+}
+
+export interface BulkUpload {
+  title: string;
+  heading: string;
+  downloadTemplate: () => Promise<void>;
+  upload: (sheet: File) => Promise<RowCounts>;
+}
+
+const errorSheet = 'disbursed_lead_error_entries';
+
+const isFilled = (errors?: object) => Object.keys(errors ?? {}).length > 0;
+
+async function deliver(row: typeof getBulkStatusTemplate, name: string, param?: string) {
+  const reply = await store.dispatch(row({ param })).unwrap();
+  if (reply?.status) await deliverFile(reply.data, name);
+}
+
+async function send<Reply extends UploadCounts>(
+  row: ReturnType<typeof createApiThunk<Reply>>,
+  field: string,
+  sheet: File,
+) {
+  const data = new FormData();
+  data.append(field, sheet);
+  const reply = await store.dispatch(row({ data })).unwrap();
+  if (reply?.status) {
+    const counts = `${t('Total Success Count')} ${reply.total_inserted_row} ${t('And Total Failed Count')} ${reply.total_error_rows}`;
+    showToast({ type: 'success', message: `${t(reply.message ?? '')} ${counts}` });
+  } else showToast({ type: 'error', message: t(reply?.message || 'Upload failed') });
+  return reply;
+}
+
+export const statusUpload: BulkUpload = {
+  title: 'Bulk Status Upload',
+  heading: 'Upload Status',
+  downloadTemplate: () => deliver(getBulkStatusTemplate, `Bulk_Status_Upload_${formatDate(new Date(), 'yyyy_mm_dd')}`),
+  async upload(sheet) {
+    const reply = await send(uploadBulkStatuses, 'statusBulkUpload', sheet);
+    if (reply?.data && isFilled(reply.errorSummary)) deliverNamedFile(reply.data, `${errorSheet}.xlsx`);
+    return { total: reply?.totalReocordsCnt, errors: reply?.errorCount };
+  },
+};
+
+/** The server writes the sheet of refused rows after it has answered. */
+const errorSheetAfter = 7000;
+
+export const leadUpload: BulkUpload = {
+  title: 'Bulk Upload',
+  heading: 'Bulk Upload',
+  downloadTemplate: () => deliver(getBulkLeadTemplate, 'disbursed_lead_template'),
+  async upload(sheet) {
+    const reply = await send(uploadBulkLeads, 'bulkUpload', sheet);
+    const { total_inserted_row: taken = 0, total_error_rows: errors = 0, uuid } = reply ?? {};
+    if (uuid && isFilled(reply?.errorData))
+      setTimeout(() => deliver(getBulkLeadErrors, errorSheet, uuid), errorSheetAfter);
+    return reply?.status ? { total: taken + errors, errors } : {};
+  },
+};
