@@ -1,7 +1,6 @@
 import { products } from './crm/catalogue';
 import { plain } from './markup';
 import type { World } from './world';
-import type { World } from './world';
 
 const frame = (title: string, content: string) => `<!doctype html>
 <html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title>

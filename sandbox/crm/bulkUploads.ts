@@ -5,34 +5,37 @@ import {
   uploadBulkLeads,
   uploadBulkStatuses,
 } from '../../src/core/requests/tools';
-import { LeadStageLabel } from '../../src/core/tables/leadStages';
+import { LeadStage, LeadStageLabel, normalizeLeadStage } from '../../src/core/tables/leadStages';
 import { Regex } from '../../src/core/tables/patterns';
 import { ok, on, refuse } from '../backend';
 import { readRows, workbook } from '../workbook';
+import type { World } from '../world';
 import { products } from './catalogue';
 
 const isAmount = (text: string) => Number(text) > 0;
 const isDay = (text: string) => !Number.isNaN(Date.parse(text));
 
-const loans = products[0]?.category.map(({ name }) => name) ?? [];
+const loans = products[0]?.category ?? [];
 const stages: string[] = [LeadStageLabel.LOGIN, LeadStageLabel.SANCTIONED, LeadStageLabel.DISBURSED];
 
+const leadWith = ({ leads }: World, id?: string) => leads.find(lead => String(lead.id) === id);
+
 /** The columns of a template, each with an example and what its cells must be. */
-type Template = [name: string, example: string, isGood: (cell: string) => boolean][];
+type Template = [name: string, example: string, isGood: (cell: string, world: World) => unknown][];
 
 const statusTemplate: Template = [
-  ['Lead ID', '50213', cell => /^\d+$/.test(cell)],
+  ['Lead ID', '5002', (cell, world) => leadWith(world, cell)],
   ['Lender', 'HDFC Bank', Boolean],
-  ['Application No.', 'PL2024118873', Boolean],
+  ['Application No.', 'BL2024118873', Boolean],
   ['Status', LeadStageLabel.DISBURSED, cell => stages.includes(cell)],
-  ['Amount', '450000', isAmount],
+  ['Amount', '1450000', isAmount],
   ['Date', '2024-05-14', isDay],
 ];
 
 const leadTemplate: Template = [
   ['Customer Name', 'Anil Deshpande', Boolean],
   ['Mobile No.', '9822012345', cell => Regex.INDIAN_MOBILE_NUMBERS.test(cell)],
-  ['Product', 'Personal Loan', cell => loans.includes(cell)],
+  ['Product', 'Personal Loan', cell => loans.some(({ name }) => name === cell)],
   ['Lender', 'ICICI Bank', Boolean],
   ['Disbursed Amount', '325000', isAmount],
   ['Disbursed On', '2024-05-09', isDay],
@@ -40,46 +43,63 @@ const leadTemplate: Template = [
 
 const headOf = (template: Template) => template.map(([name]) => name);
 
-const emptyTemplate = (template: Template) => workbook([headOf(template), template.map(([, example]) => example)]);
+const emptyTemplate = (template: Template) =>
+  ok({ data: workbook([headOf(template), template.map(([, example]) => example)]) });
 
-/** Nothing for a file that was not made from the template. */
-async function judge(file: unknown, template: Template) {
+/** Parts the good rows from the others, which come back in a workbook. Nothing for a file of another form. */
+async function judge(file: unknown, template: Template, world: World) {
   const [head, ...rows] = file instanceof File ? await readRows(file) : [];
   if (head?.join() !== headOf(template).join() || !rows.length) return undefined;
-  const faults = rows.map(row => template.filter(([, , isGood], at) => !isGood(row[at] ?? '')).map(([name]) => name));
-  const refused = rows.flatMap((row, at) => (faults[at]?.length ? [[...row, `Check ${faults[at].join(', ')}`]] : []));
+  const wrongCells = (row: string[]) => template.filter(([, , isGood], at) => !isGood(row[at] ?? '', world));
+  const good = rows.filter(row => !wrongCells(row).length);
+  const refused = rows
+    .filter(row => !good.includes(row))
+    .map(row => [...row, `Please check: ${headOf(wrongCells(row)).join(', ')}`]);
   return {
-    errors: Object.fromEntries(faults.flatMap((names, at) => (names.length ? [[`row ${at + 2}`, names]] : []))),
+    good,
+    errors: Object.fromEntries(refused.map(row => [row[0], row.at(-1)])),
     errorSheet: workbook([[...headOf(template), 'Error'], ...refused]),
-    total: rows.length,
-    counts: { total_inserted_row: rows.length - refused.length, total_error_rows: refused.length },
+    reply: {
+      message: 'File uploaded successfully.',
+      total_inserted_row: good.length,
+      total_error_rows: refused.length,
+    },
   };
 }
 
-const wrongFile = refuse('Please upload the file in the format of the template');
+const wrongFile = refuse('Please use our template');
 
 export const bulkUploads = [
-  on(getBulkStatusTemplate, () => ok({ data: emptyTemplate(statusTemplate) })),
-  on(uploadBulkStatuses, async ({ body }) => {
-    const found = await judge(body.statusBulkUpload, statusTemplate);
+  on(getBulkStatusTemplate, () => emptyTemplate(statusTemplate)),
+  on(uploadBulkStatuses, async ({ world, body }) => {
+    const found = await judge(body.statusBulkUpload, statusTemplate, world);
     if (!found) return wrongFile;
-    const { errors, errorSheet, total, counts } = found;
-    return ok({
-      message: 'File uploaded successfully.',
-      ...counts,
-      totalReocordsCnt: total,
-      errorCount: counts.total_error_rows,
-      errorSummary: errors,
-      data: errorSheet,
-    });
+    const { good, errors, errorSheet, reply } = found;
+    for (const [id, , , status] of good) {
+      const lead = leadWith(world, id);
+      if (lead) lead.lead_status = normalizeLeadStage(status).id ?? lead.lead_status;
+    }
+    const counts = { totalReocordsCnt: good.length + reply.total_error_rows, errorCount: reply.total_error_rows };
+    return ok({ ...reply, ...counts, errorSummary: errors, data: errorSheet });
   }),
-  on(getBulkLeadTemplate, () => ok({ data: emptyTemplate(leadTemplate) })),
-  on(uploadBulkLeads, async ({ world, body }) => {
-    const found = await judge(body.bulkUpload, leadTemplate);
+  on(getBulkLeadTemplate, () => emptyTemplate(leadTemplate)),
+  on(uploadBulkLeads, async ({ world, body, user }) => {
+    const found = await judge(body.bulkUpload, leadTemplate, world);
     if (!found) return wrongFile;
+    for (const [name, mobile_no = '', product] of found.good)
+      world.leads.unshift({
+        id: Math.max(...world.leads.map(({ id }) => id)) + 1,
+        owner: user.id,
+        mobile_no,
+        lead_status: LeadStage.DISBURSED,
+        createdAt: new Date().toISOString(),
+        product_id: products[0]?.id,
+        product_category_id: loans.find(loan => loan.name === product)?.cat_id,
+        details: { first_name: name },
+      });
     const uuid = crypto.randomUUID();
     world.errorSheets.set(uuid, found.errorSheet);
-    return ok({ message: 'File uploaded successfully.', ...found.counts, errorData: found.errors, uuid });
+    return ok({ ...found.reply, errorData: found.errors, uuid });
   }),
   on(getBulkLeadErrors, ({ world, tail }) => {
     const data = world.errorSheets.get(tail);

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { go } from '../core/address';
 import type { Field } from '../core/form/field';
 import { mobileRules } from '../core/form/mobileRules';
@@ -8,17 +7,19 @@ import { addLead, getManagers } from '../core/requests/leads';
 import { shareLead } from '../core/shareLeadLink';
 import { startLead } from '../core/store/lead';
 import type { SelectedProductData } from '../core/store/leadRecords';
-import { useAppDispatch, useAppSelector } from '../core/store/store';
-import { useT } from '../core/text/text';
+import { store, useAppDispatch, useAppSelector } from '../core/store/store';
 import { StepFrame } from '../ui/form/StepFrame';
 import { useFieldForm } from '../ui/form/useFieldForm';
-import { CustomDropdown } from '../ui/kit/CustomDropdown';
-import type { CustomDropdownItem } from '../ui/kit/CustomDropdownList';
 import { PageHeader } from '../ui/kit/PageHeader';
-import { useEnter } from '../ui/screens/ScreenStack';
 
 const fields: readonly Field[] = [
   { name: 'mobile', kind: 'number', label: 'Customer Mobile No.', habits: ['mobile'], rules: mobileRules },
+  {
+    name: 'manager',
+    kind: 'picker',
+    label: 'Vantisel Manager',
+    options: async () => (await store.dispatch(getManagers()).unwrap())?.data,
+  },
 ];
 
 /** The steps that this form may be one of. */
@@ -31,16 +32,9 @@ interface Host {
 
 /** Opened by its address it has no steps to go on with: the customer gets the link, and the user the list of leads. */
 export default function AddInviteLeadScreen(host: Partial<Host>) {
-  const t = useT();
   const dispatch = useAppDispatch();
   const user = useAppSelector(state => state.users.user_details);
-  const [managers, setManagers] = useState<CustomDropdownItem[]>([]);
   const form = useFieldForm(fields);
-
-  useEnter(async () => {
-    const reply = await dispatch(getManagers()).unwrap();
-    if (reply?.status) setManagers(reply.data);
-  });
 
   const invite = async ({ mobile }: Values) => {
     const data = { mobile_no: Number(mobile), ...host.selectProductData, loginUserId: user?.id };
@@ -66,15 +60,6 @@ export default function AddInviteLeadScreen(host: Partial<Host>) {
       }
       proceed={invite}
       proceedTitle="Invite Lead to Join"
-    >
-      <CustomDropdown
-        data={managers}
-        setData={setManagers}
-        isSearch
-        title="Vantisel Manager"
-        modalTitle={t('Vantisel Manager')}
-        placeholder={t('Search Pelto Manager by “Name”')}
-      />
-    </StepFrame>
+    />
   );
 }

@@ -1,5 +1,4 @@
 import { chooseFile } from '../../core/device/camera';
-import { inShell } from '../../core/device/shell';
 import { useAppSelector } from '../../core/store/store';
 import { FeatureId, hasFeature } from '../../core/tables/features';
 import { useT } from '../../core/text/text';
@@ -24,8 +23,8 @@ export function BulkUploadSheet({ upload, close, setRows }: BulkUploadSheetProps
       id="bulkUploadmodal"
       className="side-modal"
       breakpoints={[0, 0.35, 0.5, 0.75, 0.9]}
-      initialBreakpoint={inShell() ? 0.9 : 1}
-      modalTitle={upload && t(upload.title)}
+      initialBreakpoint={0.5}
+      modalTitle={upload && t(upload.heading)}
       needCross
       modalContent={upload && <Content upload={upload} close={close} setRows={setRows} />}
     />
@@ -45,10 +44,7 @@ function Content({ upload, close, setRows }: Required<BulkUploadSheetProps>) {
 
   return (
     <>
-      <header className="bulk-upload-head">
-        <h3>{t(upload.heading)}</h3>
-        <p className="muted">{t('Note : Use our Template to Bulk Upload Easily.')}</p>
-      </header>
+      <p className="bulk-upload-note">{t('Note : Use our Template to Bulk Upload Easily.')}</p>
       {hasFeature(permissions, FeatureId.BULK_UPLOAD) && (
         <section className="bulk-upload-block">
           <h3>{t('Disbursed New Lead')}</h3>

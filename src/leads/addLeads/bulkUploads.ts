@@ -1,4 +1,5 @@
 import { deliverFile, deliverNamedFile } from '../../core/device/delivery';
+import type { ApiResponse } from '../../core/http/client';
 import type { createApiThunk } from '../../core/http/createApiThunk';
 import {
   getBulkLeadErrors,
@@ -20,6 +21,7 @@ export interface RowCounts {
 }
 
 export interface BulkUpload {
+  /** What opens it. */
   title: string;
   heading: string;
   downloadTemplate: () => Promise<void>;
@@ -35,18 +37,23 @@ async function deliver(row: typeof getBulkStatusTemplate, name: string, param?: 
   if (reply?.status) await deliverFile(reply.data, name);
 }
 
-async function send<Reply extends UploadCounts>(
-  row: ReturnType<typeof createApiThunk<Reply>>,
-  field: string,
-  sheet: File,
-) {
+type Row<Reply> = ReturnType<typeof createApiThunk<Reply>>;
+
+const outcome = (reply: ApiResponse & UploadCounts) =>
+  [
+    t(reply.message ?? ''),
+    t('Total Success Count'),
+    reply.total_inserted_row,
+    t('And Total Failed Count'),
+    reply.total_error_rows,
+  ].join(' ');
+
+async function send<Reply extends UploadCounts>(row: Row<Reply>, field: string, sheet: File) {
   const data = new FormData();
   data.append(field, sheet);
   const reply = await store.dispatch(row({ data })).unwrap();
-  if (reply?.status) {
-    const counts = `${t('Total Success Count')} ${reply.total_inserted_row} ${t('And Total Failed Count')} ${reply.total_error_rows}`;
-    showToast({ type: 'success', message: `${t(reply.message ?? '')} ${counts}` });
-  } else showToast({ type: 'error', message: t(reply?.message || 'Upload failed') });
+  if (reply?.status) showToast({ type: 'success', message: outcome(reply), isDismiss: true });
+  else showToast({ type: 'error', message: t(reply?.message || 'Upload failed'), isDismiss: true });
   return reply;
 }
 
