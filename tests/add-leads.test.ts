@@ -82,8 +82,7 @@ test('the Add tab offers what the user may do', async ({ browser, sandbox }) => 
 test('a partner who is not active yet adds no leads', async ({ page }) => {
   await signIn(page, partnerInKyc);
   await page.goto('/dashboard/add-lead');
-  await expect(button(page, 'Add')).toBeDisabled();
-  await expect(button(page, 'Add Leads')).toBeDisabled();
+  for (const name of ['Add', 'Add Leads', 'Bulk Upload']) await expect(button(page, name)).toBeDisabled();
   await expect(button(page, 'Share Invite')).toBeEnabled();
 });
 

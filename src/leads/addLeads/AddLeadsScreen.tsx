@@ -50,6 +50,7 @@ export default function AddLeadsScreen() {
             noTimer
             expand="block"
             fill="outline"
+            disabled={inactive}
             title={t(leadUpload.title)}
             onClick={() => setUpload(leadUpload)}
           />

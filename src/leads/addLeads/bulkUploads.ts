@@ -1,6 +1,7 @@
 import { deliverFile, deliverNamedFile } from '../../core/device/delivery';
 import type { ApiResponse } from '../../core/http/client';
 import type { createApiThunk } from '../../core/http/createApiThunk';
+import { url } from '../../core/http/url';
 import {
   getBulkLeadErrors,
   getBulkLeadTemplate,
@@ -79,7 +80,7 @@ export const leadUpload: BulkUpload = {
     const reply = await send(uploadBulkLeads, 'bulkUpload', sheet);
     const { total_inserted_row: taken = 0, total_error_rows: errors = 0, uuid } = reply ?? {};
     if (uuid && isFilled(reply?.errorData))
-      setTimeout(() => deliver(getBulkLeadErrors, errorSheet, uuid), errorSheetAfter);
+      setTimeout(() => deliver(getBulkLeadErrors, errorSheet, url`${uuid}`), errorSheetAfter);
     return reply?.status ? { total: taken + errors, errors } : {};
   },
 };
