@@ -1,7 +1,17 @@
 import { leadBureauCustomer, leadFlow } from './lead';
 import type { LeadFlowData } from './leadRecords';
 import type { AppDispatch, RootState } from './store';
-import { type DmaFlow, dmaFlowData } from './users';
+import {
+  aadhaarName,
+  type DmaFlow,
+  dmaAbout,
+  dmaActivity,
+  dmaFlowData,
+  kycStep,
+  type RegisterUser,
+  selfDMARegister,
+  type UsersState,
+} from './users';
 
 type Thunk = (dispatch: AppDispatch, getState: () => RootState) => void;
 
@@ -11,11 +21,37 @@ export const patchLeadFlow =
   (dispatch, getState) =>
     dispatch(leadFlow({ ...getState().lead.leadFlowData, ...patch }));
 
+/** The partner being worked on: whom a manager opened, else the user himself. */
+export const dmaInHand = ({ dmaFlow, user_details }: UsersState) => dmaFlow?.dmaId ?? user_details?.id;
+
+/** Opens another DMA, with nothing of the last one. What tells of the list that he was chosen from stays. */
+export const openDma =
+  (dma: DmaFlow): Thunk =>
+  (dispatch, getState) => {
+    const { dmaCode, title, update, isPelto, dmaSelectedTab } = getState().users.dmaFlow ?? {};
+    dispatch(dmaFlowData({ dmaCode, title, update, isPelto, dmaSelectedTab, ...dma }));
+    for (const clear of [dmaAbout, dmaActivity, kycStep, aadhaarName]) dispatch(clear(undefined));
+  };
+
 /** Adds to the DMA being handled, as it stands when this runs. */
 export const patchDmaFlow =
   (patch: DmaFlow): Thunk =>
   (dispatch, getState) =>
     dispatch(dmaFlowData({ ...getState().users.dmaFlow, ...patch }));
+
+/** The registration of the partner in hand. One that was left behind for somebody else counts as none. */
+export function registrationInHand(users: UsersState) {
+  const { registerUser } = users;
+  return registerUser && String(registerUser.dmaId) === String(dmaInHand(users)) ? registerUser : undefined;
+}
+
+/** Adds to the registration of the partner in hand, as it stands when this runs. */
+export const patchRegistration =
+  (patch: RegisterUser): Thunk =>
+  (dispatch, getState) => {
+    const { users } = getState();
+    dispatch(selfDMARegister({ ...registrationInHand(users), ...patch, dmaId: dmaInHand(users) }));
+  };
 
 /** Adds to the customer's own bureau check, as it stands when this runs. */
 export const patchBureauCustomer =

@@ -118,6 +118,8 @@ export interface DmaFlow {
 
 /** The registration being filled in; the names are those of the servers' contract. */
 export interface RegisterUser {
+  /** Whose it is: see `dmaInHand`. Never sent. */
+  dmaId?: number | string;
   entityType?: string;
   pan?: string;
   mangerId?: number | string;
@@ -266,6 +268,7 @@ export const users = createSlice({
     utmParamData: put('utmParamData'),
     shortcutData: put('shortcutData'),
     dmaAbout: put('dmaAbout'),
+    dmaActivity: put('dmaActivity'),
     userSystemInfo: put('userSystemInfo'),
     updateEmailVerification({ homepage }, { payload }: PayloadAction<Partial<EmailVerification>>) {
       if (homepage) homepage.email_verification = { ...homepage.email_verification, ...payload };
@@ -291,6 +294,7 @@ export const {
   utmParamData,
   shortcutData,
   dmaAbout,
+  dmaActivity,
   userSystemInfo,
   updateEmailVerification,
 } = users.actions;
