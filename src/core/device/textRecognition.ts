@@ -7,14 +7,19 @@ const numberPatterns = {
   cheque: /^[A-Z]{4}0[A-Z0-9]{6}$/,
 };
 
+export type DocumentNumber = keyof typeof numberPatterns;
+
 export interface RecognisedText {
   /** Missing where the device recognises no text. */
   lines?: { linetext: string[] };
   processedData?: 'not found';
 }
 
+/** Only phones do, in a shell that was built with it. */
+export const recognizesText = () => hasPlugin('CapacitorPluginMlKitTextRecognition');
+
 export async function recognizeText(path: string): Promise<RecognisedText> {
-  if (!hasPlugin('CapacitorPluginMlKitTextRecognition')) return { processedData: 'not found' };
+  if (!recognizesText()) return { processedData: 'not found' };
   const { Filesystem } = await import('@capacitor/filesystem');
   const { CapacitorPluginMlKitTextRecognition: recogniser } = await import(
     '@pantrist/capacitor-plugin-ml-kit-text-recognition'

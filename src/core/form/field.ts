@@ -1,3 +1,4 @@
+import type { DocumentNumber } from '../device/textRecognition';
 import type { ApplicationDocument } from './applicationDocument';
 import type { Habit } from './habits';
 import type { Rule, Values } from './rules';
@@ -23,12 +24,15 @@ export type FieldKind =
   | 'search'
   | 'radio'
   | 'checkbox'
+  | 'consent'
   | 'chips'
   | 'otp'
   | 'pincode'
   | 'document'
   | 'file'
-  | 'computed';
+  | 'computed'
+  /** Filled in by another field's row, as a city is by its pin code's. */
+  | 'hidden';
 
 /** One field of a form, as data: everything that a form shows, checks and sends is read from these. */
 export interface Field {
@@ -58,6 +62,8 @@ export interface Field {
   search?: (text: string) => Promise<readonly { name: string }[] | undefined>;
   /** Of a picker or a search: what its search bar asks for. */
   searchHint?: string;
+  /** Of a picker: its options are people, shown with their initials. */
+  people?: boolean;
   habits?: readonly Habit[];
   /** How a typed text looks; its value stays as it was typed. */
   look?: 'uppercase' | 'capitalize';
@@ -73,6 +79,8 @@ export interface Field {
   stateName?: string;
   /** What the server is told about who asks for its city. */
   pincodeRole?: string;
+  /** Where a phone recognises text: the document whose photo fills it in. */
+  scan?: DocumentNumber;
   /** Of a document or a file: what it takes, as an input's `accept` says it. */
   accept?: string;
   /** Of a file: the largest, in bytes. */
@@ -108,7 +116,7 @@ export function setAt(values: Values, name: string, value: unknown) {
 }
 
 export const emptyValue = ({ kind, many }: Field) => {
-  if (kind === 'checkbox') return false;
+  if (kind === 'checkbox' || kind === 'consent') return false;
   return many ? [] : '';
 };
 

@@ -1,4 +1,5 @@
 import { digitsOfMobile } from '../text/mobile';
+import { capitalizeFirst, capitalizeWord } from '../text/words';
 
 /** What an input does to typed and pasted text: the stored value is what the last habit gives. */
 const habits = {
@@ -7,6 +8,12 @@ const habits = {
   decimal: (text: string) => text.replace(/[^\d.]/g, '').replace(/(\..*)\./g, '$1'),
   capitals: (text: string) => text.toUpperCase(),
   noBlanks: (text: string) => text.replace(/\s/g, ''),
+  letters: (text: string) => text.replace(/[^a-z]/gi, ''),
+  lettersAndDigits: (text: string) => text.replace(/[^a-z\d]/gi, ''),
+  /** Letters, and single blanks between them. */
+  fullName: (text: string) => text.replace(/[^a-z\s]/gi, '').replace(/(\s)\s+/g, '$1'),
+  capitalizeWord,
+  capitalizeFirst: (text: string) => capitalizeFirst(text),
 };
 
 export type Habit = keyof typeof habits;

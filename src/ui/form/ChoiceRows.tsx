@@ -43,6 +43,7 @@ export function PickerRow({ field, label, value, onChange, onBlur, error, readOn
       modalTitle={label}
       isCheckbox={field.many}
       placeholder={field.searchHint && t(field.searchHint)}
+      isSearch={field.people}
       trigger={onBlur}
       errors={error}
       disable={readOnly}

@@ -21,10 +21,14 @@ interface StepFrameProps {
   /** Above and below the fields. */
   intro?: ReactNode;
   children?: ReactNode;
+  /** Takes the place of the plain list, for a step that says something between its fields. */
+  body?: ReactNode;
+  /** What stands below a field, by its name. */
+  notes?: Record<string, ReactNode>;
   proceed: (values: Values) => unknown;
   proceedTitle?: string;
   /** A condition beside the fields' own, such as a verified e-mail. */
-  mayProceed?: boolean;
+  mayProceed?: (values: Values) => boolean;
   /**
    * Saves what is there; missing values pass, format errors don't. Gives whether it was saved: only then does the frame
    * leave, so that a refused or failed save loses nothing.
@@ -39,22 +43,22 @@ interface StepFrameProps {
   result?: ReactNode;
 }
 
-interface ProceedButtonProps {
-  fields: readonly Field[];
+interface ProceedButtonProps extends Pick<StepFrameProps, 'fields' | 'mayProceed'> {
   title: string;
-  allowed: boolean;
 }
 
 /** Reads the values themselves: the form library's own verdict can be late by one key. */
-function ProceedButton({ fields, title, allowed }: ProceedButtonProps) {
+function ProceedButton({ fields, title, mayProceed }: ProceedButtonProps) {
   const t = useT();
-  const valid = useFormValue(values => Object.keys(checkFields(fields, values)).length === 0);
-  return <CooldownButton type="submit" expand="block" title={t(title)} disabled={!valid || !allowed} />;
+  const ready = useFormValue(
+    values => !Object.keys(checkFields(fields, values)).length && (!mayProceed || mayProceed(values)),
+  );
+  return <CooldownButton type="submit" expand="block" title={t(title)} disabled={!ready} />;
 }
 
 /** One step of a longer form: its fields, Proceed and Continue Later. */
 export function StepFrame(props: StepFrameProps) {
-  const { form, fields, proceed, saveForLater, leave, mayProceed = true, proceedTitle = 'Proceed' } = props;
+  const { form, fields, proceed, saveForLater, leave, proceedTitle = 'Proceed' } = props;
   const t = useT();
   const [asking, setAsking] = useState(false);
 
@@ -76,12 +80,12 @@ export function StepFrame(props: StepFrameProps) {
         <FormProvider {...form}>
           <form className="step-frame" noValidate onSubmit={form.handleSubmit(proceed)}>
             {props.intro}
-            <FieldList fields={fields} />
+            {props.body ?? <FieldList fields={fields} notes={props.notes} />}
             {props.children}
             <div className="step-frame-buttons">
               {props.buttons}
               {saveForLater && <CooldownButton fill="outline" title={t('Continue Later')} onClick={continueLater} />}
-              <ProceedButton fields={fields} title={proceedTitle} allowed={mayProceed} />
+              <ProceedButton fields={fields} title={proceedTitle} mayProceed={props.mayProceed} />
             </div>
           </form>
         </FormProvider>

@@ -1,10 +1,12 @@
 import type { HTMLInputTypeAttribute } from 'react';
+import { recognizesText } from '../../core/device/textRecognition';
 import type { FieldKind } from '../../core/form/field';
 import { applyHabits, type Habit } from '../../core/form/habits';
 import { dayInIndia, formatDate } from '../../core/text/dates';
 import { formatIndianNumber } from '../../core/text/numbers';
 import { TextField } from '../kit/TextField';
 import type { RowProps } from './rowProps';
+import { ScanButton } from './ScanButton';
 
 interface Typing {
   type: HTMLInputTypeAttribute;
@@ -66,6 +68,10 @@ export function TypedRow({ field, label, value, onChange, onBlur, inputRef, erro
       errors={error}
       readOnly={readOnly}
       style={look && { textTransform: look }}
+      needSuffixIcon="always"
+      suffixText={
+        field.scan && recognizesText() && <ScanButton kind={field.scan} onNumber={text => onChange(clean(text))} />
+      }
     />
   );
 }

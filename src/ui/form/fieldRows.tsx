@@ -3,6 +3,7 @@ import type { FieldKind } from '../../core/form/field';
 import { OtpBoxes } from '../kit/OtpBoxes';
 import { TextArea } from '../kit/TextArea';
 import { CheckboxRow, ChipsRow, PickerRow, RadioRow, SelectRow } from './ChoiceRows';
+import { ConsentRow } from './ConsentRow';
 import { DocumentRow } from './DocumentRow';
 import { ReadLine } from './FieldValues';
 import { FileRow } from './FileRow';
@@ -54,10 +55,12 @@ export const fieldRows: Record<FieldKind, ComponentType<RowProps>> = {
   search: SearchRow,
   radio: RadioRow,
   checkbox: CheckboxRow,
+  consent: ConsentRow,
   chips: ChipsRow,
   otp: OtpRow,
   pincode: PincodeRow,
   document: DocumentRow,
   file: FileRow,
   computed: ComputedRow,
+  hidden: () => null,
 };

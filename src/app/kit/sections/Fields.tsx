@@ -3,6 +3,7 @@ import { CheckboxField } from '../../../ui/kit/CheckboxField';
 import { Divider } from '../../../ui/kit/Divider';
 import { RadioGroup } from '../../../ui/kit/RadioOption';
 import { Switch } from '../../../ui/kit/Switch';
+import { TextArea } from '../../../ui/kit/TextArea';
 import { TextField } from '../../../ui/kit/TextField';
 
 const genders = ['Male', 'Female', 'Transgender'].map(label => ({ value: label.toLowerCase(), label }));
@@ -47,6 +48,7 @@ export default function Fields() {
         labelPlacement="start"
         justify="space-between"
       />
+      <TextArea label="Add Comment *" />
       <Divider />
       <CheckboxField
         name="acceptTerms"

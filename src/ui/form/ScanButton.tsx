@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { type Picture, takePicture } from '../../core/device/camera';
+import { type DocumentNumber, matchDocumentNumber, recognizeText } from '../../core/device/textRecognition';
+import { useT } from '../../core/text/text';
+import { showToast } from '../../core/toast';
+import { Icon } from '../kit/Icon';
+import { SourceSheet } from '../parts/SourceSheet';
+
+interface ScanButtonProps {
+  kind: DocumentNumber;
+  /** Gets an empty text when the photo shows no such number. */
+  onNumber: (number: string) => void;
+}
+
+/** Reads a document's number off its photo. */
+export function ScanButton({ kind, onNumber }: ScanButtonProps) {
+  const t = useT();
+  const [open, setOpen] = useState(false);
+
+  const read = async ({ path }: Picture) => {
+    const text = await recognizeText(path).catch(() => undefined);
+    const number = matchDocumentNumber(text?.lines?.linetext, kind);
+    onNumber(number ?? '');
+    if (!number) showToast({ type: 'error', message: t('Please Retry') });
+  };
+
+  return (
+    <>
+      <button type="button" className="header-icon" aria-label={t('Scan')} onClick={() => setOpen(true)}>
+        <Icon name="scan" />
+      </button>
+      <SourceSheet
+        isOpen={open}
+        handleClose={() => setOpen(false)}
+        sources={[
+          ['picture', 'Upload Photo', () => takePicture({ from: 'gallery', quality: 50 })],
+          ['camera', 'Take Photo', () => takePicture({ quality: 50 })],
+        ]}
+        onFound={read}
+      />
+    </>
+  );
+}
