@@ -1,5 +1,7 @@
 import { products } from './crm/catalogue';
 import { plain } from './markup';
+import { unserved } from './places';
+import { pans } from './registrations';
 import type { World } from './world';
 
 const frame = (title: string, content: string) => `<!doctype html>
@@ -22,6 +24,11 @@ const home = ({ people, messages }: World) =>
       .map(category => 'score_type' in category && `${category.name}: ${category.score_type}`)
       .filter(Boolean)
       .join('<br>')}</p>
+<h2>Registering</h2>
+<p>Any PAN may register, except these. Nobody is served at the pin code <code>${unserved}</code>; <code>411045</code> has two cities.</p>
+<table><tr><th>PAN</th><th></th></tr>${Object.entries(pans)
+      .map(([pan, what]) => `<tr><td><code>${pan}</code></td><td>${what}</td></tr>`)
+      .join('')}</table>
 <h2>Sent messages</h2>${
       messages
         .map(

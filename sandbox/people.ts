@@ -106,6 +106,16 @@ export const people = (): Person[] => [
     user_status: '80',
   },
   {
+    id: 109,
+    mobile: '9876500009',
+    name: '',
+    note: 'a partner whom Neha Sharma begins to add',
+    roleType: ['DMA'],
+    entityType: '',
+    step: 'register',
+    user_status: '1',
+  },
+  {
     id: 201,
     mobile: '9876500011',
     name: 'Neha Sharma',

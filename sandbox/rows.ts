@@ -8,6 +8,7 @@ import { help } from './crm/help';
 import { home } from './crm/home';
 import { leadBureau } from './crm/leadBureau';
 import { leads } from './crm/leads';
+import { registration } from './crm/registration';
 import { session } from './crm/session';
 import { insuranceDocuments, realEstateDocuments } from './modules/documents';
 
@@ -25,6 +26,7 @@ export const rows: Record<Backend, Row[]> = {
     ...home,
     ...leadBureau,
     ...leads,
+    ...registration,
     ...session,
     // One topic a line.
   ],

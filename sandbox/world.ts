@@ -1,6 +1,7 @@
 import type { ApplicationDocument } from '../src/core/form/applicationDocument';
 import { leads } from './leads';
 import { people } from './people';
+import { registrations } from './registrations';
 
 export interface Message {
   to: string;
@@ -13,6 +14,7 @@ export const createWorld = () => ({
   people: people(),
   /** Loan leads, newest first. */
   leads: leads(),
+  registrations: registrations(),
   /** The ids of those who turned notifications off. */
   silenced: new Set<number>(),
   /** What customers and partners would get by SMS or mail, newest first. */

@@ -2,23 +2,7 @@ import { uploadFile } from '../../src/core/requests/files';
 import { saveLenderSpecificDetails } from '../../src/core/requests/lenderForms';
 import { checkPincode } from '../../src/core/requests/lookups';
 import { ok, on, refuse } from '../backend';
-
-/** Cities and states by pin code; one with two cities, and one that the firm does not serve (see the sandbox's page). */
-const places: Record<string, [city: string, state: string][]> = {
-  '400001': [['Mumbai', 'Maharashtra']],
-  '411001': [['Pune', 'Maharashtra']],
-  '411045': [
-    ['Pune', 'Maharashtra'],
-    ['Baner', 'Maharashtra'],
-  ],
-  '560001': [['Bengaluru', 'Karnataka']],
-  '110001': [['New Delhi', 'Delhi']],
-  '380001': [['Ahmedabad', 'Gujarat']],
-  '600001': [['Chennai', 'Tamil Nadu']],
-  '500001': [['Hyderabad', 'Telangana']],
-  '700001': [['Kolkata', 'West Bengal']],
-  '744301': [['Car Nicobar', 'Andaman and Nicobar Islands']],
-};
+import { places } from '../places';
 
 /** What forms of every room ask for. */
 export const common = [

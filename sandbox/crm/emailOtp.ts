@@ -19,6 +19,9 @@ export const emailOtp = [
           ? { firm_email: body.email, is_firm_email_verified: true }
           : { email: body.email, is_email_verified: true };
       person.email_verification = { ...person.email_verification, ...verified };
+    } else {
+      const flag = body.type === 'firm' ? 'is_firm_email_verified' : 'is_email_verified';
+      world.registrations[body.id] = { ...world.registrations[body.id], [flag]: true };
     }
     return ok({ message: 'Email verified successfully' });
   }),

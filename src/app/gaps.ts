@@ -7,13 +7,6 @@ export const gaps: Partial<Record<PathName, [screen: string, guard: Guard]>> = {
   leads: ['LeadsDashboardView', 'module'],
   products: ['ProductsScreen', 'module'],
   teams: ['TeamsScreen', 'module'],
-  // Signing in and registration
-  registerYourself: ['RegisterYourselfScreen', 'auth'],
-  addYourDetails: ['AddYourDetailsScreen', 'auth'],
-  firmInfo: ['FirmInfoScreen', 'auth'],
-  contactPerson: ['ContactPersonScreen', 'auth'],
-  partnerSoftCode: ['PartnerSoftCodeScreen', 'auth'],
-  termsConditions: ['TermsConditionsScreen', 'open'],
   // Home, menu, catalogue and tools
   myEarnings: ['MyEarningsScreen', 'auth'],
   earningDetail: ['EarningDetailScreen', 'auth'],

@@ -1,5 +1,4 @@
-import { go } from '../core/address';
-import { paths } from '../core/paths';
+import { useT } from '../core/text/text';
 import { CooldownButton } from '../ui/kit/CooldownButton';
 import { Page } from '../ui/kit/Page';
 import { PageHeader } from '../ui/kit/PageHeader';
@@ -7,24 +6,25 @@ import './PolicyPage.css';
 
 interface PolicyPageProps {
   headerTitle: string;
+  frameTitle: string;
   /** The address of the document. */
-  termsPara?: string;
-  afterAcceptRedirect: string;
+  address?: string;
+  back: () => void;
   /** Registering, the user has to agree; from the menu they only read. */
-  needFooter?: boolean;
+  agree?: () => void;
 }
 
 /** One of the firm's own web pages, which scrolls inside the screen. */
-export function PolicyPage({ headerTitle, termsPara, afterAcceptRedirect, needFooter }: PolicyPageProps) {
-  const accept = () => go(afterAcceptRedirect, { state: { direction: 'root' } });
+export function PolicyPage({ headerTitle, frameTitle, address, back, agree }: PolicyPageProps) {
+  const t = useT();
   return (
     <Page
       bare
       className="policy"
-      header={<PageHeader name={headerTitle} backButton needArrow needArrowOnClick={() => go(paths.home)} />}
-      footer={needFooter && <CooldownButton expand="block" title="Agree & Continue" onClick={accept} />}
+      header={<PageHeader name={headerTitle} backButton needArrow needArrowOnClick={back} />}
+      footer={agree && <CooldownButton expand="block" title={t('Agree & Continue')} onClick={agree} />}
     >
-      {termsPara && <iframe title="termsPara" src={termsPara} />}
+      {address && <iframe title={frameTitle} src={address} />}
     </Page>
   );
 }

@@ -19,7 +19,15 @@ export const partnerPan = (pan: string, mobile?: Id, dmaMobile: Id | undefined =
   url`?GetEmpConfType=${pan.toUpperCase()}&pelto_employee=false&mobile_no=${mobile}&DMA_mobile=${dmaMobile}`;
 
 export const getReferrers = createApiThunk<{ data: Option[] }>('api/invitereferral', apiGet, 'user/invite_referral');
-export const getConstitutions = createApiThunk<{ data: { id: number; name: string; description: string }[] }>(
+
+/** The legal form of a firm. */
+export interface Constitution {
+  id: number;
+  name: string;
+  description: string;
+}
+
+export const getConstitutions = createApiThunk<{ data: Constitution[] }>(
   'api/constitution',
   apiGet,
   'user/constitution',

@@ -1,0 +1,36 @@
+import { matches, required } from '../../core/form/rules';
+import { useAppSelector } from '../../core/store/store';
+import { DmaStatus } from '../../core/tables/dmaStatus';
+import { Regex } from '../../core/tables/patterns';
+import { useT } from '../../core/text/text';
+import { consentField, emailField, namePerPan, pincodeFields } from './fields';
+import { RegistrationStep, type RegistrationStepProps } from './RegistrationStep';
+
+const step: Omit<RegistrationStepProps, 'intro' | 'status'> = {
+  fields: [
+    {
+      name: 'firm_name',
+      kind: 'text',
+      label: 'Name of Firm*',
+      rules: [required('Firm Name is Required.'), matches(Regex.ALLOWCHARANDNUMBER, 'Please Enter Valid Input.')],
+    },
+    namePerPan('Name as Per PAN*'),
+    emailField('firm_email', 'Firm Email Address*', 'Firm Email is Required', 'Please Enter Valid Email'),
+    ...pincodeFields('Pin Code*', 'Pincode Number is Required.'),
+    consentField,
+  ],
+  email: { name: 'firm_email', verified: 'is_firm_email_verified', type: 'firm' },
+  next: 'contactPerson',
+};
+
+/** Of a firm whose owner was blacklisted before. */
+const underReview = '16';
+
+/** The firm that registers. */
+export default function FirmInfoScreen() {
+  const t = useT();
+  const blacklisted = useAppSelector(state => state.users.dmaFlow?.Is_blacklisted);
+  return (
+    <RegistrationStep {...step} intro={<h2>{t('Firm Info')}</h2>} status={blacklisted ? underReview : DmaStatus.CL2} />
+  );
+}

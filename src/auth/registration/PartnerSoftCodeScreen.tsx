@@ -1,0 +1,98 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { go } from '../../core/address';
+import { paths } from '../../core/paths';
+import { registrationInHand } from '../../core/store/flows';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { dmaAbout, needFooter, selfDMARegister } from '../../core/store/users';
+import { useT } from '../../core/text/text';
+import { Animation } from '../../ui/kit/Animation';
+import { CooldownButton } from '../../ui/kit/CooldownButton';
+import { Page } from '../../ui/kit/Page';
+import { useShown } from '../../ui/screens/ScreenStack';
+import { usePageReport } from '../../ui/screens/usePageReport';
+import './PartnerSoftCodeScreen.css';
+
+/** Managers see only the end of another one's code. */
+const masked = (code: string) => `XXXXXXXXXXX${code.slice(11)}`;
+
+/** Ends a registration with the code by which the new partner is known. */
+export default function PartnerSoftCodeScreen() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const { dmaId, Is_blacklisted } = useAppSelector(state => state.users.dmaFlow) ?? {};
+  const { finalSoftcode = '', entityType } = useAppSelector(state => registrationInHand(state.users)) ?? {};
+  usePageReport('add_DMA_soft_code_page');
+
+  const leave = (path: string) => {
+    dispatch(dmaAbout({ RegisteredAs: entityType }));
+    dispatch(selfDMARegister(''));
+    dispatch(needFooter(false));
+    go(path, { replace: true, state: { direction: 'root' } });
+  };
+
+  const nextSteps = dmaId ? (
+    <>
+      <CooldownButton fill="outline" title={t('Continue Later')} onClick={() => leave(paths.teams)} />
+      <CooldownButton title={t('Proceed with KYC')} onClick={() => leave(paths.kycWizard)} />
+    </>
+  ) : (
+    <CooldownButton title={t('Start Earning Now')} onClick={() => leave(paths.dashboard)} />
+  );
+
+  return (
+    <Page footer={Is_blacklisted ? <ApprovalNote leave={() => leave(paths.teams)} /> : nextSteps}>
+      <div className="soft-code stack center">
+        <div className="soft-code-picture">
+          {!dmaId && <Animation name="confetti" size={190} loop />}
+          <Animation name="tick" size={72} loop />
+        </div>
+        <h2>
+          {t(
+            dmaId
+              ? 'DMA created successfully. Below generated is DMA’s Vantisel Code.'
+              : 'Your Vantisel DMA Soft Code is created successfully!',
+          )}
+        </h2>
+        <p className="soft-code-text">{dmaId ? masked(finalSoftcode) : finalSoftcode}</p>
+        <p>{t('You can now Start using the app!')}</p>
+        <p>{t('  Your Pelto Manager will reach out to you in 1-3 working days for a business discussion.')}</p>
+        <section>
+          <h3>{t('You now have access to:')}</h3>
+          <ul>
+            <li>{t('24*7 Help-desk Support')}</li>
+            <li>{t('Training Videos & Webinars')}</li>
+          </ul>
+        </section>
+        <p className="muted">
+          {t('The Payout against disbursals will only be processed after Vantisel permanent code is created.')}
+        </p>
+      </div>
+    </Page>
+  );
+}
+
+/** Somebody who was blacklisted before can't go on until a business head has decided. */
+function ApprovalNote({ leave }: { leave: () => void }) {
+  const t = useT();
+  const answer = useAppSelector(state => state.users.dmaFlow?.blacklistedAPiRes) as { message?: string } | undefined;
+  const [left, setLeft] = useState(10);
+  const shown = useShown();
+
+  const count = useEffectEvent(() => (left > 1 ? setLeft(left - 1) : leave()));
+  useEffect(() => {
+    if (!shown) return;
+    const timer = setInterval(() => count(), 1000);
+    return () => clearInterval(timer);
+  }, [shown]);
+
+  return (
+    <div className="center">
+      <p>
+        {t('Note:')} {answer?.message && t(answer.message)}
+      </p>
+      <p>
+        {t('It will be auto redirected in')} {left} {t('seconds')}
+      </p>
+    </div>
+  );
+}

@@ -1,0 +1,167 @@
+import { useEffect, useState } from 'react';
+import { useFormContext } from 'react-hook-form';
+import { go } from '../../core/address';
+import type { Field } from '../../core/form/field';
+import { matches, required, type Values } from '../../core/form/rules';
+import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
+import { type Constitution, getConstitutions, getReferrers } from '../../core/requests/registration';
+import { dmaInHand, registrationInHand } from '../../core/store/flows';
+import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { Regex } from '../../core/tables/patterns';
+import { maskMobile } from '../../core/text/mobile';
+import { useT } from '../../core/text/text';
+import { FieldRow } from '../../ui/form/FieldRow';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useFormValue } from '../../ui/form/useFormValue';
+import { Chip } from '../../ui/kit/Chip';
+import { Icon } from '../../ui/kit/Icon';
+import { PageHeader } from '../../ui/kit/PageHeader';
+import { usePageReport } from '../../ui/screens/usePageReport';
+import { checkPan } from './checkPan';
+
+const dmaTypes = [
+  { id: 'individual', name: 'Individual', icon: 'person' },
+  { id: 'firm', name: 'Firm', icon: 'firm' },
+] as const;
+
+async function findReferrers() {
+  const { mobile } = store.getState().users.user_details ?? {};
+  const reply = await store.dispatch(getReferrers({ param: url`?mobile=${mobile}` })).unwrap();
+  return reply?.data;
+}
+
+const pan: Field = {
+  name: 'pan',
+  kind: 'text',
+  label: 'Enter PAN *',
+  habits: ['capitals', 'lettersAndDigits'],
+  maxLength: 10,
+  scan: 'pan',
+  rules: [
+    required('PAN No. is Required.'),
+    matches(Regex.PAN, "PAN no. should be in alphanumeric format 'ABCDE1234A' only"),
+  ],
+};
+
+const manager: Field = {
+  name: 'mangerId',
+  kind: 'picker',
+  label: 'Select Referral Manager',
+  people: true,
+  options: findReferrers,
+  rules: [required('Manager is Required.')],
+};
+
+const isFirm = (values: Values) => values.entityType === 'firm';
+
+const ownFields: Field[] = [
+  { name: 'entityType', kind: 'hidden', label: 'DMA Type', rules: [required('')] },
+  { name: 'constitution_id', kind: 'hidden', label: 'Firm Type', when: isFirm, rules: [required('')] },
+  pan,
+];
+const invitedFields = [...ownFields, manager];
+
+/** What kind of partner registers, and by which PAN. */
+export default function RegisterYourselfScreen() {
+  usePageReport('add_DMA_pan_page');
+  // Another partner gets a page on which nothing was typed.
+  return <PanStep key={useAppSelector(state => dmaInHand(state.users))} />;
+}
+
+function PanStep() {
+  const t = useT();
+  const adding = useAppSelector(state => Boolean(state.users.dmaFlow?.dmaId));
+  const invited = useAppSelector(state => Boolean(state.users.user_details?.isInvited));
+  const fields = invited && !adding ? invitedFields : ownFields;
+  const form = useFieldForm(
+    fields,
+    useAppSelector(state => registrationInHand(state.users)),
+  );
+  return (
+    <StepFrame
+      form={form}
+      fields={fields}
+      header={<PageHeader name="Add DMA" backButton={adding} needArrow needArrowOnClick={() => go(paths.teams)} />}
+      intro={<p>{t('Seems like You’re Using It for First Time')}</p>}
+      body={<TypeAndPan adding={adding} asksManager={fields === invitedFields} />}
+      proceed={checkPan}
+      proceedTitle="Continue"
+    />
+  );
+}
+
+function TypeAndPan({ adding, asksManager }: { adding: boolean; asksManager: boolean }) {
+  const t = useT();
+  const mobile = useAppSelector(({ users }) => users.dmaFlow?.dmaMobile ?? users.user_details?.mobile);
+  const [type, chooseType] = useChoice('entityType');
+  const [constitutionId, chooseConstitution] = useChoice('constitution_id');
+  const firm = type === 'firm';
+  const constitutions = useConstitutions(firm);
+  const constitution = constitutions.find(({ id }) => id === constitutionId);
+  const ownTitle = adding ? 'Enter DMA PAN Number' : 'Add Your PAN';
+  const title = firm ? constitution?.description.trim() : ownTitle;
+  return (
+    <>
+      <div className="chips">
+        {dmaTypes.map(({ id, name, icon }) => (
+          <Chip key={id} chosen={type === id} onClick={() => chooseType(id)}>
+            <Icon name={icon} size={20} />
+            {t(name)}
+          </Chip>
+        ))}
+      </div>
+      {!type && <p className="muted">{t('Please Select DMA Type Above')}</p>}
+      {firm && (
+        <section>
+          <h3>{t('Select your Firm Type')}</h3>
+          <div className="chips">
+            {constitutions.map(({ id, name }) => (
+              <Chip key={id} chosen={id === constitutionId} onClick={() => chooseConstitution(id)}>
+                {t(name)}
+              </Chip>
+            ))}
+          </div>
+        </section>
+      )}
+      {title && (
+        <>
+          <div>
+            <h2>{t(title)}</h2>
+            <p className="muted">
+              {t(firm ? 'Enter Firm PAN linked with Mobile' : 'Enter PAN linked with Mobile')} {maskMobile(mobile)}
+            </p>
+          </div>
+          <FieldRow field={pan} />
+          {asksManager && <FieldRow field={manager} />}
+        </>
+      )}
+    </>
+  );
+}
+
+/** A PAN belongs to the type that it was typed for: another choice empties it. */
+function useChoice(name: string) {
+  const { setValue, clearErrors } = useFormContext<Values>();
+  const chosen = useFormValue(values => values[name] as string | number | undefined);
+  const choose = (value: string | number) => {
+    if (value === chosen) return;
+    setValue(name, value, { shouldDirty: true });
+    setValue(pan.name, '', { shouldDirty: true });
+    clearErrors(pan.name);
+  };
+  return [chosen, choose] as const;
+}
+
+function useConstitutions(needed: boolean) {
+  const dispatch = useAppDispatch();
+  const [constitutions, setConstitutions] = useState<Constitution[]>([]);
+  useEffect(() => {
+    if (!needed) return;
+    dispatch(getConstitutions())
+      .unwrap()
+      .then(reply => reply?.status && setConstitutions(reply.data));
+  }, [needed, dispatch]);
+  return constitutions;
+}

@@ -1,0 +1,52 @@
+import { go } from '../../core/address';
+import { paths } from '../../core/paths';
+import { checkValidPan, partnerPan } from '../../core/requests/registration';
+import { dmaInHand, patchDmaFlow, registrationInHand } from '../../core/store/flows';
+import { store } from '../../core/store/store';
+import { type RegisterUser, selfDMARegister, setUserDetails } from '../../core/store/users';
+import { DmaStatus } from '../../core/tables/dmaStatus';
+
+/** Asks whether somebody may register with this PAN, and opens the page that follows. */
+export async function checkPan(chosen: RegisterUser) {
+  const { user_details, dmaFlow } = store.getState().users;
+  const param = partnerPan(chosen.pan ?? '', user_details?.mobile, dmaFlow?.dmaMobile);
+  const reply = await store.dispatch(checkValidPan({ param })).unwrap();
+  const blacklisted = !reply?.status && reply?.Is_blacklisted === true && !reply.self_onboarding;
+  if (!reply?.status && !blacklisted) return;
+
+  keep(chosen);
+  const byMobile = Boolean(dmaFlow?.isMobileBlacklisted);
+  store.dispatch(
+    patchDmaFlow({
+      isPANEntered: blacklisted,
+      isPANBlacklisted: blacklisted,
+      // Of a clean PAN only what the mobile number brought is left.
+      Is_blacklisted: blacklisted || byMobile,
+    }),
+  );
+  // Somebody decides already whether this one may come back.
+  if (blacklisted && reply?.user?.status === DmaStatus.BLACKLISTED) return;
+  if (blacklisted && !byMobile) go(paths.blacklistedDmaApproval);
+  else go(chosen.entityType === 'firm' ? paths.firmInfo : paths.addYourDetails);
+}
+
+function keep({ entityType, pan, constitution_id, mangerId }: RegisterUser) {
+  const { users, oneTimeScreen } = store.getState();
+  const { user_details, dmaFlow } = users;
+  const last = registrationInHand(users);
+  store.dispatch(
+    selfDMARegister({
+      // Forms of individuals and firms share names: what was typed in one says nothing in the other.
+      ...(last?.entityType === entityType && last),
+      dmaId: dmaInHand(users),
+      entityType,
+      pan,
+      constitution_id,
+      mangerId: mangerId ?? user_details?.id,
+      languageId: oneTimeScreen.language?.id,
+      // Asked for anew with each blacklisted PAN; for a blacklisted mobile it was asked once.
+      dma_onboardong_reason: dmaFlow?.isMobileBlacklisted ? last?.dma_onboardong_reason : undefined,
+    }),
+  );
+  if (!dmaFlow?.dmaId) store.dispatch(setUserDetails({ ...user_details, entityType }));
+}
