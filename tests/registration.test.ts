@@ -1,4 +1,5 @@
 import { expect, type Page, signIn, test } from './app';
+import { asPhone } from './phone';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
@@ -75,6 +76,8 @@ test('an individual corrects his address after stepping back, is refused once, a
   await expect(page.getByRole('status')).toHaveCount(0);
   await button(page, 'Agree & Continue').click();
   await expect(page.getByText(message)).toBeVisible();
+  await expect(button(page, 'Agree & Continue')).toBeEnabled();
+  await expect(page).toHaveURL('/terms-conditions');
   await page.goto('/');
   await expect(page).toHaveURL('/register-yourself');
   await expect(field(page, 'Enter PAN *')).toHaveValue('ABCPV1234F');
@@ -191,20 +194,43 @@ test('a manager adds a partner in two sittings, with nothing of the partner befo
   await expect(page).toHaveURL('/kyc');
 });
 
-test('a manager turns a partner down, and nothing that was typed for him stays', async ({ page, sandbox }) => {
-  await signIn(page, 'BM', { users: { dmaFlow: { dmaId: 109, dmaMobile: '9876500009' } } });
+for (const [role, status, question] of [
+  ['BM', 'rejected', 'Are you sure you want to reject ?'],
+  ['BUH', 'revised', 'Would you like to initiate a revision request for this?'],
+] as const)
+  test(`${role}: a partner is ${status}, and nothing that was typed for him stays`, async ({ page, sandbox }) => {
+    await signIn(page, role, { users: { dmaFlow: { dmaId: 109, dmaMobile: '9876500009' } } });
+    await page.goto('/register-yourself');
+    await choosePan(page, 'ABCPV1234F', 'Individual');
+    await field(page, 'First Name (as per Aadhaar) *').fill('Deepak');
+    await button(page, 'Reject').click();
+    await field(page, 'Add Comment *').fill('Works for <another> firm');
+    await button(page, 'Submit').click();
+    await expect(page.getByText(question)).toBeVisible();
+    await button(page, 'Yes').click();
+    await expect(page).toHaveURL('/dashboard/teams');
+    const [decision] = await sandbox.received('user/reject_revise_users/109');
+    expect(decision?.body).toEqual({ remark: 'Works for &lt;another&gt; firm', status });
+    await page.goBack();
+    await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue('');
+  });
+
+test('a phone reads the PAN off its card', async ({ page }) => {
+  const photo = { webPath: '/images/icons/favicon.svg', uri: 'file:///photos/pan.jpg', metadata: { format: 'jpeg' } };
+  const lines = ['INCOME TAX DEPARTMENT', 'DEEPAK VERMA', 'ABCPV1234F'].map(text => ({ text }));
+  await asPhone(page, {
+    Camera: { takePhoto: photo },
+    Filesystem: { readFile: { data: 'cGhvdG8=' } },
+    CapacitorPluginMlKitTextRecognition: { detectText: { blocks: [{ lines }] } },
+  });
+  await signIn(page, '9876500003');
   await page.goto('/register-yourself');
-  await choosePan(page, 'ABCPV1234F', 'Individual');
-  await field(page, 'First Name (as per Aadhaar) *').fill('Deepak');
-  await button(page, 'Reject').click();
-  await field(page, 'Add Comment *').fill('Works for <another> firm');
-  await button(page, 'Submit').click();
-  await button(page, 'Yes').click();
-  await expect(page).toHaveURL('/dashboard/teams');
-  const [decision] = await sandbox.received('user/reject_revise_users/109');
-  expect(decision?.body).toEqual({ remark: 'Works for &lt;another&gt; firm', status: 'rejected' });
-  await page.goBack();
-  await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue('');
+  await button(page, 'Individual').click();
+  await field(page, 'Enter PAN *').fill('ZZZPV9999Z');
+  await button(page, 'Scan').click();
+  await button(page, 'Take Photo').click();
+  await expect(field(page, 'Enter PAN *')).toHaveValue('ABCPV1234F');
+  await expect(button(page, 'Continue')).toBeEnabled();
 });
 
 for (const { title, pans, approval } of [
@@ -232,11 +258,15 @@ for (const { title, pans, approval } of [
     if (approval) await expect(page).toHaveURL('/dashboard/teams', { timeout: 20_000 });
   });
 
-test('a continued registration survives a load that fails', async ({ page, sandbox }) => {
+test('a continued registration survives a load that fails, and ends where nobody is served', async ({
+  page,
+  sandbox,
+}) => {
   const assisted = { isAssited: 'isAssited', id: 104 };
   await signIn(page, '9876500004', { users: { dmaFlow: assisted } });
   await page.goto('/add-your-details');
   await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue('Imran');
+  await field(page, 'Pin Code *').fill('744301');
   await page.getByRole('checkbox').check();
   await button(page, 'Proceed').click();
   await expect(page).toHaveURL('/terms-conditions');
@@ -245,9 +275,9 @@ test('a continued registration survives a load that fails', async ({ page, sandb
   await expect(page.getByText('Request failed with status code 500')).toBeVisible();
   await page.goForward();
   await button(page, 'Agree & Continue').click();
-  await expect(page.getByText('VNTDMA2026-4304')).toBeVisible();
+  await expect(page).toHaveURL('/ogl-soft-code');
   const [sent] = await sandbox.received('user/partner/user_registration');
-  expect(sent?.body).toMatchObject({ pan: 'BKSPS2468L', entityType: 'individual', mangerId: 201, city: 'Pune' });
+  expect(sent?.body).toMatchObject({ pan: 'BKSPS2468L', entityType: 'individual', mangerId: 201, city: 'Car Nicobar' });
 });
 
 test.describe('far from India', () => {

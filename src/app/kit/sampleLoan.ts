@@ -101,6 +101,7 @@ export const sampleLoan: { title: string; fields: Field[] }[] = [
     fields: [
       { name: 'salary_slip', kind: 'document', label: 'Latest Salary Slip *', rules: [needed('Salary Slip')] },
       pincode('office_pincode', 'Office Pincode'),
+      { name: 'consent', kind: 'consent', label: 'Consent' },
       { name: 'code', kind: 'otp', label: 'OTP', maxLength: 4, rules: [exactLength(4, 'Please Enter Valid OTP')] },
     ],
   },

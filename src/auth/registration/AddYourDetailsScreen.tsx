@@ -46,7 +46,9 @@ export default function AddYourDetailsScreen() {
   return (
     <RegistrationStep
       {...step}
-      header={adding && <PageHeader name="Add DMA" backButton needArrow needArrowOnClick={() => go(paths.teams)} />}
+      header={
+        adding ? <PageHeader name="Add DMA" backButton needArrow needArrowOnClick={() => go(paths.teams)} /> : undefined
+      }
       intro={
         <>
           {(adding || wide) && <p className="registration-band">{t('Enter DMA Detail')}</p>}

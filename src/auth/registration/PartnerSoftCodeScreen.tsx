@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
-import { registrationInHand } from '../../core/store/flows';
+import { endRegistration, registrationInHand } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
-import { dmaAbout, needFooter, selfDMARegister } from '../../core/store/users';
+import { dmaAbout } from '../../core/store/users';
 import { useT } from '../../core/text/text';
 import { Animation } from '../../ui/kit/Animation';
 import { CooldownButton } from '../../ui/kit/CooldownButton';
@@ -25,8 +25,7 @@ export default function PartnerSoftCodeScreen() {
 
   const leave = (path: string) => {
     dispatch(dmaAbout({ RegisteredAs: entityType }));
-    dispatch(selfDMARegister(''));
-    dispatch(needFooter(false));
+    dispatch(endRegistration());
     go(path, { replace: true, state: { direction: 'root' } });
   };
 

@@ -5,9 +5,9 @@ import type { Values } from '../../core/form/rules';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import { registerDma } from '../../core/requests/registration';
-import { dmaInHand, patchRegistration, registrationInHand } from '../../core/store/flows';
+import { dmaInHand, endRegistration, patchRegistration, registrationInHand } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
-import { needFooter, type RegisterUser, selfDMARegister } from '../../core/store/users';
+import { needFooter, type RegisterUser } from '../../core/store/users';
 import { useT } from '../../core/text/text';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
@@ -49,7 +49,9 @@ function Step({ id, header, intro, fields, email, status, next }: RegistrationSt
 
   const record: RegisterUser = useMemo(() => {
     const known = adding ? filled({ pan: about?.pan, entityType: about?.RegisteredAs }) : {};
-    return { ...known, ...saved, ...typed };
+    // Forms of individuals and firms share names: what was saved for the one says nothing in the other.
+    const isOther = typed?.entityType && saved?.entityType && typed.entityType !== saved.entityType;
+    return { ...known, ...(!isOther && saved), ...typed };
   }, [adding, about, saved, typed]);
 
   const form = useFieldForm(fields, record);
@@ -78,7 +80,7 @@ function Step({ id, header, intro, fields, email, status, next }: RegistrationSt
   };
 
   const leave = () => {
-    dispatch(selfDMARegister(''));
+    dispatch(endRegistration());
     go(paths.teams, { replace: true, state: { direction: 'root' } });
   };
 

@@ -32,7 +32,7 @@ async function submitRegistration() {
   const registration = filled({ ...registrationInHand(users), dmaId: undefined });
   const data = { ...registration, ...(dmaId && { mobile: dmaMobile }), continueLater: false };
   const reply = await store.dispatch(registerDma({ param: url`/${id}`, data })).unwrap();
-  if (!reply?.status) return;
+  if (!reply?.status || dmaInHand(store.getState().users) !== id) return;
 
   store.dispatch(patchRegistration({ finalSoftcode: reply.soft_code }));
   store.dispatch(kycStep('KYC1'));

@@ -8,16 +8,19 @@ import { DmaStatus } from '../../core/tables/dmaStatus';
 
 /** Asks whether somebody may register with this PAN, and opens the page that follows. */
 export async function checkPan(chosen: RegisterUser) {
-  const { user_details, dmaFlow } = store.getState().users;
+  const { users } = store.getState();
+  const { user_details, dmaFlow } = users;
   const param = partnerPan(chosen.pan ?? '', user_details?.mobile, dmaFlow?.dmaMobile);
   const reply = await store.dispatch(checkValidPan({ param })).unwrap();
   const blacklisted = !reply?.status && reply?.Is_blacklisted === true && !reply.self_onboarding;
   if (!reply?.status && !blacklisted) return;
+  if (dmaInHand(store.getState().users) !== dmaInHand(users)) return;
 
   keep(chosen);
   const byMobile = Boolean(dmaFlow?.isMobileBlacklisted);
   store.dispatch(
     patchDmaFlow({
+      entityType: chosen.entityType,
       isPANEntered: blacklisted,
       isPANBlacklisted: blacklisted,
       // Of a clean PAN only what the mobile number brought is left.
@@ -36,7 +39,7 @@ function keep({ entityType, pan, constitution_id, mangerId }: RegisterUser) {
   const last = registrationInHand(users);
   store.dispatch(
     selfDMARegister({
-      // Forms of individuals and firms share names: what was typed in one says nothing in the other.
+      // An individual who becomes a firm begins anew.
       ...(last?.entityType === entityType && last),
       dmaId: dmaInHand(users),
       entityType,

@@ -1,55 +1,41 @@
 import type { Field } from '../../core/form/field';
-import type { Habit } from '../../core/form/habits';
-import { accepted, exactLength, ifFilled, matches, maxLength, type Rule, required } from '../../core/form/rules';
+import { accepted, exactLength, ifFilled, matches, maxLength, required } from '../../core/form/rules';
 import { Regex } from '../../core/tables/patterns';
 
-/** A name as text of at most a hundred characters; `called` is its name in the messages. */
-export const nameField = (name: string, label: string, called: string, rules: Rule[], habits: Habit[]): Field => ({
+const notTooLong = (called: string) => maxLength(100, `${called} should not be more than 100`);
+
+const partOfName = (name: string, called: string, wrong: string, needed = true): Field => ({
   name,
+  kind: 'text',
+  label: `${called} (as per Aadhaar)${needed ? ' *' : ''}`,
+  trim: true,
+  habits: ['letters', 'capitalizeWord'],
+  rules: [
+    notTooLong(called),
+    ...(needed ? [required(`${called} is Required`)] : []),
+    ifFilled(matches(Regex.ALLOWONLYCHAR, wrong)),
+  ],
+});
+
+/** A person's name as the Aadhaar card has it. */
+export const aadhaarName = (wrongFirst: string, wrongLast: string): Field[] => [
+  partOfName('first_name', 'First Name', wrongFirst),
+  partOfName('middle_name', 'Middle Name', 'Please Enter Valid Middle Name', false),
+  partOfName('last_name', 'Last Name', wrongLast),
+];
+
+export const namePerPan = (label: string): Field => ({
+  name: 'name_per_pan',
   kind: 'text',
   label,
   trim: true,
-  habits,
-  rules: [maxLength(100, `${called} should not be more than 100`), ...rules],
+  habits: ['fullName', 'capitalizeFirst'],
+  rules: [
+    notTooLong('Name'),
+    required('Name as per pan is Required'),
+    matches(Regex.PANVAL, 'Please Enter Valid Input'),
+  ],
 });
-
-/** The parts of a person's name as the Aadhaar card has them. */
-export const aadhaarName = (wrongFirst: string, wrongLast: string): Field[] => {
-  const habits: Habit[] = ['letters', 'capitalizeWord'];
-  const letters = (message: string) => matches(Regex.ALLOWONLYCHAR, message);
-  return [
-    nameField(
-      'first_name',
-      'First Name (as per Aadhaar) *',
-      'First Name',
-      [required('First Name is Required'), letters(wrongFirst)],
-      habits,
-    ),
-    nameField(
-      'middle_name',
-      'Middle Name (as per Aadhaar)',
-      'Middle Name',
-      [ifFilled(letters('Please Enter Valid Middle Name'))],
-      habits,
-    ),
-    nameField(
-      'last_name',
-      'Last Name (as per Aadhaar) *',
-      'Last Name',
-      [required('Last Name is Required'), letters(wrongLast)],
-      habits,
-    ),
-  ];
-};
-
-export const namePerPan = (label: string): Field =>
-  nameField(
-    'name_per_pan',
-    label,
-    'Name',
-    [required('Name as per pan is Required'), matches(Regex.PANVAL, 'Please Enter Valid Input')],
-    ['fullName', 'capitalizeFirst'],
-  );
 
 export const emailField = (name: string, label: string, missing: string, wrong: string): Field => ({
   name,

@@ -18,6 +18,8 @@ interface EmailCheck {
   owner: { id?: number | string; pan?: string; type: string };
 }
 
+const addressIn = (values: Values, name: string) => String(values[name] ?? '').trim();
+
 /** Has the address of a form's e-mail field verified. What counts is the address: another one needs another code. */
 export function useEmailCheck({ form, fields, name, owner }: EmailCheck) {
   const dispatch = useAppDispatch();
@@ -32,19 +34,18 @@ export function useEmailCheck({ form, fields, name, owner }: EmailCheck) {
     opened.current = true;
   });
 
-  const addressIn = (values: Values) => String(values[name] ?? '').trim();
-  const isVerified = (values: Values) => verified.includes(addressIn(values));
+  const isVerified = (values: Values) => verified.includes(addressIn(values, name));
   const accept = (address: string) => setVerified(known => [...known, address]);
 
   const send = async () => {
-    const email = addressIn(form.getValues());
+    const email = addressIn(form.getValues(), name);
     if (!email) return form.trigger(name, { shouldFocus: true });
     const reply = await dispatch(sendEmailOtp({ data: { ...owner, email } })).unwrap();
     if (reply?.status_code === 200) setSentTo(email);
   };
 
   const checkedFields = useMemo(() => {
-    const readOnly = (values: Values) => locked && verified.includes(String(values[name]).trim());
+    const readOnly = (values: Values) => locked && verified.includes(addressIn(values, name));
     return fields.map(field => (field.name === name ? { ...field, readOnly } : field));
   }, [fields, name, locked, verified]);
 

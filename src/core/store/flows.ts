@@ -8,6 +8,7 @@ import {
   dmaActivity,
   dmaFlowData,
   kycStep,
+  needFooter,
   type RegisterUser,
   selfDMARegister,
   type UsersState,
@@ -52,6 +53,13 @@ export const patchRegistration =
     const { users } = getState();
     dispatch(selfDMARegister({ ...registrationInHand(users), ...patch, dmaId: dmaInHand(users) }));
   };
+
+/** After its last page, a rejection or a save for later, nothing of a registration stays. */
+export const endRegistration = (): Thunk => dispatch => {
+  dispatch(selfDMARegister(''));
+  // Opened once more, the terms are there to be read.
+  dispatch(needFooter(false));
+};
 
 /** Adds to the customer's own bureau check, as it stands when this runs. */
 export const patchBureauCustomer =

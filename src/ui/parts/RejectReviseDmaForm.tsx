@@ -2,9 +2,8 @@ import { type FormEvent, useState } from 'react';
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
 import { rejectOrReviseDma } from '../../core/requests/registration';
-import { dmaInHand } from '../../core/store/flows';
+import { dmaInHand, endRegistration } from '../../core/store/flows';
 import { store, useAppSelector } from '../../core/store/store';
-import { selfDMARegister } from '../../core/store/users';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { escapeHtml } from '../../core/text/words';
@@ -26,7 +25,7 @@ async function decide(status: keyof typeof decisions, comment: string) {
   const data = { remark: escapeHtml(comment), status };
   const reply = await store.dispatch(rejectOrReviseDma({ param: dmaInHand(users), data })).unwrap();
   if (!reply?.status) return;
-  store.dispatch(selfDMARegister(''));
+  store.dispatch(endRegistration());
   // None of the partner's screens stays behind with what was typed there.
   go(paths.teams, { state: { direction: 'root' } });
 }
