@@ -1,35 +1,28 @@
 import { go } from '../../core/address';
-import { check, required } from '../../core/form/rules';
+import {
+  aadhaarName,
+  birthDate,
+  consentField,
+  emailField,
+  namePerPan,
+  pincodeFields,
+} from '../../core/form/personFields';
 import { paths } from '../../core/paths';
 import { useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
-import { ageInYears, dayInIndia } from '../../core/text/dates';
 import { useT } from '../../core/text/text';
 import { PageHeader } from '../../ui/kit/PageHeader';
 import { useWide } from '../../ui/kit/useWide';
 import { usePageReport } from '../../ui/screens/usePageReport';
-import { aadhaarName, consentField, emailField, namePerPan, pincodeFields } from './fields';
 import { RegistrationStep, type RegistrationStepProps } from './RegistrationStep';
-
-const today = () => dayInIndia() as string;
 
 const step: Omit<RegistrationStepProps, 'intro'> = {
   fields: [
-    ...aadhaarName('Please Enter Valid First Name', 'Please Enter Valid Last Name'),
+    ...aadhaarName('Please Enter Valid First Name', 'Please Enter Valid Middle Name', 'Please Enter Valid Last Name'),
     namePerPan('Name (as per PAN) *'),
-    {
-      name: 'dob',
-      kind: 'date',
-      label: 'Date Of Birth*',
-      start: ({ dob }) => dob && dayInIndia(dob as string),
-      rules: [
-        required('Please select valid date'),
-        check(day => String(day) <= today(), 'Date cannot be in the future'),
-        check(day => ageInYears(String(day)) >= 18, 'Age must be 18 or older'),
-      ],
-    },
+    birthDate('Date Of Birth*', 'Please select valid date'),
     emailField('email', 'Email *', 'Email is Required', 'Please Enter Valid Email Address'),
-    ...pincodeFields('Pincode *', 'Pin Code Number is Required'),
+    ...pincodeFields('Pincode *', 'Pin Code Number is Required', 'dma'),
     consentField,
   ],
   email: { name: 'email', verified: 'is_email_verified', type: 'individual' },

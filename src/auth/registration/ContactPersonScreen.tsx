@@ -1,13 +1,13 @@
+import { aadhaarName, consentField, emailField } from '../../core/form/personFields';
 import { exactLength, matches, required } from '../../core/form/rules';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { Regex } from '../../core/tables/patterns';
 import { useT } from '../../core/text/text';
-import { aadhaarName, consentField, emailField } from './fields';
 import { RegistrationStep, type RegistrationStepProps } from './RegistrationStep';
 
 const step: Omit<RegistrationStepProps, 'intro'> = {
   fields: [
-    ...aadhaarName('Please Enter Valid Input', 'Please Enter Valid Input'),
+    ...aadhaarName('Please Enter Valid Input', 'Please Enter Valid Middle Name', 'Please Enter Valid Input'),
     {
       name: 'contact_person_mobile',
       kind: 'number',

@@ -1,9 +1,9 @@
+import { consentField, emailField, namePerPan, pincodeFields } from '../../core/form/personFields';
 import { matches, required } from '../../core/form/rules';
 import { useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { Regex } from '../../core/tables/patterns';
 import { useT } from '../../core/text/text';
-import { consentField, emailField, namePerPan, pincodeFields } from './fields';
 import { RegistrationStep, type RegistrationStepProps } from './RegistrationStep';
 
 const step: Omit<RegistrationStepProps, 'intro' | 'status'> = {
@@ -16,7 +16,7 @@ const step: Omit<RegistrationStepProps, 'intro' | 'status'> = {
     },
     namePerPan('Name as Per PAN*'),
     emailField('firm_email', 'Firm Email Address*', 'Firm Email is Required', 'Please Enter Valid Email'),
-    ...pincodeFields('Pin Code*', 'Pincode Number is Required.'),
+    ...pincodeFields('Pin Code*', 'Pincode Number is Required.', 'dma'),
     consentField,
   ],
   email: { name: 'firm_email', verified: 'is_firm_email_verified', type: 'firm' },

@@ -64,6 +64,8 @@ export interface Field {
   searchHint?: string;
   /** Of a picker: its options are people, shown with their initials. */
   people?: boolean;
+  /** Of a picker: what its list is called, where that is not the label. */
+  listTitle?: string;
   habits?: readonly Habit[];
   /** How a typed text looks; its value stays as it was typed. */
   look?: 'uppercase' | 'capitalize';

@@ -40,7 +40,7 @@ export function PickerRow({ field, label, value, onChange, onBlur, error, readOn
       data={useFieldOptions(field).map(option => ({ ...option, checked: chosen.some(id => isOption(option, id)) }))}
       setData={choose}
       title={label}
-      modalTitle={label}
+      modalTitle={field.listTitle ? t(field.listTitle) : label}
       isCheckbox={field.many}
       placeholder={field.searchHint && t(field.searchHint)}
       isSearch={field.people}

@@ -1,14 +1,13 @@
 import { type ReactNode, useState } from 'react';
-import { FormProvider } from 'react-hook-form';
+import { FormProvider, useFormState } from 'react-hook-form';
 import { checkFields, hasNoBlockingErrors } from '../../core/form/checkFields';
-import { type Field, sentValues } from '../../core/form/field';
+import { type Field, getAt, sentValues } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
 import { useT } from '../../core/text/text';
 import { showToast } from '../../core/toast';
-import { ConfirmDialogContent } from '../kit/ConfirmDialogContent';
 import { CooldownButton } from '../kit/CooldownButton';
-import { DialogPopUp } from '../kit/DialogPopUp';
 import { Page } from '../kit/Page';
+import { ContinueLaterDialog } from '../parts/ContinueLaterDialog';
 import { FieldList } from './FieldList';
 import type { FieldForm } from './useFieldForm';
 import { useFormValue } from './useFormValue';
@@ -29,6 +28,8 @@ interface StepFrameProps {
   proceedTitle?: string;
   /** A condition beside the fields' own, such as a verified e-mail. */
   mayProceed?: (values: Values) => boolean;
+  /** Proceed may be tapped at any time, and shows what is wrong. */
+  checksOnProceed?: boolean;
   /**
    * Saves what is there; missing values pass, format errors don't. Gives whether it was saved: only then does the frame
    * leave, so that a refused or failed save loses nothing.
@@ -43,17 +44,19 @@ interface StepFrameProps {
   result?: ReactNode;
 }
 
-interface ProceedButtonProps extends Pick<StepFrameProps, 'fields' | 'mayProceed'> {
+interface ProceedButtonProps extends Pick<StepFrameProps, 'fields' | 'mayProceed' | 'checksOnProceed'> {
   title: string;
 }
 
 /** Reads the values themselves: the form library's own verdict can be late by one key. */
-function ProceedButton({ fields, title, mayProceed }: ProceedButtonProps) {
+function ProceedButton({ fields, title, mayProceed, checksOnProceed }: ProceedButtonProps) {
   const t = useT();
+  const { isSubmitting } = useFormState<Values>();
   const ready = useFormValue(
     values => !Object.keys(checkFields(fields, values)).length && (!mayProceed || mayProceed(values)),
   );
-  return <CooldownButton type="submit" expand="block" title={t(title)} disabled={!ready} />;
+  const disabled = checksOnProceed ? isSubmitting : !ready;
+  return <CooldownButton type="submit" expand="block" title={t(title)} disabled={disabled} />;
 }
 
 /** One step of a longer form: its fields, Proceed and Continue Later. */
@@ -68,9 +71,12 @@ export function StepFrame(props: StepFrameProps) {
   };
 
   const continueLater = () => {
-    if (!hasNoBlockingErrors(checkFields(fields, form.getValues())))
+    const errors = checkFields(fields, form.getValues());
+    const wrong = fields.map(({ name }) => name).filter(name => !hasNoBlockingErrors({ at: getAt(errors, name) }));
+    if (wrong.length) {
       showToast({ type: 'error', message: t('Please fix above errors') });
-    else if (props.asksBeforeLeaving) setAsking(true);
+      form.trigger(wrong, { shouldFocus: true });
+    } else if (props.asksBeforeLeaving) setAsking(true);
     else save();
   };
 
@@ -85,21 +91,17 @@ export function StepFrame(props: StepFrameProps) {
             <div className="step-frame-buttons">
               {props.buttons}
               {saveForLater && <CooldownButton fill="outline" title={t('Continue Later')} onClick={continueLater} />}
-              <ProceedButton fields={fields} title={proceedTitle} mayProceed={props.mayProceed} />
+              <ProceedButton
+                fields={fields}
+                title={proceedTitle}
+                mayProceed={props.mayProceed}
+                checksOnProceed={props.checksOnProceed}
+              />
             </div>
           </form>
         </FormProvider>
       )}
-      <DialogPopUp isOpen={asking} handleClose={() => setAsking(false)}>
-        <ConfirmDialogContent
-          title="Are You Sure You Want to Exit?"
-          message="You can continue later from where you left off."
-          buttons={[
-            { label: 'Cancel', onClick: () => setAsking(false) },
-            { label: 'Continue Later', onClick: save },
-          ]}
-        />
-      </DialogPopUp>
+      <ContinueLaterDialog isOpen={asking} close={() => setAsking(false)} leave={save} />
     </Page>
   );
 }

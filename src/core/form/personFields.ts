@@ -1,6 +1,7 @@
-import type { Field } from '../../core/form/field';
-import { accepted, exactLength, ifFilled, matches, maxLength, required } from '../../core/form/rules';
-import { Regex } from '../../core/tables/patterns';
+import { Regex } from '../tables/patterns';
+import { ageInYears, dayInIndia } from '../text/dates';
+import type { Field } from './field';
+import { accepted, check, exactLength, ifFilled, matches, maxLength, required } from './rules';
 
 const notTooLong = (called: string) => maxLength(100, `${called} should not be more than 100`);
 
@@ -18,9 +19,9 @@ const partOfName = (name: string, called: string, wrong: string, needed = true):
 });
 
 /** A person's name as the Aadhaar card has it. */
-export const aadhaarName = (wrongFirst: string, wrongLast: string): Field[] => [
+export const aadhaarName = (wrongFirst: string, wrongMiddle: string, wrongLast: string): Field[] => [
   partOfName('first_name', 'First Name', wrongFirst),
-  partOfName('middle_name', 'Middle Name', 'Please Enter Valid Middle Name', false),
+  partOfName('middle_name', 'Middle Name', wrongMiddle, false),
   partOfName('last_name', 'Last Name', wrongLast),
 ];
 
@@ -37,6 +38,21 @@ export const namePerPan = (label: string): Field => ({
   ],
 });
 
+/** Of an adult. */
+export const birthDate = (label: string, missing: string): Field => ({
+  name: 'dob',
+  kind: 'date',
+  label,
+  start: ({ dob }) => dob && dayInIndia(dob as string),
+  rules: [
+    required(missing),
+    // While a year is typed, its first digits make a date already.
+    check(day => String(day) >= '1900', 'Please select valid date'),
+    check(day => String(day) <= String(dayInIndia()), 'Date cannot be in the future'),
+    check(day => ageInYears(String(day)) >= 18, 'Age must be 18 or older'),
+  ],
+});
+
 export const emailField = (name: string, label: string, missing: string, wrong: string): Field => ({
   name,
   kind: 'email',
@@ -46,14 +62,14 @@ export const emailField = (name: string, label: string, missing: string, wrong: 
 });
 
 /** A pin code with its state and city. */
-export const pincodeFields = (label: string, missing: string): Field[] => [
+export const pincodeFields = (label: string, missing: string, pincodeRole?: string): Field[] => [
   {
     name: 'pincode',
     kind: 'pincode',
     label,
     cityName: 'city',
     stateName: 'state',
-    pincodeRole: 'dma',
+    pincodeRole,
     rules: [required(missing), exactLength(6, 'Pin Code Should Be 6 Digits')],
   },
   { name: 'state', kind: 'hidden', label: 'State', rules: [required('State is Required')] },
