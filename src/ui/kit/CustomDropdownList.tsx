@@ -22,12 +22,15 @@ export interface CustomDropdownListProps {
   isCheckbox?: boolean;
   /** Rows with a coloured initial, under a title. */
   isSearch?: boolean;
-  listTitle?: string;
+  /** Null for none. */
+  listTitle?: string | null;
   placeholder?: string;
   /** A tap on the chosen row leaves it chosen. */
   needUnselect?: boolean;
   /** Said when there is nothing to choose. */
   noDataMessage?: string;
+  /** The search is over: all rows show again. */
+  onClear?: () => void;
 }
 
 interface Props extends CustomDropdownListProps {
@@ -37,7 +40,7 @@ interface Props extends CustomDropdownListProps {
 const desktop = matchMedia('(hover: hover) and (pointer: fine)');
 
 export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close, ...props }: Props) {
-  const { listTitle, placeholder, needUnselect, noDataMessage } = props;
+  const { listTitle, placeholder, needUnselect, noDataMessage, onClear } = props;
   const t = useT();
   const [search, setSearch] = useState({ text: '', round: 0 });
   const wanted = search.text.toLowerCase();
@@ -45,6 +48,7 @@ export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close,
 
   const find = (text: string) => {
     if (text.length === 0 || text.length > 2) setSearch({ ...search, text });
+    if (!text) onClear?.();
   };
 
   const tick = (ticked: CustomDropdownItem) => {
@@ -69,7 +73,7 @@ export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close,
           onChange={find}
           firstFocus={desktop.matches}
         />
-        {isSearch && <h3>{listTitle ?? t('All Managers')}</h3>}
+        {isSearch && listTitle !== null && <h3>{listTitle ?? t('All Managers')}</h3>}
       </div>
       {!rows.length && <NoDataFound message={noDataMessage && t(noDataMessage)} />}
       <VirtualList items={rows} keyOf={item => item.id} rowHeight={53}>

@@ -1,8 +1,12 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 
-/** For questions that follow each other fast: hands on the reply to the last one and drops those that come late. */
+/**
+ * For questions that follow each other fast: hands on the reply to the last one, and drops those that come late, also for
+ * whoever asked.
+ */
 export function useLatest() {
   const turn = useRef(0);
+  useEffect(() => () => void turn.current++, []);
   return async <Reply>(asked: Promise<Reply>, take: (reply: Reply) => void) => {
     const mine = ++turn.current;
     const reply = await asked;

@@ -1,7 +1,10 @@
 import { useState } from 'react';
+import { CooldownButton } from '../../../ui/kit/CooldownButton';
 import { ActivityPreview } from '../../../ui/parts/ActivityPreview';
+import { AssigneeSheet } from '../../../ui/parts/AssigneeSheet';
 import { CityStatePicker } from '../../../ui/parts/CityStatePicker';
 import { DocumentUploadTile } from '../../../ui/parts/DocumentUploadTile';
+import { PoweredByCibil } from '../../../ui/parts/PoweredByCibil';
 
 const places = [
   { Region: 'Thane', State: 'Maharashtra' },
@@ -24,6 +27,7 @@ const activities = [
 export default function Customer() {
   const [chosen, setChosen] = useState({ city: '', state: '' });
   const [document, setDocument] = useState('/tmp/PAN%20Meenakshi.jpg');
+  const [assigning, setAssigning] = useState(false);
   const [uploads, setUploads] = useState(0);
   return (
     <>
@@ -36,6 +40,9 @@ export default function Customer() {
       />
       <p>Choices of a source: {uploads}</p>
       <DocumentUploadTile disabled title="Upload Photo" onUpload={() => {}} onRemove={() => {}} />
+      <CooldownButton noTimer title="Hand a lead over" onClick={() => setAssigning(true)} />
+      <AssigneeSheet isOpen={assigning} eventType="Lead" id={5002} close={() => setAssigning(false)} />
+      <PoweredByCibil />
       <ActivityPreview activityList={activities} />
       <ActivityPreview activityList={[]} />
     </>
