@@ -29,13 +29,10 @@ export const gaps: Partial<Record<PathName, [screen: string, guard: Guard]>> = {
   crossSellAlertList: ['CrossSellAlertListScreen', 'auth'],
   leadMigration: ['LeadMigrationScreen', 'auth'],
   // Loan leads
-  cibilConsentWaiting: ['CibilConsentWaitingScreen', 'auth'],
   leadFilter: ['LeadFilterScreen', 'auth'],
   leadDetails: ['LeadDetailsScreen', 'auth'],
   leadProfile: ['LeadProfileScreen', 'auth'],
-  loanLeadInfoSteps: ['LoanLeadInfoStepsScreen', 'auth'],
   applicationPreviewMock: ['ApplicationPreviewMockScreen', 'auth'],
-  bankSpecificDetails: ['LoanLeadInfoStepsScreen', 'auth'],
   professionalInfo: ['ProfessionalInfoScreen', 'auth'],
   activityMock: ['ActivityMockScreen', 'auth'],
   leadList: ['LeadListScreen', 'auth'],

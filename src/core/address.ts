@@ -29,6 +29,13 @@ export function go(to: string, { replace = false, state = null }: Going = {}) {
   place.set(read(replace ? 'replace' : 'push'));
 }
 
+/** A reply, unless the user went elsewhere while it was awaited: it must not lead them away from there. */
+export async function whileHere<Reply>(reply: Promise<Reply>) {
+  const asked = place.get();
+  const answer = await reply;
+  return place.get() === asked ? answer : undefined;
+}
+
 export const goBack = () => history.back();
 
 /** A fresh page load, which drops every screen and what it held. A browser without a network has no page to load. */

@@ -9,3 +9,7 @@ export function leadDetailsPath({ lead, users }: RootState) {
     ? paths.leadDetails + url`/${leadId}/${users.user_details?.access_token}`
     : paths.leadDetails;
 }
+
+/** Where the screens of a lead's journey are left for. */
+export const leadExitPath = (state: RootState) =>
+  state.lead.leadFlowData?.from === 'corvane' ? leadDetailsPath(state) : paths.leads;

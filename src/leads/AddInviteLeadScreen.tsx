@@ -18,6 +18,7 @@ const fields: readonly Field[] = [
     name: 'manager',
     kind: 'picker',
     label: 'Vantisel Manager',
+    people: true,
     searchHint: 'Search Pelto Manager by “Name”',
     options: async () => (await store.dispatch(getManagers()).unwrap())?.data,
   },

@@ -1,5 +1,7 @@
 import type { Routes } from '../ui/screens/route';
 
+const loanLeadInfoSteps = () => import('./leadSteps/LoanLeadInfoStepsScreen');
+
 export const leadsRoutes: Routes = {
   // Where a lead begins
   addLeads: { screen: () => import('./addLeads/AddLeadsScreen'), guard: 'module', next: ['selectLeadProduct'] },
@@ -9,4 +11,7 @@ export const leadsRoutes: Routes = {
     next: ['loanLeadInfoSteps', 'insuranceManagerSelection', 'realEstateLeadOwnerSelection'],
   },
   addInviteLead: { screen: () => import('./AddInviteLeadScreen'), guard: 'auth' },
+  loanLeadInfoSteps: { screen: loanLeadInfoSteps, guard: 'auth', next: ['leadBureauReport'] },
+  bankSpecificDetails: { screen: loanLeadInfoSteps, guard: 'auth' },
+  cibilConsentWaiting: { screen: () => import('./leadSteps/CibilConsentWaitingScreen'), guard: 'auth' },
 };

@@ -40,10 +40,12 @@ export const requestCibilConsent = createApiThunk<{ is_consent?: boolean; is_otp
   apiGet,
   'lead/request_consent/',
 );
+/** Asked again and again while the user waits; its message can be a bare "true". The screen says what it means. */
 export const getCibilConsent = createApiThunk<{ is_rejected?: boolean }>(
   'api/cibil-consent-details',
   apiGet,
   'lead/cibil_consent_details/',
+  { toasts: 'none' },
 );
 /** Goes on without a CIBIL report. */
 export const skipCibilReport = createApiThunk('api/skip-cibil-report', apiGet, 'lead/skip_cibil_call');

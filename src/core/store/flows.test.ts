@@ -1,6 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
-import { openDma, patchDmaFlow, patchRegistration, registrationInHand } from './flows';
+import { aboutLead, openDma, patchDmaFlow, patchRegistration, registrationInHand } from './flows';
 import { lead } from './lead';
 import type { RootState } from './store';
 import { dmaAbout, setUserDetails, users } from './users';
@@ -26,4 +26,14 @@ test('another partner begins with nothing of the last one, in the same list', ()
   expect(inHand()).toBeUndefined();
   run(patchRegistration({ entityType: 'firm' }));
   expect(inHand()).toEqual({ entityType: 'firm', dmaId: 2 });
+});
+
+test('a record that names another lead counts as none', () => {
+  const reply = { lead_id: 7, type: 'VERIFY_LEAD' };
+  expect(aboutLead(reply, '7')).toBe(reply);
+  expect(aboutLead(reply, 8)).toBeUndefined();
+  const application = { id: 8, lead_id: 7 };
+  expect(aboutLead(application, 8)).toBeUndefined();
+  const unnamed = { scoreType: 'Both' };
+  expect(aboutLead(unnamed, 8)).toBe(unnamed);
 });

@@ -1,5 +1,5 @@
 import { leadBureauCustomer, leadFlow } from './lead';
-import type { LeadFlowData } from './leadRecords';
+import type { Id, LeadFlowData } from './leadRecords';
 import type { AppDispatch, RootState } from './store';
 import {
   aadhaarName,
@@ -60,6 +60,18 @@ export const endRegistration = (): Thunk => dispatch => {
   // Opened once more, the terms are there to be read.
   dispatch(needFooter(false));
 };
+
+/** A record kept beside the lead's own, unless it names another lead: a late reply may have brought that. */
+export function aboutLead<About extends object>(about: About | undefined, leadId?: Id) {
+  const { id, lead_id = id, leadId: named = lead_id } = (about ?? {}) as LeadFlowData;
+  return named === undefined || String(named) === String(leadId) ? about : undefined;
+}
+
+/** Begins another customer's bureau check. The score type is the user's own and stays. */
+export const startBureauCustomer =
+  (record: Record<string, unknown>): Thunk =>
+  (dispatch, getState) =>
+    dispatch(leadBureauCustomer({ scoreType: getState().lead.leadBureauCustomerData?.scoreType, ...record }));
 
 /** Adds to the customer's own bureau check, as it stands when this runs. */
 export const patchBureauCustomer =

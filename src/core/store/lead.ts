@@ -39,6 +39,8 @@ export interface LeadState {
   lenderFormData?: Record<string, unknown>;
   leadcreatedthrough?: { leadCreationtype?: number };
   customerJourneyDetails?: Record<string, unknown>;
+  /** Raised with each lead that begins or opens: the key of screens that stay mounted and must start over with it. */
+  turn?: number;
 }
 
 const initialState: LeadState = {
@@ -77,6 +79,7 @@ function begin(state: LeadState, leadFlowData: LeadFlowData) {
   const scoreType = state.leadBureauCustomerData?.scoreType;
   for (const key of ofOneLead) delete state[key];
   if (scoreType) state.leadBureauCustomerData = { scoreType };
+  state.turn = (state.turn ?? 0) + 1;
   state.leadFlowData = leadFlowData;
 }
 

@@ -27,6 +27,8 @@ export interface LeadFlowData {
   insuranceId?: Id;
   leadMobile?: Id;
   mobile_no?: Id;
+  /** Of the customer whom an alert is about. */
+  mobile?: Id;
   leadEmail?: string;
   email?: string;
   pan?: string;
@@ -40,6 +42,10 @@ export interface LeadFlowData {
   product_id?: Id;
   product_category_id?: Id;
   category_purpose_id?: Id;
+  /** The same three, as the server's records and alerts call them. */
+  product?: Id;
+  sub_product?: Id;
+  purpose_id?: Id;
   category_name?: string;
   productName?: string;
   product_name?: string;
@@ -82,6 +88,8 @@ export interface LeadFlowData {
   /** "corvane" for the outside lead system's link, "customer" for a customer's own: the visit ends signed out. */
   from?: string;
   via?: string;
+  /** Marks a lead that an alert or a campaign's link began. */
+  utm?: string;
 
   [key: string]: unknown;
 }

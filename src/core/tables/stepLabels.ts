@@ -1,7 +1,7 @@
 import type { LeadFlowData } from '../store/leadRecords';
 import { isLoans, PRODUCT_FOR_SELF } from './products';
 
-const loan = ['Lead Creation Info', 'Lead Basic Info', 'OTP Verification'];
+export const loanLeadSteps = ['Lead Creation Info', 'Lead Basic Info', 'OTP Verification'];
 const eFranking = ['User Verification', 'E Franking'];
 const insuranceForSelf = [
   'Lead Creation Info',
@@ -21,6 +21,6 @@ const insuranceForAnother = [
 /** Names of the steps that a step frame shows as its headers. */
 export function stepLabels({ productType, productName, product_name, productFor }: LeadFlowData, headerStep?: string) {
   if (headerStep === 'e-franking-initiate') return eFranking;
-  if (isLoans(productType || productName || product_name)) return loan;
+  if (isLoans(productType || productName || product_name)) return loanLeadSteps;
   return productFor === PRODUCT_FOR_SELF ? insuranceForSelf : insuranceForAnother;
 }

@@ -1,7 +1,6 @@
 import { Fragment, useState } from 'react';
 import { go } from '../../core/address';
-import { leadDetailsPath } from '../../core/leadDetailsPath';
-import { paths } from '../../core/paths';
+import { leadExitPath } from '../../core/leadDetailsPath';
 import { getProducts } from '../../core/requests/catalogue';
 import { patchLeadFlow } from '../../core/store/flows';
 import type { Id } from '../../core/store/leadRecords';
@@ -27,7 +26,7 @@ export default function SelectLeadProductScreen() {
   const t = useT();
   const products = useAppSelector(state => state.users.productList) ?? noProducts;
   const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
-  const back = useAppSelector(state => (lead.from === 'corvane' ? leadDetailsPath(state) : paths.leads));
+  const back = useAppSelector(leadExitPath);
   const picked = pickedIn(products, lead);
   const ready = readyToProceed(picked);
 

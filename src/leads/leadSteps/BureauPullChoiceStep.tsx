@@ -1,0 +1,48 @@
+import { reportPage } from '../../core/analytics';
+import { inShell } from '../../core/device/shell';
+import { useAppDispatch } from '../../core/store/store';
+import { useT } from '../../core/text/text';
+import { Animation } from '../../ui/kit/Animation';
+import { CooldownButton } from '../../ui/kit/CooldownButton';
+import { Page } from '../../ui/kit/Page';
+import { useWide } from '../../ui/kit/useWide';
+import { PoweredByCibil } from '../../ui/parts/PoweredByCibil';
+import { usePageReport } from '../../ui/screens/usePageReport';
+import { skipCibil, toCibilReport } from './toReport';
+import './BureauPullChoiceStep.css';
+
+/** The Equifax report is open; a CIBIL report takes the customer's consent as well. */
+export function BureauPullChoiceStep() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const wide = useWide();
+  usePageReport('bureau_pull_page');
+
+  const skip = async () => {
+    await dispatch(skipCibil());
+    if (wide) reportPage('skip_cibil');
+  };
+
+  const request = async () => {
+    await dispatch(toCibilReport({ needCross: false, needArrow: true }));
+    if (wide) reportPage(inShell() ? 'Request_cibil' : 'Requrest_cibil');
+  };
+
+  const buttons = (
+    <>
+      <CooldownButton title={t('Skip CIBIL')} onClick={skip} />
+      <CooldownButton fill="outline" title={t('Request Consent For CIBIL')} onClick={request} />
+    </>
+  );
+
+  return (
+    <Page footer={!wide && buttons}>
+      <div className="bureau-pull-choice">
+        <Animation name="speedometer" size={112} />
+        <h2>{t('Are you sure you want to generate CIBIL Report?')}</h2>
+        <PoweredByCibil />
+        {wide && <div className="row">{buttons}</div>}
+      </div>
+    </Page>
+  );
+}

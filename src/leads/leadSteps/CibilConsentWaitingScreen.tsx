@@ -1,0 +1,88 @@
+import { useEffect, useState } from 'react';
+import { go, whileHere } from '../../core/address';
+import type { ApiResponse } from '../../core/http/client';
+import { url } from '../../core/http/url';
+import { leadExitPath } from '../../core/leadDetailsPath';
+import { paths } from '../../core/paths';
+import { getCibilConsent, requestCibilConsent } from '../../core/requests/bureau';
+import { patchLeadFlow } from '../../core/store/flows';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useT } from '../../core/text/text';
+import { CooldownButton } from '../../ui/kit/CooldownButton';
+import { Page } from '../../ui/kit/Page';
+import { PageHeader } from '../../ui/kit/PageHeader';
+import { useLatest } from '../../ui/kit/useLatest';
+import { PoweredByCibil } from '../../ui/parts/PoweredByCibil';
+import { useEnter } from '../../ui/screens/ScreenStack';
+import { useAfter } from '../../ui/screens/useAfter';
+import { sendCibilOtp } from './toReport';
+import './CibilConsentWaitingScreen.css';
+
+/** Shows that something goes on; nothing happens at its end. */
+function Countdown() {
+  const [seconds, setSeconds] = useState(60);
+  useEffect(() => {
+    const timer = setTimeout(() => setSeconds(seconds ? seconds - 1 : 60), 1000);
+    return () => clearTimeout(timer);
+  }, [seconds]);
+  return <p role="timer">00:{String(seconds).padStart(2, '0')}</p>;
+}
+
+/** Until the customer has answered by the link of an SMS. A step of a new lead, or a page for a customer's own check. */
+export default function CibilConsentWaitingScreen({ isFullPage = true }) {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const latest = useLatest();
+  const { leadId, pccId, from, lead_consent_type } = useAppSelector(state => state.lead.leadFlowData) ?? {};
+  const exit = useAppSelector(leadExitPath);
+  const [asking, setAsking] = useState(false);
+  const [answer, setAnswer] = useState<ApiResponse & { is_rejected?: boolean }>();
+  const refused = answer?.is_rejected;
+
+  /** One question at a time: the next one waits until this is answered and what follows from it is done. */
+  const ask = <Reply extends ApiResponse>(reply: Promise<Reply | undefined>, take: (reply: Reply) => unknown) => {
+    setAsking(true);
+    latest(whileHere(reply), async given => {
+      if (given) await take(given);
+      setAsking(false);
+    });
+  };
+
+  const poll = () =>
+    ask(dispatch(getCibilConsent({ param: url`${leadId}/${pccId}`, loader: false })).unwrap(), reply => {
+      setAnswer(reply);
+      if (reply.status && reply.message) return dispatch(sendCibilOtp());
+    });
+  useAfter(10_000, poll, !asking && !refused);
+  useEnter(() => setAnswer(undefined));
+
+  const requestAgain = () =>
+    ask(dispatch(requestCibilConsent({ param: url`${leadId}` })).unwrap(), reply => {
+      if (!reply.status) return;
+      setAnswer(undefined);
+      if (!reply.is_consent) return dispatch(patchLeadFlow({ pccId: reply.pccId ?? pccId }));
+      if (!reply.is_otp) return dispatch(sendCibilOtp());
+      go(lead_consent_type === 'Customer' ? paths.paymentDetails : paths.leadBureauReport, { replace: true });
+    });
+
+  const mayLeave = refused && !(isFullPage && from === 'customer');
+  // What stands in a good answer is a bare "true".
+  const message = answer?.status ? undefined : answer?.message;
+
+  return (
+    <Page
+      header={isFullPage && <PageHeader backButton needArrow />}
+      footer={mayLeave && <CooldownButton title={t('Okay')} onClick={() => go(exit, { replace: true })} />}
+    >
+      <div className="cibil-consent-waiting">
+        <h2>{t('CIBIL Check')}</h2>
+        <p role="status">{t(message || 'Waiting for consent from customer')}</p>
+        <button type="button" className="plain link" onClick={requestAgain}>
+          {t('Resent consent request')}
+        </button>
+        {!refused && <Countdown />}
+        <PoweredByCibil />
+      </div>
+    </Page>
+  );
+}

@@ -1,0 +1,72 @@
+import { go, whileHere } from '../../core/address';
+import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
+import { getEquifaxReport, verifyLeadOtp } from '../../core/requests/bureau';
+import { patchLeadFlow } from '../../core/store/flows';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { ScoreType } from '../../core/tables/bureau';
+import { ProductCategory } from '../../core/tables/products';
+import { maskMobile } from '../../core/text/mobile';
+import { useT } from '../../core/text/text';
+import { NoteCard } from '../../ui/kit/NoteCard';
+import { Page } from '../../ui/kit/Page';
+import { OtpForm } from '../../ui/parts/OtpForm';
+import { useEnter } from '../../ui/screens/ScreenStack';
+import { choiceStep, findScoreType, productOf, sendOtp } from './toReport';
+
+/** The code that the customer got by SMS, for an Equifax report. */
+export function LeadOtpStep() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
+  const { leadId, leadMobile } = lead;
+
+  const send = (again: boolean) => void dispatch(sendOtp('existingLeadIntegrationBureau', again));
+
+  // To a new lead's customer the step before has sent it.
+  useEnter(() => {
+    if (lead.isNewLead === false) send(false);
+  });
+
+  const openReport = async () => {
+    dispatch(patchLeadFlow({ headerTitle: '', subHeaderStepsCounter: false, needCibil: false, reSendCibilOtp: true }));
+    if (Number(productOf(lead).product_category_id) !== ProductCategory.LOAN_AGAINST_SECURITIES)
+      return go(paths.leadBureauReport, { replace: true });
+    const data = { lead_type: 'Lead', lead_id: leadId, mobile_no: leadMobile };
+    const next = await whileHere(
+      dispatch(getEquifaxReport({ param: url`${leadId}`, data }))
+        .unwrap()
+        .then(reply => (reply?.code === 'SUCCESS' ? paths.custodianSelection : paths.leadBureauReport)),
+    );
+    if (next) go(next, { replace: true });
+  };
+
+  const verify = async (otp: string) => {
+    const type = await dispatch(findScoreType());
+    if (type === ScoreType.CBIL) return;
+    const data = {
+      mobile: leadMobile,
+      otp,
+      source_location: 'lenderIntegrationBureau',
+      id: leadId,
+      ...productOf(lead),
+    };
+    const reply = await whileHere(dispatch(verifyLeadOtp({ data })).unwrap());
+    if (!reply) return;
+    if (reply.code !== 'VERIFICATION_SUCCESSFUL') return 'wrong';
+    if (type !== ScoreType.BOTH) return openReport();
+    dispatch(patchLeadFlow(choiceStep));
+  };
+
+  return (
+    <Page>
+      <div className="stack">
+        <NoteCard header={t('Note')} content={t('With this OTP Verification Equifax Bureau Report will be fetched.')} />
+        <p className="muted">
+          {t("Please enter the OTP we have sent to Lead's Mobile No.")} {maskMobile(leadMobile)}.
+        </p>
+        <OtpForm key={lead.updateLeadProcess} onVerify={verify} onResend={() => send(true)} />
+      </div>
+    </Page>
+  );
+}

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import { leadExitPath } from '../../core/leadDetailsPath';
+import { paths } from '../../core/paths';
+import { shareLead } from '../../core/shareLeadLink';
+import { patchLeadFlow } from '../../core/store/flows';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { loanLeadSteps } from '../../core/tables/stepLabels';
+import { useT } from '../../core/text/text';
+import { Icon } from '../../ui/kit/Icon';
+import { PageHeader } from '../../ui/kit/PageHeader';
+import { AssigneeSheet } from '../../ui/parts/AssigneeSheet';
+import { ContinueLaterDialog } from '../../ui/parts/ContinueLaterDialog';
+import { StepsContainer } from '../../ui/parts/StepsContainer';
+import { useEnter } from '../../ui/screens/ScreenStack';
+import { BureauPullChoiceStep } from './BureauPullChoiceStep';
+import CibilConsentWaitingScreen from './CibilConsentWaitingScreen';
+import { CibilOtpStep } from './CibilOtpStep';
+import { LeadBasicInfoStep } from './LeadBasicInfoStep';
+import { LeadCreationInfoStep } from './LeadCreationInfoStep';
+import { LeadOtpStep } from './LeadOtpStep';
+import { choiceStep } from './toReport';
+
+const steps = [
+  { step: 'step1', component: <LeadCreationInfoStep /> },
+  { step: 'step2', component: <LeadBasicInfoStep /> },
+  { step: 'step3', component: <LeadOtpStep /> },
+  { step: 'step4', component: <BureauPullChoiceStep /> },
+  { step: 'step5', component: <CibilConsentWaitingScreen isFullPage={false} /> },
+  { step: 'step6', component: <CibilOtpStep /> },
+];
+
+const progress = loanLeadSteps.map((text, at) => ({
+  percentage: ((at + 1) / loanLeadSteps.length) * 100,
+  value: String(at + 1),
+  text,
+}));
+
+/** A loan lead from the customer's mobile number to the credit report. The lead's record says which step shows. */
+export default function LoanLeadInfoStepsScreen() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
+  const turn = useAppSelector(state => state.lead.turn);
+  const exit = useAppSelector(leadExitPath);
+  const [leaving, setLeaving] = useState(false);
+  const [assigning, setAssigning] = useState(false);
+  const { step = '', from, leadId } = lead;
+  const ofCustomer = from === 'customer';
+
+  // A lead that ended, or one that was never begun.
+  useEnter(() => {
+    if (!step) go(exit, { replace: true });
+  });
+
+  const back = () => {
+    if (step === 'step5') return dispatch(patchLeadFlow(choiceStep));
+    if (step === 'step1') return go(paths.selectLeadProduct);
+    if (!ofCustomer) return go(exit);
+    if (step === 'step3') dispatch(patchLeadFlow({ step: 'step2', headerTitle: 'Add Lead' }));
+  };
+
+  const leave = () => {
+    setLeaving(false);
+    go(exit, { replace: true });
+    if (step === 'step4')
+      dispatch(patchLeadFlow({ step: 'step1', headerTitle: '', subHeaderStepsCounter: false, reSendCibilOtp: false }));
+  };
+
+  const mayHandOn = lead.via !== 'share' && step !== 'step1' && step !== 'step6';
+
+  return (
+    <StepsContainer
+      key={turn}
+      stepsComponents={steps}
+      currentStep={step}
+      displayStepsCounter={lead.subHeaderStepsCounter}
+      stepsProgressSubHeaderData={progress}
+      stepsHeader={
+        <PageHeader
+          name={lead.headerTitle}
+          backButton={!ofCustomer || (step !== 'step2' && step !== 'step4')}
+          needArrow={lead.needArrow}
+          needArrowOnClick={back}
+          needCross={lead.needCross && !ofCustomer}
+          needCrossOnClick={() => setLeaving(true)}
+          endItem={
+            mayHandOn && (
+              <>
+                <button
+                  type="button"
+                  className="header-icon"
+                  aria-label={t('Select Assignee')}
+                  onClick={() => setAssigning(true)}
+                >
+                  <Icon name="assign" />
+                </button>
+                <button
+                  type="button"
+                  className="header-icon"
+                  aria-label={t('Share')}
+                  onClick={() => leadId && shareLead(leadId)}
+                >
+                  <Icon name="share" />
+                </button>
+              </>
+            )
+          }
+        />
+      }
+      pageCloseModal={
+        <>
+          <ContinueLaterDialog isOpen={leaving} close={() => setLeaving(false)} leave={leave} />
+          <AssigneeSheet isOpen={assigning} eventType="Lead" id={leadId} close={() => setAssigning(false)} />
+        </>
+      }
+    />
+  );
+}

@@ -1,0 +1,76 @@
+import type { Field, Option } from '../../core/form/field';
+import { mobileRules } from '../../core/form/mobileRules';
+import { required, type Values } from '../../core/form/rules';
+import type { Id, LeadFlowData } from '../../core/store/leadRecords';
+import type { RootState } from '../../core/store/store';
+import type { UserDetails } from '../../core/store/users';
+import { LeadStageLabel } from '../../core/tables/leadStages';
+import { Role } from '../../core/tables/roles';
+import { productOf } from './toReport';
+
+/** What the server knows before anything is typed. */
+export interface Known {
+  managers: Option[];
+  /** Of a lead that exists already. */
+  mobile?: Id;
+  manager?: Option;
+}
+
+const mobileField = ({ leadId, from, mobile }: LeadFlowData, known: Known): Field => ({
+  name: 'mobile',
+  kind: 'number',
+  label: 'Customer Mobile No. *',
+  habits: ['mobile'],
+  start: () => known.mobile ?? mobile,
+  rules: mobileRules,
+  readOnly: Boolean(leadId) && from !== 'customer',
+});
+
+/** Who gets the lead. A DMA's helpers have no choice, and a DMA has one only where there are several. */
+function managerField(lead: LeadFlowData, user: UserDetails, { managers, manager }: Known): Field {
+  const isDma = user.roleType?.[0] === Role.DMA;
+  const isHelper = user.roleType?.[0] === Role.DMAUL;
+  const settled = Boolean(lead.leadId) && lead.leadStatus !== LeadStageLabel.RAW;
+  const locked = isDma ? managers.length === 1 : isHelper || settled;
+  const only = (isDma || isHelper) && managers.length === 1 ? managers[0]?.id : undefined;
+  const usual = isHelper ? user.lead_default_manager_id : undefined;
+  const isListed = managers.some(({ id }) => String(id) === String(manager?.id));
+  return {
+    name: 'pelto_lead_manager',
+    kind: 'picker',
+    label: user.entityType === 'BTM' ? 'Select Vantisel Lead Owner *' : 'Select Vantisel Manager *',
+    people: true,
+    listTitle: 'Vantisel Manager',
+    searchHint: 'Search Pelto Manager by “Name”',
+    options: manager && !isListed ? [manager, ...managers] : managers,
+    start: () => manager?.id ?? only ?? usual,
+    rules: locked ? [] : [required('Please choose Pelto lead manager')],
+    when: () => lead.from !== 'customer' && (!isDma || managers.length > 0),
+    readOnly: locked,
+  };
+}
+
+export const newLeadFields = (lead: LeadFlowData, user: UserDetails, known: Known) => [
+  mobileField(lead, known),
+  managerField(lead, user, known),
+];
+
+const numbers = (ids: Record<string, unknown>) =>
+  Object.fromEntries(Object.entries(ids).map(([key, id]) => [key, id ? Number(id) : undefined]));
+
+/** What creates the lead, or gives an existing one its product and manager. */
+export function newLeadBody({ lead: { leadFlowData: lead = {}, leadcreatedthrough }, users }: RootState, form: Values) {
+  const { id, lead_default_manager_id } = users.user_details ?? {};
+  return {
+    ...lead.selectedProductData,
+    ...numbers(productOf(lead)),
+    // A cross-sell alert names its product by ids alone.
+    ...(lead.utm && !lead.leadId ? { selectedProductName: 'loan' } : undefined),
+    utm: lead.utm,
+    mobile_no: form.mobile,
+    pelto_lead_manager: form.pelto_lead_manager || lead_default_manager_id,
+    lead_type: 'Lead',
+    loginUserId: id,
+    lead_generated_through: String(leadcreatedthrough?.leadCreationtype ?? 4),
+  };
+}
