@@ -27,7 +27,7 @@ test('each kind of product has its own road', async ({ page }) => {
     await button(page, 'Proceed').click();
     await expect(page).toHaveURL(road);
     if (road === '/managerSelection')
-      expect(await page.evaluate(() => history.state)).toEqual({ managerProps: { insuranceTypeId: 53 } });
+      expect(await page.evaluate(() => history.state.state)).toEqual({ managerProps: { insuranceTypeId: 53 } });
   }
   const leadOwnerProps = { propertyPurposeId: 72, propertyTypeId: 42 };
   expect(await pageState()).toMatchObject({ RealEstateLeadOwnerSelection: { leadOwnerProps } });

@@ -32,19 +32,28 @@ test('the newest word on the connection stays until it is tapped', async ({ page
   await expect(page.locator('.toast-msg')).toHaveCount(0);
 });
 
-test('a tapped push message waits for the dashboard', async ({ page }) => {
+const tapped = { notification: { data: { route: '/privacy-policy' } } };
+
+test('a tapped push message opens over a form, which keeps what was typed', async ({ page }) => {
   const phone = await asPhone(page);
   await signIn(page, 'DMA');
-  await page.goto('/dashboard/home');
-  await page.evaluate(() => {
-    history.pushState(null, '', '/terms-conditions');
-    dispatchEvent(new PopStateEvent('popstate'));
-  });
-  await phone.tell('PushNotifications', 'pushNotificationActionPerformed', {
-    notification: { data: { route: '/privacy-policy' } },
-  });
-  await expect(page).toHaveURL('/terms-conditions');
-  await page.goBack();
+  await page.goto('/add-invite-lead');
+  const mobile = page.getByLabel('Customer Mobile No.');
+  await mobile.fill('9822014477');
+  await phone.tell('PushNotifications', 'pushNotificationActionPerformed', tapped);
+  await expect(page).toHaveURL('/privacy-policy');
+  for (const step of ['goBack', 'goForward', 'goBack'] as const) {
+    await page[step]();
+    await expect(mobile).toBeVisible({ visible: step === 'goBack' });
+  }
+  await expect(mobile).toHaveValue('9822014477');
+});
+
+test('a push message that starts the app leaves the way back to the dashboard', async ({ page }) => {
+  const phone = await asPhone(page);
+  await signIn(page, 'DMA');
+  await page.goto('/');
+  await phone.tell('PushNotifications', 'pushNotificationActionPerformed', tapped);
   await expect(page).toHaveURL('/privacy-policy');
   await page.goBack();
   await expect(page).toHaveURL('/dashboard/home');

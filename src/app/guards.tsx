@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { go, reloadAt } from '../core/address';
 import { paths } from '../core/paths';
 import { LEGACY_USER_STORAGE_KEY, logout } from '../core/session';
+import { storage } from '../core/storage';
 import { useAppSelector } from '../core/store/store';
 import { useShown } from '../ui/screens/ScreenStack';
 
@@ -22,7 +23,7 @@ export function AuthGuard({ children }: GuardProps) {
 
 function legacyStep() {
   try {
-    return JSON.parse(atob(localStorage.getItem(LEGACY_USER_STORAGE_KEY) ?? '')).onboarding_step;
+    return JSON.parse(atob(storage.get(LEGACY_USER_STORAGE_KEY) ?? '')).onboarding_step;
   } catch {
     return undefined;
   }
@@ -31,8 +32,9 @@ function legacyStep() {
 /** An empty token, as signing out leaves it, counts as signed in here. */
 export function GuestGuard({ children }: GuardProps) {
   const guest = useAppSelector(state => state.users.user_details?.access_token === undefined);
+  const shown = useShown();
   useEffect(() => {
-    if (!guest) go(legacyStep() === 'register' ? paths.registerYourself : paths.home, { replace: true });
-  }, [guest]);
+    if (!guest && shown) go(legacyStep() === 'register' ? paths.registerYourself : paths.home, { replace: true });
+  }, [guest, shown]);
   return guest ? children : null;
 }

@@ -6,7 +6,7 @@ import { homeRoutes } from '../home/routes';
 import { leadsRoutes } from '../leads/routes';
 import { fetchScreen, Later } from '../ui/screens/Later';
 import { match } from '../ui/screens/match';
-import type { Guard, Routes } from '../ui/screens/route';
+import type { Guard, Load, Routes } from '../ui/screens/route';
 import { type Entry, useShown } from '../ui/screens/ScreenStack';
 import { DashboardTabsShell } from './DashboardTabsShell';
 import { GapScreen } from './GapScreen';
@@ -57,8 +57,13 @@ function Guarded({ name }: { name: PathName }) {
   return guard === 'guest' ? <GuestGuard>{content}</GuestGuard> : content;
 }
 
-const entry = (name: PathName, path: string = paths[name]): Entry => ({
+interface GuardedEntry extends Entry {
+  guard: Guard;
+}
+
+const entry = (name: PathName, path: string = paths[name]): GuardedEntry => ({
   path,
+  guard: guardOf(name),
   exact: routes[name] ? routes[name].exact : guardOf(name) === 'module',
   below: routes[name]?.below,
   element: <Guarded name={name} />,
@@ -67,7 +72,7 @@ const entry = (name: PathName, path: string = paths[name]): Entry => ({
 /** The dashboard shows these itself, above its tab bar. */
 const tabNames: PathName[] = ['home', 'leads', 'addLeads', 'products', 'teams'];
 
-const tabEntries: Entry[] = tabNames.map(name => ({ ...entry(name), exact: true }));
+const tabEntries = tabNames.map(name => ({ ...entry(name), exact: true }));
 
 const screenNames = (Object.keys(paths) as PathName[]).filter(
   name => !tabNames.includes(name) && name !== 'leadMigration',
@@ -75,16 +80,23 @@ const screenNames = (Object.keys(paths) as PathName[]).filter(
 
 declare const __SANDBOX__: boolean;
 
-const kit: Entry[] = __SANDBOX__
+const page = (path: string, load: Load): GuardedEntry => ({
+  path,
+  exact: true,
+  guard: 'open',
+  element: <Later load={load} />,
+});
+
+const kit = __SANDBOX__
   ? [
-      { path: '/kit', exact: true, element: <Later load={() => import('./kit/KitPage')} /> },
-      { path: '/kit/loan', exact: true, element: <Later load={() => import('./kit/LoanForm')} /> },
-      { path: '/kit/modules', exact: true, element: <Later load={() => import('./kit/ModuleForms')} /> },
+      page('/kit', () => import('./kit/KitPage')),
+      page('/kit/loan', () => import('./kit/LoanForm')),
+      page('/kit/modules', () => import('./kit/ModuleForms')),
     ]
   : [];
 
 /** The last one covers every address that no other does; the side menu opens it as `/lead-migration`. */
-export const entries: Entry[] = [
+export const entries: GuardedEntry[] = [
   { ...entry('splash', '/'), exact: true },
   ...screenNames.map(name => entry(name)),
   ...kit,
@@ -93,7 +105,6 @@ export const entries: Entry[] = [
 
 /** Whether the page at this address is for signed-in users, guarded or not. */
 export function needsSignIn(path: string) {
-  const at = entries.findIndex(candidate => match(candidate, path));
-  const guard = at === 0 ? 'open' : guardOf(screenNames[at - 1] ?? 'leadMigration');
+  const guard = entries.find(candidate => match(candidate, path))?.guard;
   return guard === 'auth' || guard === 'module';
 }

@@ -1,19 +1,19 @@
 import { signal } from './signal';
 
-/** Where the app stands; `how` it came there decides which screens stay behind it. */
+/** Where the app stands. */
 export interface Place {
   path: string;
   search: string;
   state: unknown;
   how: 'push' | 'replace' | 'pop';
+  /** In the browser's history: a step back closes the screens that lie beyond. */
+  position: number;
 }
 
-const read = (how: Place['how']): Place => ({
-  path: location.pathname,
-  search: location.search,
-  state: history.state,
-  how,
-});
+function read(how: Place['how']): Place {
+  const { position = 0, state = null } = (history.state ?? {}) as Partial<Place>;
+  return { path: location.pathname, search: location.search, state, how, position };
+}
 
 export const place = signal<Place>(read('pop'));
 addEventListener('popstate', () => place.set(read('pop')));
@@ -25,7 +25,9 @@ interface Going {
 }
 
 export function go(to: string, { replace = false, state = null }: Going = {}) {
-  history[replace ? 'replaceState' : 'pushState'](state, '', to);
+  const { position } = place.get();
+  if (replace) history.replaceState({ position, state }, '', to);
+  else history.pushState({ position: position + 1, state }, '', to);
   place.set(read(replace ? 'replace' : 'push'));
 }
 

@@ -4,6 +4,7 @@ import { listenForPushes } from '../../core/device/push';
 import { paths } from '../../core/paths';
 import { appNotification } from '../../core/store/app';
 import { store } from '../../core/store/store';
+import { needsSignIn } from '../routes';
 
 /** What campaigns call their pages, spelt as they spell it. */
 const campaignPages: Record<string, string | undefined> = {
@@ -17,26 +18,31 @@ const campaignPages: Record<string, string | undefined> = {
   dashboard: paths.dashboard,
 };
 
-let waiting: string | undefined;
+let waiting: { route: string; opensFrom: (path: string) => boolean } | undefined;
 
-/** A message opens its page from a dashboard tab only: anywhere else it would take the user out of a form. */
 function openWaiting() {
-  const route = waiting;
-  if (!route || !place.get().path.startsWith(paths.dashboard)) return;
+  if (!waiting?.opensFrom(place.get().path)) return;
+  const { route } = waiting;
   waiting = undefined;
   go(route);
 }
 
-function open(route?: string) {
+function open(route: string | undefined, opensFrom: (path: string) => boolean) {
   if (!route) return;
-  waiting = route;
+  waiting = { route, opensFrom };
   openWaiting();
 }
 
+/** Nobody asked for it: it must not take the user out of a form. */
+const openArrived = (name: string) => open(campaignPages[name], path => path.startsWith(paths.dashboard));
+
+/** Opens over any screen of a signed-in user; a tap that started the app waits for the first of them. */
+const openTapped = (route: string) => open(route, needsSignIn);
+
 export async function listenForMessages() {
-  // The tab itself is shown first, so that the way back leads there.
+  // The screen itself is shown first, so that the way back leads there.
   place.subscribe(() => void setTimeout(openWaiting));
-  onInboxPage(name => open(campaignPages[name]));
+  onInboxPage(openArrived);
   const onToken = (token: string) => store.dispatch(appNotification(token));
-  if (await listenForPushes({ onToken, onTap: open })) showPushPermissionPrompt();
+  if (await listenForPushes({ onToken, onTap: openTapped })) showPushPermissionPrompt();
 }

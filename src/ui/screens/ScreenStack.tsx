@@ -64,8 +64,8 @@ function advance(stack: Stack, entry: Entry, now: Place, keep: number, tabs: boo
   const params = match(entry, now.path) ?? {};
   const id = entry.path + JSON.stringify(params);
   const used = stack.count + 1;
-  const stays = (view: View) =>
-    view.id === id || tabs || (!leavesNothingBehind(now) && (now.how === 'push' || view.id !== stack.top));
+  const liesBelow = ({ here }: View) => here.place.position < now.position && !leavesNothingBehind(now);
+  const stays = (view: View) => view.id === id || tabs || liesBelow(view);
   const views = stack.views.filter(stays);
   const at = views.findIndex(view => view.id === id);
   views.splice(at < 0 ? views.length : at, 1, { id, entry, here: { params, place: now }, used });
@@ -84,7 +84,7 @@ interface ScreenStackProps {
   tabs?: boolean;
 }
 
-/** Shows the screen of the address. A push keeps the screen it leaves; a replace and a step back close it. */
+/** Shows the screen of the address. A push and a step forward keep the screen they leave; a replace and a step back close it. */
 export function ScreenStack({ entries, keep = 12, tabs = false }: ScreenStackProps) {
   const now = useSignal(place);
   const shown = useShown();

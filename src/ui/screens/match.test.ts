@@ -11,4 +11,8 @@ test('a path covers what lies below it, unless it is exact', () => {
   expect(match({ path: '/customer-service/' }, '/customer-service')).toEqual({});
   expect(match({ path: '/revoke/:id/:mobile' }, '/revoke/1%202/98')).toEqual({ id: '1 2', mobile: '98' });
   expect(match({ path: '/revoke/:id/:mobile' }, '/revoke/12')).toBeUndefined();
+  expect(match({ path: '/corvane_service/:id/:token' }, '/corvane%5Fservice/17/a%2Fb%')).toEqual({
+    id: '17',
+    token: 'a%2Fb%',
+  });
 });

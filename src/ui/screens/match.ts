@@ -8,7 +8,7 @@ export interface Pattern {
 
 export type Params = Record<string, string>;
 
-const segments = (path: string) => path.split('/').filter(Boolean);
+const segments = (path: string) => path.split('/').filter(Boolean).map(decodeSafely);
 
 /** The parameters of an address that the pattern covers, else nothing. */
 export function match({ path, exact, below }: Pattern, address: string): Params | undefined {
@@ -19,7 +19,7 @@ export function match({ path, exact, below }: Pattern, address: string): Params 
   const params: Params = {};
   for (const [at, name] of wanted.entries()) {
     const value = given[at] ?? '';
-    if (name.startsWith(':')) params[name.slice(1)] = decodeSafely(value);
+    if (name.startsWith(':')) params[name.slice(1)] = value;
     else if (name !== value) return undefined;
   }
   return params;
