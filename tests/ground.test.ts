@@ -29,8 +29,37 @@ test('a session that the server ends is told once, ends after two seconds and le
   await page.goto('/dashboard/home');
   await expect(page.getByText('Your session has ended')).toHaveCount(1);
   await expect(page).toHaveURL('/login');
-  expect(await sandbox.received('user/logout')).not.toHaveLength(0);
+  expect(await sandbox.received('user/logout')).toHaveLength(1);
   await expect(page.getByRole('heading', { name: 'अपना मोबाइल नंबर' })).toBeVisible();
   await page.goto('/settings');
   await expect(page).toHaveURL('/login');
+});
+
+test('signing out in one tab ends the session in the others', async ({ page, context }) => {
+  await signIn(page, 'DMA');
+  await page.goto('/dashboard/home');
+  const other = await context.newPage();
+  await other.goto('/settings');
+  await expect(other.getByRole('heading', { name: 'Settings' })).toBeVisible();
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Sign Out' }).click();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page).toHaveURL('/login');
+  await expect(other).toHaveURL('/login');
+});
+
+test('a browser that keeps nothing still lets its user in', async ({ page }) => {
+  await page.addInitScript(() => {
+    const refuse = () => {
+      throw new DOMException('The user refuses', 'SecurityError');
+    };
+    Object.defineProperty(window, 'localStorage', { get: refuse });
+  });
+  await page.goto('/');
+  await page.getByRole('button', { name: 'हिन्दी' }).click();
+  await page.getByRole('button', { name: 'Proceed' }).click();
+  await expect(page.getByRole('heading', { name: 'अपना मोबाइल नंबर' })).toBeVisible();
+  await page.getByRole('textbox').first().fill('9876500001');
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL('/otp-verification');
 });

@@ -3,9 +3,9 @@ import { setAuthHeader } from '../core/http/client';
 import { InsuranceAuthContext, RealEstateAuthContext } from '../core/http/moduleAuth';
 import { paths } from '../core/paths';
 import { saveUtmData } from '../core/requests/session';
+import { forgetSession } from '../core/session';
 import { uuid } from '../core/store/app';
 import { ownPages } from '../core/store/pageState';
-import { resetAll } from '../core/store/put';
 import { store } from '../core/store/store';
 import { dmaFlowData, setUserDetails, type UserDetails, userStatus } from '../core/store/users';
 import { onboardingPaths } from '../core/tables/onboarding';
@@ -23,7 +23,7 @@ function forgetOther({ id }: UserDetails) {
   const { app, users } = store.getState();
   const { access_token, id: last } = users.user_details ?? {};
   if (!access_token || last === id) return false;
-  store.dispatch(resetAll());
+  forgetSession();
   store.dispatch(uuid(app.uuid));
   return true;
 }

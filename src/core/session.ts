@@ -3,6 +3,7 @@ import { setAuthHeader } from './http/client';
 import { InsuranceAuthContext, RealEstateAuthContext } from './http/moduleAuth';
 import { paths } from './paths';
 import { logoutUser } from './requests/session';
+import { storage } from './storage';
 import { resetAll } from './store/put';
 import { snapshot, store } from './store/store';
 
@@ -11,18 +12,23 @@ export const LEGACY_USER_STORAGE_KEY = 'vtsess';
 
 /** Removes what the device keeps of a session outside the store. */
 export function logout() {
-  for (const key of [LEGACY_USER_STORAGE_KEY, 'role']) localStorage.removeItem(key);
+  for (const key of [LEGACY_USER_STORAGE_KEY, 'role']) storage.remove(key);
   InsuranceAuthContext.logout();
   RealEstateAuthContext.logout();
 }
 
-/** Ends the session on this device; the chosen language and saved page states stay. The server is not told. */
-export function logoutAndReset() {
+/** Leaves nothing of the session in memory or on the device; the chosen language and saved page states stay. */
+export function forgetSession() {
   store.dispatch(resetAll());
   logout();
   snapshot.purge();
   snapshot.flush();
   setAuthHeader(null);
+}
+
+/** Ends the session on this device. The server is not told. */
+export function logoutAndReset() {
+  forgetSession();
   reloadAt(paths.login);
 }
 

@@ -6,6 +6,7 @@ import { webView } from '../../core/store/app';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { whenQuiet } from '../../core/whenQuiet';
 import { showConnectivity } from './connectivity';
+import { endWithOtherTabs } from './otherTabs';
 
 // Read before the launch screen replaces the address.
 const opened = place.get().search;
@@ -29,6 +30,7 @@ export function useStartup() {
   useEffect(() => {
     dispatch(webView(window.innerWidth > 768));
     showConnectivity();
+    endWithOtherTabs();
     // A phone's shell has the code with it; a browser fetches it when the user no longer waits.
     if (inShell()) startOthers();
     else whenQuiet(startOthers);

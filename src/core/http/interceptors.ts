@@ -26,9 +26,19 @@ let showNextMessage = true;
 let refreshing: Promise<string> | undefined;
 
 const isSignedIn = () => Boolean(store.getState().users.user_details?.access_token);
-const onCustomerPage = () => place.get().path === paths.customerLenderFormLink;
+const onCustomerPage = () => place.get().path.startsWith(paths.customerLenderFormLink);
 
-const forceLogout = () => void setTimeout(signOut, 2000);
+let ending = false;
+
+/** Leaves the user two seconds to read why. Of overlapping refusals one is enough, and signing out may be refused too. */
+function forceLogout() {
+  if (ending) return;
+  ending = true;
+  setTimeout(async () => {
+    await signOut();
+    ending = false;
+  }, 2000);
+}
 
 function toast(type: 'success' | 'error', message: string) {
   showToast({ type, message });

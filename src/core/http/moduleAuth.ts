@@ -1,5 +1,6 @@
 import { decryptText, encryptText } from '../cipher';
 import { signal, useSignal } from '../signal';
+import { storage } from '../storage';
 
 /** The credentials of the insurance or the real-estate backend. */
 export interface ModuleAuth {
@@ -16,9 +17,9 @@ function readRecord(key: string): ModuleAuth {
   // Older installations kept the record in the clear.
   for (const read of [decryptText, (text: string) => text]) {
     try {
-      return { ...signedOut, ...JSON.parse(read(localStorage.getItem(key) ?? '{}')) };
+      return { ...signedOut, ...JSON.parse(read(storage.get(key) ?? '{}')) };
     } catch {
-      // Neither, or no browser: the sandbox reads the request catalogue.
+      // Neither.
     }
   }
   return signedOut;
@@ -32,7 +33,7 @@ function moduleAuth(key: string, flags: (auth: ModuleAuth) => object = () => ({}
     const next = { ...auth.get(), ...change };
     auth.set(next);
     if (next.token && next.userId && next.mobile)
-      localStorage.setItem(key, encryptText(JSON.stringify({ ...next, ...flags(next) })));
+      storage.set(key, encryptText(JSON.stringify({ ...next, ...flags(next) })));
   };
 
   return {
@@ -42,7 +43,7 @@ function moduleAuth(key: string, flags: (auth: ModuleAuth) => object = () => ({}
     setToken: (token: string) => update({ token }),
     setUserId: (userId: number | string) => update({ userId }),
     logout() {
-      localStorage.removeItem(key);
+      storage.remove(key);
       auth.set(signedOut);
     },
   };

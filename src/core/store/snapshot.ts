@@ -1,10 +1,11 @@
 import { decryptText, encryptText } from '../cipher';
+import { storage } from '../storage';
 import { whenIdle } from '../whenIdle';
 
 type Roots = Record<string, unknown>;
 
 // Stored on phones: one encrypted entry a root, so that a damaged one takes no other with it.
-const entry = (root: string) => `root.v1.${root}`;
+export const entry = (root: string) => `root.v1.${root}`;
 
 export function restore<State extends object>(initial: State): State {
   const restored = { ...initial } as Roots;
@@ -23,9 +24,10 @@ export function restore<State extends object>(initial: State): State {
 export function keepSnapshot(getState: () => object) {
   let written = getState() as Roots;
   let waiting = false;
+  let closed = false;
 
   const changed = () => {
-    const state = getState() as Roots;
+    const state = closed ? {} : (getState() as Roots);
     return Object.keys(state).filter(root => state[root] !== written[root]);
   };
 
@@ -61,8 +63,12 @@ export function keepSnapshot(getState: () => object) {
   return {
     schedule,
     flush,
+    /** Nothing is written any more. */
+    close() {
+      closed = true;
+    },
     purge() {
-      for (const root of Object.keys(written)) localStorage.removeItem(entry(root));
+      for (const root of Object.keys(written)) storage.remove(entry(root));
       written = {};
     },
   };

@@ -1,5 +1,6 @@
 import { settings } from '../settings';
 import { signal, useSignal } from '../signal';
+import { storage } from '../storage';
 import { english } from './english';
 
 /** Display texts by the English text that the screens write. A text without an entry shows as written. */
@@ -21,7 +22,7 @@ export const t = (key: string) => look(spoken.get().texts)(key);
 
 export const useT = () => look(useSignal(spoken).texts);
 
-export const currentLanguage = () => localStorage.getItem(cacheKey) ?? 'en';
+export const currentLanguage = () => storage.get(cacheKey) ?? 'en';
 
 async function speak(code: string) {
   const table = await tables[code]?.().catch(() => undefined);
@@ -33,6 +34,6 @@ async function speak(code: string) {
 export const restoreLanguage = () => speak(currentLanguage());
 
 export function changeLanguage(code: string) {
-  localStorage.setItem(cacheKey, code);
+  storage.set(cacheKey, code);
   return speak(code);
 }
