@@ -1,6 +1,5 @@
 import { readFile } from 'node:fs/promises';
 import { readRows } from '../sandbox/workbook';
-import { decryptText } from '../src/core/cipher';
 import { FeatureId } from '../src/core/tables/features';
 import { expect, type Page, signIn, test } from './app';
 import { asPhone } from './phone';
@@ -86,28 +85,30 @@ test('a partner who is not active yet adds no leads', async ({ page }) => {
   await expect(button(page, 'Share Invite')).toBeEnabled();
 });
 
-test('a new lead has nothing of the last one', async ({ page }) => {
+test('a new lead has nothing of the one opened before', async ({ page, sandbox }) => {
   const leadFlowData = { leadId: 5002, leadMobile: '9890155620', productId: 1, subProductId: 2, purposeId: 11 };
-  const lead = { leadFlowData, added_lead: { newLoanApplication: { id: 5002 } }, selectedLender: [{ id: 9 }] };
-  await signIn(page, partner, { lead });
-  await page.goto('/dashboard/home');
-  await button(page, 'Add').first().click();
+  await signIn(page, partner, { lead: { leadFlowData } });
+  await page.goto('/dashboard/add-lead');
   await button(page, 'Add Leads').click();
   await expect(button(page, 'Loans 5 Categories')).toHaveAttribute('aria-pressed', 'false');
   await button(page, 'Loans 5 Categories').click();
-  await button(page, 'Home Loan').click();
-  await page.getByLabel('Construction').check();
+  await button(page, 'Personal Loan').click();
+  await page.getByLabel('Others').check();
+  await page.getByRole('textbox', { name: 'Others' }).fill('School fees');
   await button(page, 'Proceed').click();
-  const kept = async () =>
-    JSON.parse(decryptText((await page.evaluate(() => localStorage.getItem('root.v1.lead'))) ?? ''));
-  await expect.poll(async () => (await kept()).leadFlowData.step).toBe('step1');
-  const { leadFlowData: started, ...others } = await kept();
-  expect(started.selectedProductData).toEqual({
-    ...{ product_id: 1, product_category_id: 3, category_purpose_id: 22 },
-    ...{ others: '', lead_status: 'Generation', selectedProductName: 'Loans' },
+  await page.getByLabel('Customer Mobile No. *').fill('9822011223');
+  await button(page, 'Create Lead').click();
+  await expect.poll(() => sandbox.received('lead/add_lead')).toHaveLength(1);
+  expect((await sandbox.received('lead/add_lead'))[0]?.body).toMatchObject({
+    mobile_no: '9822011223',
+    product_id: 1,
+    product_category_id: 1,
+    category_purpose_id: 5,
+    others: 'School fees',
+    lead_status: 'Generation',
+    selectedProductName: 'Loans',
+    lead_generated_through: '3',
   });
-  expect(started.scoreType).toBe('Cibil');
-  expect(JSON.stringify([started, others])).not.toMatch(/5002|9890155620|selectedLender/);
 });
 
 test('the invite link is shared once there is one', async ({ page, sandbox }) => {

@@ -1,4 +1,4 @@
-import { go } from '../core/address';
+import { go, whileHere } from '../core/address';
 import type { Field } from '../core/form/field';
 import { mobileRules } from '../core/form/mobileRules';
 import type { Values } from '../core/form/rules';
@@ -40,7 +40,7 @@ export default function AddInviteLeadScreen(host: Partial<Host>) {
 
   const invite = async ({ mobile }: Values) => {
     const data = { mobile_no: Number(mobile), ...host.selectProductData, loginUserId: user?.id };
-    const reply = await dispatch(addLead({ data })).unwrap();
+    const reply = await whileHere(dispatch(addLead({ data })).unwrap());
     if (!reply?.status) return;
     const { id } = reply.newLoanApplication;
     if (!host.setCurrentStep) {
