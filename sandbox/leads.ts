@@ -67,7 +67,7 @@ export const leads = (): Lead[] => [
       doc_no: 'BHTPP4410L',
       name_per_pan: 'Ramesh Pawar',
       dob: '1984-11-02',
-      email: 'ramesh.pawar@pawartraders.example',
+      email: 'ramesh.pawar@example.in',
       loan_amount: 1500000,
       pincode: '411001',
       city: 'Pune',

@@ -237,6 +237,30 @@ test('the next lead knows nothing of the one before', async ({ page, sandbox }) 
   expect(verified?.body).toMatchObject({ mobile: '9890044556', id: 5005, product_category_id: 2 });
 });
 
+test('an alert begins a lead for its customer, and leaves the kind of report to the product', async ({
+  page,
+  sandbox,
+}) => {
+  const alert = { mobile: '9822011223', utm: 'hlbt-7', product_id: 1, product_category_id: 3, purpose_id: 23 };
+  await signIn(page, 'DMA', { lead: { leadFlowData: { ...alert, step: 'step1', productName: 'loan' } } });
+  await page.goto('/loan-lead-info-steps');
+  await button(page, 'Select Vantisel Manager *').click();
+  await button(page, 'Anil Deshpande').click();
+  await button(page, 'Create Lead').click();
+  await fillBasicDetails(page);
+  await button(page, 'Proceed').click();
+  await expect(page.getByRole('heading', { name: 'CIBIL Check' })).toBeVisible();
+  const [created] = await sandbox.received('lead/add_lead');
+  expect(created?.body).toMatchObject({
+    mobile_no: '9822011223',
+    utm: 'hlbt-7',
+    selectedProductName: 'loan',
+    product_category_id: 3,
+    category_purpose_id: 23,
+    pelto_lead_manager: 211,
+  });
+});
+
 const opened = { leadId: 5002, leadMobile: '9890155620', product_category_id: 2, needArrow: true };
 
 test('a lead that is taken up again gets a new code, also when its kind of report was never said', async ({
