@@ -4,7 +4,6 @@ import { paths } from '../paths';
 import { refreshToken, type Tokens } from '../requests/session';
 import { signOut } from '../session';
 import { store } from '../store/store';
-import { changeRefToken, changeToken } from '../store/users';
 import { t } from '../text/text';
 import { showToast } from '../toast';
 import {
@@ -59,11 +58,9 @@ async function refresh() {
     forceLogout();
     reloadAt(paths.chooseLanguage);
   }
-  const { access_token, refresh_token } = result as Tokens;
+  const { access_token } = result as Tokens;
   if (!access_token) throw new Error('The session could not be renewed');
   setAuthHeader(access_token);
-  store.dispatch(changeToken(access_token));
-  if (refresh_token) store.dispatch(changeRefToken(refresh_token));
   InsuranceAuthContext.setToken(`bearer ${access_token}`);
   RealEstateAuthContext.setToken(`bearer ${access_token}`);
   return access_token;

@@ -220,7 +220,7 @@ const keepers = keepReplies<UsersState>({
     state.homepage = reply.data;
   }),
   refreshToken: (state, reply) => {
-    const { access_token, refresh_token } = (reply ?? {}) as UserDetails;
+    const { access_token, refresh_token = state.user_details?.refresh_token } = (reply ?? {}) as UserDetails;
     if (access_token) state.user_details = { ...state.user_details, access_token, refresh_token };
   },
   'user/login': keepUser,
@@ -253,9 +253,6 @@ export const users = createSlice({
     changeToken(state, { payload }: PayloadAction<string>) {
       state.user_details = { ...state.user_details, access_token: payload };
     },
-    changeRefToken(state, { payload }: PayloadAction<string>) {
-      state.user_details = { ...state.user_details, refresh_token: payload };
-    },
     userStatus: put('userStatus'),
     selfDMARegister: put('registerUser'),
     needFooter: put('needFooter'),
@@ -281,7 +278,6 @@ export const users = createSlice({
 export const {
   useDetails: setUserDetails,
   changeToken,
-  changeRefToken,
   userStatus,
   selfDMARegister,
   needFooter,

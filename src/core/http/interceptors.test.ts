@@ -1,0 +1,69 @@
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { place } from '../address';
+import { requestBusy } from '../busy';
+import { paths } from '../paths';
+import { store } from '../store/store';
+import { setUserDetails } from '../store/users';
+import { toasts } from '../toast';
+import { apiGet, setAuthHeader } from './client';
+import { installHttpInterceptors } from './interceptors';
+
+beforeAll(() => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  installHttpInterceptors(() => false);
+});
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  toasts.set([]);
+});
+
+const messages = () => toasts.get().map(({ message }) => message);
+
+/** A server that takes the new token only, and renews sessions as `renewal` says. */
+function serve(renewal: () => Response) {
+  const sent: string[] = [];
+  vi.stubGlobal('fetch', async (url: string, { headers }: { headers: Record<string, string> }) => {
+    sent.push(`${url.replace(/.*\//, '')} ${headers.Authorization}`);
+    if (url.endsWith('refresh_token')) return renewal();
+    return headers.Authorization === 'Bearer new' ? Response.json({ status: true }) : new Response('', { status: 401 });
+  });
+  return sent;
+}
+
+test('a customer whose token has run out goes on with a new one, asked for once', async () => {
+  place.set({ ...place.get(), path: paths.customerLenderFormLink });
+  store.dispatch(setUserDetails({ access_token: 'old', refresh_token: 'renew' }));
+  setAuthHeader('old');
+
+  serve(() => new Response('', { status: 500 }));
+  expect(await Promise.all([apiGet('a'), apiGet('b')])).toEqual([undefined, undefined]);
+  expect(messages()).toEqual(['The session could not be renewed']);
+  expect(requestBusy.get()).toBe(false);
+
+  const sent = serve(() => Response.json({ access_token: 'new' }));
+  expect(await Promise.all([apiGet('a'), apiGet('b')])).toEqual([{ status: true }, { status: true }]);
+  expect(sent).toEqual(['a Bearer old', 'b Bearer old', 'refresh_token Bearer renew', 'a Bearer new', 'b Bearer new']);
+  expect(store.getState().users.user_details).toEqual({ access_token: 'new', refresh_token: 'renew' });
+
+  const refused = serve(() => Response.json({ access_token: 'newer' }));
+  setAuthHeader('old');
+  expect(await apiGet('a')).toBeUndefined();
+  expect(refused).toHaveLength(3);
+});
+
+test('of overlapping requests the first message is told, and none that its screen tells itself', async () => {
+  place.set({ ...place.get(), path: paths.login });
+  const bodies = [
+    { status: false, status_code: 204, message: 'Nothing found' },
+    { status: true, message: 'Saved' },
+    { status: false, message: 'Refused' },
+  ];
+  vi.stubGlobal('fetch', async () => Response.json(bodies.shift()));
+  await Promise.all([apiGet('a'), apiGet('b'), apiGet('c')]);
+  expect(messages()).toEqual(['Saved']);
+  toasts.set([]);
+  bodies.push({ status: true, message: 'Sent' });
+  await apiGet('d', undefined, { toasts: 'failures' });
+  expect(messages()).toEqual([]);
+});
