@@ -1,5 +1,4 @@
 import { go } from '../core/address';
-import { setAuthHeader } from '../core/http/client';
 import { leadDetailsPath } from '../core/leadDetailsPath';
 import { openLead } from '../core/store/lead';
 import { store } from '../core/store/store';
@@ -14,10 +13,7 @@ export default function ExternalLeadEntryScreen() {
   const t = useT();
   const { id = '', token = '' } = useHere().params;
 
-  useEnter(() => {
-    setAuthHeader(token);
-    store.dispatch(changeToken(token));
-  });
+  useEnter(() => void store.dispatch(changeToken(token)));
   useAfter(3000, () => {
     store.dispatch(openLead({ leadId: id, id, from: 'corvane' }));
     go(leadDetailsPath(store.getState()), { replace: true });

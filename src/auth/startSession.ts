@@ -1,5 +1,4 @@
 import { go, reloadAt } from '../core/address';
-import { setAuthHeader } from '../core/http/client';
 import { InsuranceAuthContext, RealEstateAuthContext } from '../core/http/moduleAuth';
 import { paths } from '../core/paths';
 import { saveUtmData } from '../core/requests/session';
@@ -38,7 +37,6 @@ export function startSession(user: UserDetails) {
   store.dispatch(ownPages(user.id));
   store.dispatch(userStatus(user.user_status));
   store.dispatch(setUserDetails(user));
-  setAuthHeader(access_token);
   if (user.isContinue === true) store.dispatch(dmaFlowData({ isAssited: 'isAssited', id: user.id }));
   for (const module of [InsuranceAuthContext, RealEstateAuthContext])
     module.login(`bearer ${access_token}`, userId, String(mobile), roleType);

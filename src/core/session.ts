@@ -1,5 +1,4 @@
 import { reloadAt } from './address';
-import { setAuthHeader } from './http/client';
 import { InsuranceAuthContext, RealEstateAuthContext } from './http/moduleAuth';
 import { paths } from './paths';
 import { logoutUser } from './requests/session';
@@ -17,13 +16,18 @@ export function logout() {
   RealEstateAuthContext.logout();
 }
 
+let ended = 0;
+
+/** How many sessions have ended since the page was loaded. */
+export const endedSessions = () => ended;
+
 /** Leaves nothing of the session in memory or on the device; the chosen language and saved page states stay. */
 export function forgetSession() {
+  ended += 1;
   store.dispatch(resetAll());
   logout();
   snapshot.purge();
   snapshot.flush();
-  setAuthHeader(null);
 }
 
 /** Ends the session on this device. The server is not told. */

@@ -75,35 +75,14 @@ export const SharedHttpClient = {
 type Send = (request: HttpRequest) => Promise<HttpReply>;
 type Interceptor = (request: HttpRequest, next: Send) => Promise<HttpReply>;
 
-let authorization: string | undefined;
-let endedSessions = 0;
 let interceptor: Interceptor = (request, next) => next(request);
 
-/** What comes after its session has ended tells nothing any more: it would reach the next user. */
-async function sendAuthorized(request: HttpRequest): Promise<HttpReply> {
-  const session = endedSessions;
-  const headers = { ...(authorization && { Authorization: authorization }), ...request.headers };
-  try {
-    const reply = await send({ ...request, headers });
-    if (session === endedSessions) return reply;
-  } catch (failure) {
-    if (session === endedSessions) throw failure;
-  }
-  return { status: 0, body: undefined };
-}
-
 export const CrmHttpClient = {
-  send: (request: HttpRequest) => interceptor(request, sendAuthorized),
+  send: (request: HttpRequest) => interceptor(request, send),
   intercept(with_: Interceptor) {
     interceptor = with_;
   },
 };
-
-/** Without a token the session ends. */
-export function setAuthHeader(token?: string | null) {
-  authorization = token ? `Bearer ${token}` : undefined;
-  if (!token) endedSessions += 1;
-}
 
 /** An OTP was sent; a save or a lender's call succeeded; an OTP was right; a report or a lender refused. */
 export type ResponseCode = 'SIGNIN_SUCCESS' | 'SUCCESS' | 'VERIFICATION_SUCCESSFUL' | 'FAILED';

@@ -2,10 +2,11 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { place } from '../address';
 import { requestBusy } from '../busy';
 import { paths } from '../paths';
+import { forgetSession } from '../session';
 import { store } from '../store/store';
 import { setUserDetails } from '../store/users';
 import { toasts } from '../toast';
-import { apiGet, setAuthHeader } from './client';
+import { apiGet } from './client';
 import { installHttpInterceptors } from './interceptors';
 
 beforeAll(() => {
@@ -34,7 +35,6 @@ function serve(renewal: () => Response) {
 test('a customer whose token has run out goes on with a new one, asked for once', async () => {
   place.set({ ...place.get(), path: paths.customerLenderFormLink });
   store.dispatch(setUserDetails({ access_token: 'old', refresh_token: 'renew' }));
-  setAuthHeader('old');
 
   serve(() => new Response('', { status: 500 }));
   expect(await Promise.all([apiGet('a'), apiGet('b')])).toEqual([undefined, undefined]);
@@ -46,8 +46,8 @@ test('a customer whose token has run out goes on with a new one, asked for once'
   expect(sent).toEqual(['a Bearer old', 'b Bearer old', 'refresh_token Bearer renew', 'a Bearer new', 'b Bearer new']);
   expect(store.getState().users.user_details).toEqual({ access_token: 'new', refresh_token: 'renew' });
 
+  store.dispatch(setUserDetails({ access_token: 'old' }));
   const refused = serve(() => Response.json({ access_token: 'newer' }));
-  setAuthHeader('old');
   expect(await apiGet('a')).toBeUndefined();
   expect(refused).toHaveLength(3);
 });
@@ -66,4 +66,21 @@ test('of overlapping requests the first message is told, and none that its scree
   bodies.push({ status: true, message: 'Sent' });
   await apiGet('d', undefined, { toasts: 'failures' });
   expect(messages()).toEqual([]);
+});
+
+test('a reply that comes after its session has ended tells nothing', async () => {
+  let answer = (_: Response) => {};
+  vi.stubGlobal('fetch', () => new Promise<Response>(reply => (answer = reply)));
+  const ask = (name: string) => {
+    const reply = apiGet(name);
+    return () => {
+      answer(Response.json({ status: true, message: name }));
+      return reply;
+    };
+  };
+  const late = ask('Asha');
+  forgetSession();
+  expect(await late()).toBeUndefined();
+  expect(await ask('Rohan')()).toMatchObject({ status: true });
+  expect(messages()).toEqual(['Rohan']);
 });

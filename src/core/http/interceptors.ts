@@ -2,18 +2,11 @@ import { place, reloadAt } from '../address';
 import { repliesAwaited, requestBusy } from '../busy';
 import { paths } from '../paths';
 import { refreshToken, type Tokens } from '../requests/session';
-import { signOut } from '../session';
+import { endedSessions, signOut } from '../session';
 import { store } from '../store/store';
 import { t } from '../text/text';
 import { showToast } from '../toast';
-import {
-  type ApiResponse,
-  CrmHttpClient,
-  type HttpFailure,
-  type HttpReply,
-  type HttpRequest,
-  setAuthHeader,
-} from './client';
+import { type ApiResponse, CrmHttpClient, type HttpFailure, type HttpReply, type HttpRequest } from './client';
 import { InsuranceAuthContext, RealEstateAuthContext } from './moduleAuth';
 
 type Send = (request: HttpRequest) => Promise<HttpReply>;
@@ -22,9 +15,12 @@ type Send = (request: HttpRequest) => Promise<HttpReply>;
 let showNextMessage = true;
 
 /** The refresh under way, which every other refused request waits for. */
-let refreshing: Promise<string> | undefined;
+let refreshing: Promise<void> | undefined;
 
-const isSignedIn = () => Boolean(store.getState().users.user_details?.access_token);
+/** What the caller gets of a request that nobody needs to hear of. */
+const nothing: HttpReply = { status: 0, body: undefined };
+
+const accessToken = () => store.getState().users.user_details?.access_token;
 const onCustomerPage = () => place.get().path.startsWith(paths.customerLenderFormLink);
 
 let ending = false;
@@ -44,6 +40,11 @@ function toast(type: 'success' | 'error', message: string) {
   showNextMessage = false;
 }
 
+function authorized(request: HttpRequest): HttpRequest {
+  const token = accessToken();
+  return token ? { ...request, headers: { Authorization: `Bearer ${token}` } } : request;
+}
+
 function readReply(body: ApiResponse | undefined, { toasts = 'all' }: HttpRequest, mayLogOut: boolean) {
   if (!showNextMessage || !body) return;
   const { status, status_code, message } = body;
@@ -60,22 +61,16 @@ async function refresh() {
   }
   const { access_token } = result as Tokens;
   if (!access_token) throw new Error('The session could not be renewed');
-  setAuthHeader(access_token);
   InsuranceAuthContext.setToken(`bearer ${access_token}`);
   RealEstateAuthContext.setToken(`bearer ${access_token}`);
-  return access_token;
 }
 
 async function sendAgain(request: HttpRequest) {
   refreshing ??= refresh().finally(() => {
     refreshing = undefined;
   });
-  const token = await refreshing.catch(failure => fail(failure, request));
-  return CrmHttpClient.send({
-    ...request,
-    resent: true,
-    headers: { ...request.headers, Authorization: `Bearer ${token}` },
-  });
+  await refreshing.catch(failure => fail(failure, request));
+  return CrmHttpClient.send({ ...request, resent: true });
 }
 
 function fail(failure: HttpFailure, { toasts }: HttpRequest): never {
@@ -91,32 +86,35 @@ function fail(failure: HttpFailure, { toasts }: HttpRequest): never {
  * elsewhere it would throw away a typed number or a customer's form.
  */
 export function installHttpInterceptors(needsSignIn: () => boolean) {
-  const mayLogOut = () => isSignedIn() || needsSignIn();
+  const mayLogOut = () => Boolean(accessToken()) || needsSignIn();
 
   async function onFailure(failure: HttpFailure, request: HttpRequest): Promise<HttpReply> {
-    const signedIn = isSignedIn();
     if (onCustomerPage()) {
-      const renewable = signedIn && failure.status === 401 && !request.resent;
+      const renewable = accessToken() && failure.status === 401 && !request.resent;
       return renewable ? sendAgain(request) : fail(failure, request);
     }
-    if (!signedIn && needsSignIn()) reloadAt(paths.login);
+    if (!accessToken() && needsSignIn()) reloadAt(paths.login);
     if (failure.status !== 401 || !mayLogOut()) return fail(failure, request);
     forceLogout();
-    return { status: 401, body: undefined };
+    return nothing;
   }
 
   CrmHttpClient.intercept(async (request: HttpRequest, next: Send) => {
-    if (request.background) return next(request);
+    if (request.background) return next(authorized(request));
+    const session = endedSessions();
+    // The next user may be signing in: a reply to the last one would end on their screens.
+    const isLate = () => session !== endedSessions();
     const covered = request.loader !== false;
     if (covered) requestBusy.set(true);
     repliesAwaited.set(repliesAwaited.get() + 1);
     showNextMessage = true;
     try {
-      const reply = await next(request);
+      const reply = await next(authorized(request));
+      if (isLate()) return nothing;
       readReply(reply.body as ApiResponse | undefined, request, mayLogOut());
       return reply;
     } catch (failure) {
-      return await onFailure(failure as HttpFailure, request);
+      return isLate() ? nothing : await onFailure(failure as HttpFailure, request);
     } finally {
       repliesAwaited.set(repliesAwaited.get() - 1);
       if (covered) requestBusy.set(false);

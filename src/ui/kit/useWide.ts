@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
-const wide = matchMedia('(min-width: 768px)');
+const wide = matchMedia('(width > 768px)');
 
 function subscribe(tell: () => void) {
   wide.addEventListener('change', tell);
