@@ -146,3 +146,14 @@ test('a closed account is signed out', async ({ page, sandbox }) => {
   await page.goto('/dashboard/home');
   await expect(page).toHaveURL('/login');
 });
+
+test('each page fits the smallest phones, also when the servers have nothing to tell', async ({ page, sandbox }) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  await signIn(page, partner);
+  for (const method of ['GET', 'POST']) await sandbox.reply({ method, path: '', body: { status: true }, times: 0 });
+  for (const address of ['dashboard/home', 'view-profile', 'id-card', 'help-desk', 'settings', 'notifications']) {
+    await page.goto(`/${address}`, { waitUntil: 'networkidle' });
+    const content = page.locator('.shown main').last();
+    expect(await content.evaluate(main => main.scrollWidth), address).toBe(320);
+  }
+});

@@ -143,7 +143,7 @@ test('the own profile: a firm with its contact person, staff with four lines', a
   const staff = await browser.newPage({ baseURL: sandbox.url });
   await signIn(staff, manager);
   await staff.goto('/view-profile');
-  await expect(staff.getByRole('term')).toHaveText(['Email', 'Role', 'Mobile', 'PAN']);
+  await expect(staff.locator('main section')).toHaveText(`Emailneha.sharma@vantisel.exampleRoleBMMobile${manager}PAN-`);
   await staff.close();
 });
 

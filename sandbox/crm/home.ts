@@ -113,6 +113,12 @@ const testimonials = [
     photo_url: portrait('#b97a50', '#1d1613', '#2f5fae'),
     message: 'Payouts arrive on time, every month.',
   },
+  {
+    name: 'Lakshmi Narayanan',
+    status: 1,
+    photo_url: portrait('#a86f45', '#17100d', '#d9632a'),
+    message: 'I add a lead at the customer’s table, and both of us see where it stands.',
+  },
   { name: 'Not released yet', status: 0, message: 'A draft.' },
 ];
 

@@ -24,18 +24,21 @@ export default function NotificationsScreen() {
 
   useEnter(async () => {
     const reply = await dispatch(getNotifications({ param: url`?${id}` })).unwrap();
-    setNotifications(last => (reply?.status ? reply.userNotification : (last ?? [])));
+    setNotifications(last => (reply?.status && reply.userNotification) || last || []);
   });
 
   return (
-    <Page header={<PageHeader name="Notifications" backButton needArrow needArrowOnClick={() => go(paths.home)} />}>
+    <Page
+      className="ground"
+      header={<PageHeader name="Notifications" backButton needArrow needArrowOnClick={() => go(paths.home)} />}
+    >
       {notifications?.length === 0 && (
         <div className="no-notifications">
           <Animation name="bell" size={120} />
           {t('No Notifications')}
         </div>
       )}
-      <ul className="notifications">
+      <ul className="notifications card rows narrow" hidden={!notifications?.length}>
         {notifications?.map(({ message, createdAt }, at) => (
           <li key={String(at)}>
             {message}.<time dateTime={createdAt}>{formatDate(createdAt, 'dS mmmm yyyy h:MM TT')}</time>

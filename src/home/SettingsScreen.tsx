@@ -22,8 +22,11 @@ export default function SettingsScreen() {
   const t = useT();
   const role = useAppSelector(state => state.users.user_details?.roleType?.[0]);
   return (
-    <Page header={<PageHeader name="Settings" backButton needArrow needArrowOnClick={() => go(paths.home)} />}>
-      <ul className="settings">
+    <Page
+      className="ground"
+      header={<PageHeader name="Settings" backButton needArrow needArrowOnClick={() => go(paths.home)} />}
+    >
+      <ul className="settings card rows narrow">
         <li>
           <NotificationSwitch />
         </li>

@@ -35,7 +35,7 @@ export interface IdCard extends PersonName {
   Is_agreement_download?: boolean;
 }
 
-export const getIdCard = createApiThunk<{ user: IdCard }>('api/my-id-card', apiGet, 'user/myids');
+export const getIdCard = createApiThunk<{ user?: IdCard }>('api/my-id-card', apiGet, 'user/myids');
 
 export interface Notification {
   message: string;
@@ -43,7 +43,7 @@ export interface Notification {
 }
 
 /** The user's id follows a bare "?", without a key. */
-export const getNotifications = createApiThunk<{ userNotification: Notification[] }>(
+export const getNotifications = createApiThunk<{ userNotification?: Notification[] }>(
   'api/notification',
   apiGet,
   'user/notification',
@@ -54,7 +54,7 @@ export interface Helpdesk {
   address?: { contactno?: string | number; address?: string; maplink?: string };
 }
 
-export const getHelpdesk = createApiThunk<{ data: Helpdesk }>('api/helpdesk', apiGet, 'user/helpdesk');
+export const getHelpdesk = createApiThunk<{ data?: Helpdesk }>('api/helpdesk', apiGet, 'user/helpdesk');
 
 export interface Faq {
   question: string;
@@ -62,7 +62,7 @@ export interface Faq {
   answer: string;
 }
 
-export const getFaqs = createApiThunk<{ faq_list: Faq[] }>('api/help-desk-faq', apiGet, 'user/partner/get_faq');
+export const getFaqs = createApiThunk<{ faq_list?: Faq[] }>('api/help-desk-faq', apiGet, 'user/partner/get_faq');
 
 /** Reads the setting with `isChange` "false" and turns it over with "true". */
 export const notificationSetting = createApiThunk<{ notification_status: boolean | number }>(

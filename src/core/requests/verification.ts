@@ -11,7 +11,7 @@ export interface Profile {
 
 const detail = 'user/partner/user_verification_detail/';
 /** The user's own profile without a parameter, a partner's with the id and "/UserDetail". */
-export const getProfile = createApiThunk<{ data: Profile }>('api/user-verification-detail', apiGet, detail);
+export const getProfile = createApiThunk<{ data?: Profile }>('api/user-verification-detail', apiGet, detail);
 
 interface VerificationTab extends Fields {
   approve?: string;

@@ -2,14 +2,15 @@ import { useState } from 'react';
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
 import { getHelpdesk, type Helpdesk } from '../../core/requests/home';
-import { useAppDispatch } from '../../core/store/store';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { Role } from '../../core/tables/roles';
 import { whatsAppLink } from '../../core/text/mobile';
 import { useT } from '../../core/text/text';
-import { Divider } from '../../ui/kit/Divider';
 import { Icon } from '../../ui/kit/Icon';
 import { Page } from '../../ui/kit/Page';
 import { PageHeader } from '../../ui/kit/PageHeader';
 import { Photo } from '../../ui/kit/Photo';
+import { Skeleton } from '../../ui/kit/Skeleton';
 import { usePhotoUrl } from '../../ui/parts/usePhotoUrl';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import { Faqs } from './Faqs';
@@ -18,24 +19,30 @@ import './ContactUsScreen.css';
 export default function ContactUsScreen() {
   const t = useT();
   const dispatch = useAppDispatch();
-  const [{ manager, address }, setHelpdesk] = useState<Helpdesk>({});
+  const isPartner = useAppSelector(state => state.users.user_details?.roleType?.includes(Role.DMA));
+  const [helpdesk, setHelpdesk] = useState<Helpdesk>();
+  const { manager, address } = helpdesk ?? {};
+  const waiting = !helpdesk;
 
   useEnter(async () => {
     const reply = await dispatch(getHelpdesk()).unwrap();
-    if (reply?.status) setHelpdesk(reply.data);
+    setHelpdesk(last => (reply?.status && reply.data) || last || {});
   });
 
   return (
     <Page
-      className="contact-us"
+      className="contact-us ground"
       header={<PageHeader name="Contact Us" headerBg="" backButton needArrow needArrowOnClick={() => go(paths.home)} />}
     >
-      {manager && <Manager {...manager} />}
-      <section>
-        <h2>{t('Vantisel Support')}</h2>
-        <p>{t('Need help with any concerns?')}</p>
+      {(manager || (waiting && isPartner)) && (
+        <section className="contact-us-manager">{manager && <Manager {...manager} />}</section>
+      )}
+      <section className="card">
+        <h3>{t('Vantisel Support')}</h3>
+        <p className="muted">{t('Need help with any concerns?')}</p>
+        {waiting && <Skeleton width={230} height={22} />}
         {address?.contactno && (
-          <p>
+          <p className="muted">
             {t('Toll Free Number')}:{' '}
             <a href={`tel:${address.contactno}`}>
               <b>{address.contactno}</b>
@@ -47,10 +54,10 @@ export default function ContactUsScreen() {
           {t('Write to us')}
         </button>
       </section>
-      <Divider />
-      <section>
-        <h2>{t('Contact Us')}</h2>
-        <p>{address?.address}</p>
+      <section className="card">
+        <h3>{t('Contact Us')}</h3>
+        {waiting && <Skeleton height={88} />}
+        <p className="muted">{address?.address}</p>
         {address?.maplink && (
           <a className="contact-us-way" href={address.maplink} target="_blank" rel="noopener">
             <Icon name="direction" />
@@ -58,7 +65,6 @@ export default function ContactUsScreen() {
           </a>
         )}
       </section>
-      <Divider />
       <Faqs />
     </Page>
   );
@@ -68,11 +74,11 @@ function Manager({ name, mobile = '', profile_url }: NonNullable<Helpdesk['manag
   const t = useT();
   const photo = usePhotoUrl(profile_url);
   return (
-    <section className="contact-us-manager">
+    <>
       <Photo src={photo} size={60} />
       <div className="grow">
         <Icon name="hand" size={20} /> {t('Hey, this is')} <b>{name}</b>
-        <p>{t('Your Pelto Manager. How may I assist you?')}</p>
+        <p className="muted">{t('Your Pelto Manager. How may I assist you?')}</p>
       </div>
       <a className="header-icon" href={`tel:${mobile}`} aria-label={t('Call')}>
         <Icon name="phone" />
@@ -80,6 +86,6 @@ function Manager({ name, mobile = '', profile_url }: NonNullable<Helpdesk['manag
       <a className="header-icon" href={whatsAppLink(mobile)} target="_blank" rel="noopener" aria-label="WhatsApp">
         <Icon name="whatsApp" />
       </a>
-    </section>
+    </>
   );
 }

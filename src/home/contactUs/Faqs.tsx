@@ -23,20 +23,20 @@ export function Faqs() {
   const choose = (type: MasterOption) => {
     setChosen(type);
     const asked = dispatch(getFaqs({ param: url`?type=${type.value}` })).unwrap();
-    latest(asked, reply => reply?.status && setFaqs(reply.faq_list));
+    latest(asked, reply => reply?.status && setFaqs(reply.faq_list ?? []));
   };
 
   useEnter(async () => {
     const reply = await dispatch(getFaqTypes()).unwrap();
-    if (!reply?.status) return;
+    if (!reply?.status || !reply.data) return;
     setTypes(reply.data);
     const [first] = reply.data;
     if (first && !chosen) choose(first);
   });
 
   return (
-    <section>
-      <h2>{t('FAQs')}</h2>
+    <section className="card">
+      <h3>{t('FAQs')}</h3>
       <SelectDropdown
         label="Select Type"
         name="faq_type"

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { getHomepage } from '../../core/requests/home';
 import { patchBureauCustomer } from '../../core/store/flows';
 import { type AppDispatch, useAppDispatch, useAppSelector } from '../../core/store/store';
@@ -29,13 +30,17 @@ const loadHomepage = () => async (dispatch: AppDispatch) => {
 
 export default function DashboardHomeScreen() {
   const dispatch = useAppDispatch();
-  const homepage = useAppSelector(state => state.users.homepage);
+  const [answered, setAnswered] = useState(false);
+  const homepage = useAppSelector(state => state.users.homepage) ?? (answered ? {} : undefined);
   const role = useAppSelector(state => state.users.user_details?.roleType?.[0]);
   usePageReport('homepage');
-  useEnter(() => void dispatch(loadHomepage()));
+  useEnter(async () => {
+    await dispatch(loadHomepage());
+    setAnswered(true);
+  });
   return (
-    <DashboardPage bare className="home">
-      <BannerSlider data={homepage ? (homepage.banners ?? []) : undefined} />
+    <DashboardPage bare className="ground">
+      <BannerSlider data={homepage && (homepage.banners ?? [])} />
       <div className="home-cards">
         <QuickActionsCard />
         <MyLeadsCard />
@@ -45,7 +50,7 @@ export default function DashboardHomeScreen() {
             <MyRewardsCard />
           </WhenSeen>
         )}
-        <MyToolsCard data={homepage ? (homepage.tools ?? []) : undefined} />
+        <MyToolsCard data={homepage && (homepage.tools ?? [])} />
         <WhenSeen height={300} className="home-row">
           <StartSellingProductsCard />
         </WhenSeen>

@@ -37,7 +37,13 @@ export function HomeFooter() {
       <Slogan />
       <nav>
         {sites.map(([site, name, path]) => (
-          <a key={site} href={links[site] || '#'} target={links[site] && '_blank'} rel="noopener">
+          <a
+            key={site}
+            href={links[site] || '#'}
+            target="_blank"
+            rel="noopener"
+            onClick={event => links[site] || event.preventDefault()}
+          >
             <svg width={24} height={24} viewBox="0 0 24 24" role="img" aria-label={name}>
               <path d={path} />
             </svg>

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
 import { getProducts } from '../../core/requests/catalogue';
@@ -14,9 +14,10 @@ import './StartSellingProductsCard.css';
 export function StartSellingProductsCard() {
   const t = useT();
   const dispatch = useAppDispatch();
-  const products = useAppSelector(state => state.users.productList);
+  const [answered, setAnswered] = useState(false);
+  const products = useAppSelector(state => state.users.productList) ?? (answered ? [] : undefined);
   useEffect(() => {
-    dispatch(getProducts({ loader: false }));
+    dispatch(getProducts({ loader: false })).then(() => setAnswered(true));
   }, [dispatch]);
 
   const open = ({ id, name }: ProductRow) => {

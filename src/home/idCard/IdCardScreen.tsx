@@ -40,7 +40,7 @@ export default function IdCardScreen() {
 
   useEnter(async () => {
     const reply = await dispatch(getIdCard()).unwrap();
-    if (reply?.status) setUser(reply.user);
+    if (reply?.status && reply.user) setUser(reply.user);
   });
   useEnter(async () => {
     if (!link) setLink(await ownLeadLink(url`&token_key=${randomId(8)}`));
@@ -53,7 +53,10 @@ export default function IdCardScreen() {
   const isQrCode = tab.name === 'qr-code';
   const card = { user, photo, ref: drawing };
   return (
-    <Page header={<PageHeader name="Vantisel Code" backButton needArrow needArrowOnClick={() => go(paths.home)} />}>
+    <Page
+      className="ground"
+      header={<PageHeader name="Vantisel Code" backButton needArrow needArrowOnClick={() => go(paths.home)} />}
+    >
       <div className="id-card-page">
         <div className="id-card-tabs">
           {tabs.map(one => (
@@ -73,9 +76,6 @@ export default function IdCardScreen() {
         ) : (
           <UserCard {...card} codeLabel={isPartner ? 'Vantisel Code' : 'Emp Code'} />
         )}
-        {!isQrCode && isPartner && user.Is_agreement_download && (
-          <CooldownButton expand="block" fill="outline" title={t('Download Agreement')} onClick={downloadAgreement} />
-        )}
         <div key={tab.name} className="id-card-buttons">
           <CooldownButton
             fill="outline"
@@ -92,6 +92,9 @@ export default function IdCardScreen() {
             />
           )}
         </div>
+        {!isQrCode && isPartner && user.Is_agreement_download && (
+          <CooldownButton expand="block" fill="outline" title={t('Download Agreement')} onClick={downloadAgreement} />
+        )}
       </div>
     </Page>
   );

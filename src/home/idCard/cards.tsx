@@ -90,19 +90,29 @@ interface LineProps {
   colour?: string;
 }
 
-/** A long one is written smaller: letters are about two thirds as wide as they are high. */
-const Line = ({ text = '', y, size = 14, bold, colour = '#1b2230' }: LineProps) => (
-  <text
-    x={width / 2}
-    y={y}
-    textAnchor="middle"
-    fontSize={Math.min(size, (width - 32) / String(text).length / 0.65)}
-    fontWeight={bold ? 700 : 400}
-    fill={colour}
-  >
-    {text}
-  </text>
-);
+/** The size in which a text fills the card: letters are about two thirds as wide as they are high. */
+const fittingSize = (text: string) => (width - 32) / text.length / 0.65;
+
+/** A long text is written smaller, and one that nobody could read then in two lines. */
+function Line({ text = '', y, size = 14, bold, colour = '#1b2230' }: LineProps) {
+  const whole = String(text);
+  const cut = fittingSize(whole) < 12 ? whole.indexOf(' ', whole.length / 2 - 6) : -1;
+  const lines = cut < 0 ? [whole] : [whole.slice(0, cut), whole.slice(cut + 1)];
+  const fontSize = Math.min(size, ...lines.map(fittingSize));
+  return lines.map((line, at) => (
+    <text
+      key={line}
+      x={width / 2}
+      y={y + (at - (lines.length - 1) / 2) * fontSize * 1.2}
+      textAnchor="middle"
+      fontSize={fontSize}
+      fontWeight={bold ? 700 : 400}
+      fill={colour}
+    >
+      {line}
+    </text>
+  ));
+}
 
 function QrCode({ text, size, ...place }: { text: string; x: number; y: number; size: number }) {
   const t = useT();

@@ -9,6 +9,7 @@ import { Icon } from '../../ui/kit/Icon';
 import { Page } from '../../ui/kit/Page';
 import { PageHeader } from '../../ui/kit/PageHeader';
 import { Photo } from '../../ui/kit/Photo';
+import { ReadLine } from '../../ui/kit/ReadLine';
 import { usePhotoUrl } from '../../ui/parts/usePhotoUrl';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import { basicRows, contactRows, type ProfileRow, professionalRows, signatoryRows, staffRows } from './profileRows';
@@ -23,15 +24,17 @@ export default function ViewProfileScreen() {
   const { name, url } = useAppSelector(state => state.users.homepage?.profile) ?? {};
   const photo = usePhotoUrl(url);
   const [profile, setProfile] = useState<Profile>({ basicInfo: { entityType } });
+  const [waiting, setWaiting] = useState(true);
 
   useEnter(async () => {
     const reply = await dispatch(getProfile()).unwrap();
-    if (reply?.status) setProfile(reply.data);
+    if (reply?.status && reply.data) setProfile(reply.data);
+    setWaiting(false);
   });
 
   return (
-    <Page header={<PageHeader backButton needArrow needArrowOnClick={() => go(paths.home)} />}>
-      <div className="profile">
+    <Page className="ground" header={<PageHeader backButton needArrow needArrowOnClick={() => go(paths.home)} />}>
+      <div className="profile stack narrow" aria-busy={waiting}>
         <header>
           <Photo src={photo} size={85} />
           <h2>
@@ -72,23 +75,17 @@ interface ProfileSectionProps {
   rows: ProfileRow[];
 }
 
-/** Too long for the end of their line. */
-const ownLine = ['Nature of Business', 'Email', 'Firm Name', 'Firm Email', 'Products'];
-
 function ProfileSection({ title, hint, rows }: ProfileSectionProps) {
   const t = useT();
   return (
-    <section>
+    <section className="card stack">
       {title && <h3>{t(title)}</h3>}
       {hint && <EditHint text={t(hint)} />}
-      <dl>
-        {rows.map(({ key, value }) => (
-          <div key={key} className={ownLine.includes(key) && value !== '-' ? 'own-line' : undefined}>
-            <dt>{t(key)}</dt>
-            <dd>{value}</dd>
-          </div>
-        ))}
-      </dl>
+      {rows.map(({ key, value, below }) => (
+        <ReadLine key={key} label={t(key)} below={below}>
+          {value}
+        </ReadLine>
+      ))}
     </section>
   );
 }

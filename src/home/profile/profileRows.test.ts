@@ -22,9 +22,9 @@ test('partners in finance tell of their volume, others of their trade', () => {
     [{ CurrentBussines: 'FINANCE' }, ['Current Business: FINANCE', 'Associated with DSA: No']],
     [
       { CurrentBussines: 'Non-Finance', BusinessNature: 'Travel agency' },
-      ['Current Business: Non-Finance', 'Nature of Business: Travel agency', 'Profession: -'],
+      ['Current Business: Non-Finance', 'Nature of Business: Travel agency', 'Profession: '],
     ],
-    [{}, ['Current Business: -']],
+    [{}, ['Current Business: ']],
   ];
   for (const [addressProof, rows] of cases) expect(shown(professionalRows({ addressProof }))).toEqual(rows);
 });

@@ -4,9 +4,17 @@ import { formatCompactNumber } from '../../core/text/numbers';
 export interface ProfileRow {
   key: string;
   value: string;
+  /** Too long for the end of its line. */
+  below: boolean;
 }
 
-const row = (key: string, value: unknown): ProfileRow => ({ key, value: String(value ?? '') || '-' });
+const long = ['Nature of Business', 'Email', 'Firm Name', 'Firm Email', 'Products'];
+
+const row = (key: string, value: unknown): ProfileRow => ({
+  key,
+  value: String(value ?? ''),
+  below: long.includes(key),
+});
 
 const basics = [
   { key: 'Mobile', field: 'mobile', of: 'individual' },
@@ -47,7 +55,7 @@ export const contactRows = ({ basicInfo = {} }: Profile) => [
 ];
 
 export const staffRows = ({ basicInfo = {} }: Profile) => [
-  row('Email', basicInfo.email),
+  { ...row('Email', basicInfo.email), below: Boolean(basicInfo.email) },
   row('Role', basicInfo.role),
   row('Mobile', basicInfo.mobile),
   row('PAN', basicInfo.pan),

@@ -1,17 +1,9 @@
-import type { ReactNode } from 'react';
 import { type Field, getAt, startValues } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
 import { dayInIndia, formatDate } from '../../core/text/dates';
 import { useT } from '../../core/text/text';
+import { ReadLine } from '../kit/ReadLine';
 import { isOption, useOptions } from './useOptions';
-import './FieldValues.css';
-
-export const ReadLine = ({ label, children }: { label: string; children: ReactNode }) => (
-  <div className="read-line">
-    <span>{label}</span>
-    <b>{children || '-'}</b>
-  </div>
-);
 
 function FieldValue({ field, values }: { field: Field; values: Values }) {
   const t = useT();

@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
 import type { FieldKind } from '../../core/form/field';
 import { OtpBoxes } from '../kit/OtpBoxes';
+import { ReadLine } from '../kit/ReadLine';
 import { TextArea } from '../kit/TextArea';
 import { CheckboxRow, ChipsRow, PickerRow, RadioRow, SelectRow } from './ChoiceRows';
 import { ConsentRow } from './ConsentRow';
 import { DocumentRow } from './DocumentRow';
-import { ReadLine } from './FieldValues';
 import { FileRow } from './FileRow';
 import { PincodeRow } from './PincodeRow';
 import type { RowProps } from './rowProps';

@@ -70,7 +70,7 @@ export function CooldownButton(props: CooldownButtonProps) {
           {displayCount && <span className="count">{count ?? 0}</span>}
         </>
       )}
-      {left > 0 && <span> ({left}s)</span>}
+      {left > 0 && <span className="seconds"> ({left}s)</span>}
     </>
   );
 

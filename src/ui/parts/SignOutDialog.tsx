@@ -1,7 +1,7 @@
 import { signOut } from '../../core/session';
 import { useT } from '../../core/text/text';
 import { ConfirmDialogContent } from '../kit/ConfirmDialogContent';
-import { SheetModal } from '../kit/SheetModal';
+import { DialogPopUp } from '../kit/DialogPopUp';
 
 interface SignOutDialogProps {
   isOpen: boolean;
@@ -12,20 +12,15 @@ interface SignOutDialogProps {
 export function SignOutDialog(props: SignOutDialogProps) {
   const t = useT();
   return (
-    <SheetModal
-      {...props}
-      id="custommodal"
-      className="allocate-pelto-manager"
-      modalContent={
-        <ConfirmDialogContent
-          title="Sign Out"
-          message={`${t('Are you sure you want to sign out')}?`}
-          buttons={[
-            { label: 'Cancel', onClick: props.handleClose },
-            { label: 'Confirm', onClick: signOut },
-          ]}
-        />
-      }
-    />
+    <DialogPopUp {...props}>
+      <ConfirmDialogContent
+        title="Sign Out"
+        message={`${t('Are you sure you want to sign out')}?`}
+        buttons={[
+          { label: 'Cancel', onClick: props.handleClose },
+          { label: 'Confirm', onClick: signOut },
+        ]}
+      />
+    </DialogPopUp>
   );
 }

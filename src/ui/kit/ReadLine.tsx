@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import './ReadLine.css';
+
+interface ReadLineProps {
+  /** Translated. */
+  label: string;
+  /** The value stands under its label: it is too long for the end of the line. */
+  below?: boolean;
+  children?: ReactNode;
+}
+
+/** Something known, to be read. Inside `aria-busy` it is still on its way. */
+export const ReadLine = ({ label, below, children }: ReadLineProps) => (
+  <div className={below ? 'read-line below' : 'read-line'}>
+    <span>{label}</span>
+    <b>{children || '-'}</b>
+  </div>
+);
