@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
+import { decodeSafely } from '../src/core/http/url';
 import { findRow, Refusal } from './backend';
 import { sandboxPage } from './page';
 import { type Backend, rows } from './rows';
@@ -123,7 +124,7 @@ export async function startSandbox({ port = 0, app }: SandboxOptions) {
       return sendJson(response, 401, { status: false, status_code: 401, message: 'Unauthorized' });
     const result = await row.answer({
       world,
-      tail: decodeURIComponent(before.slice(row.path.length)),
+      tail: decodeSafely(before.slice(row.path.length)),
       query: new URLSearchParams(query),
       body: body ?? {},
       user: user as NonNullable<typeof user>,
@@ -152,7 +153,7 @@ export async function startSandbox({ port = 0, app }: SandboxOptions) {
   }
 
   async function serveApp(folder: string, path: string, response: ServerResponse) {
-    const file = normalize(decodeURIComponent(path));
+    const file = normalize(decodeSafely(path));
     const known = extname(file) in types;
     const send = async (name: string) => {
       const content = await readFile(join(folder, name));

@@ -16,9 +16,12 @@ async function liveApp() {
   return vite.middlewares;
 }
 
-const { url } = await module.startSandbox({
-  port: Number(process.env.PORT ?? 5173),
-  app: live ? await liveApp() : await builtApp(),
+const port = Number(process.env.PORT ?? 5173);
+const app = live ? await liveApp() : await builtApp();
+const { url } = await module.startSandbox({ port, app }).catch(failure => {
+  if (failure.code !== 'EADDRINUSE') throw failure;
+  console.error(`Port ${port} is taken: choose another one with PORT.`);
+  process.exit(1);
 });
 
 console.log(`

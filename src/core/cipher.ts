@@ -2,6 +2,7 @@ import { cbc } from '@noble/ciphers/aes.js';
 import { md5 } from '@noble/hashes/legacy.js';
 import { concatBytes, randomBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { settings } from './settings';
+import { base64ToBytes, bytesToBase64 } from './text/base64';
 
 // Stored on phones: the salted layout that `openssl enc -aes-256-cbc -md md5 -base64 -A` reads and writes.
 const marker = utf8ToBytes('Salted__');
@@ -14,20 +15,14 @@ function cipherFor(salt: Uint8Array) {
   return cbc(concatBytes(first, second), third);
 }
 
-function toBase64(bytes: Uint8Array) {
-  let text = '';
-  for (let at = 0; at < bytes.length; at += 0x8000) text += String.fromCharCode(...bytes.subarray(at, at + 0x8000));
-  return btoa(text);
-}
-
 export function encryptText(text: string) {
   const salt = randomBytes(8);
-  return toBase64(concatBytes(marker, salt, cipherFor(salt).encrypt(utf8ToBytes(text))));
+  return bytesToBase64(concatBytes(marker, salt, cipherFor(salt).encrypt(utf8ToBytes(text))));
 }
 
 /** Throws when the text was written under another passphrase or is damaged. */
 export function decryptText(stored: string) {
-  const bytes = Uint8Array.from(atob(stored), char => char.charCodeAt(0));
-  const plain = cipherFor(bytes.slice(8, 16)).decrypt(bytes.slice(16));
+  const bytes = base64ToBytes(stored);
+  const plain = cipherFor(bytes.subarray(8, 16)).decrypt(bytes.subarray(16));
   return new TextDecoder('utf-8', { fatal: true }).decode(plain);
 }

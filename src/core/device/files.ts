@@ -1,11 +1,10 @@
 import { decodeSafely } from '../http/url';
-
-const decode = (base64: string) => Uint8Array.from(atob(base64), char => char.charCodeAt(0));
+import { base64ToBytes } from '../text/base64';
 
 /** `type` counts when the data URL names none. */
 export function dataUrlToFile(dataUrl: string, name: string, type = '') {
   const [head = '', base64 = ''] = dataUrl.split(',');
-  return new File([decode(base64)], name, { type: /^data:([^;]+)/.exec(head)?.[1] ?? type });
+  return new File([base64ToBytes(base64)], name, { type: /^data:([^;]+)/.exec(head)?.[1] ?? type });
 }
 
 /** A picture's address as a file; `format` ("jpeg") tells the type of one that is fetched. */
