@@ -48,6 +48,17 @@ test('signing out in one tab ends the session in the others', async ({ page, con
   await expect(other).toHaveURL('/login');
 });
 
+test('a page that the browser brings back shows nothing of a session that has ended since', async ({ page }) => {
+  await signIn(page, 'DMA');
+  await page.goto('/settings');
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+  await page.evaluate(() => {
+    localStorage.removeItem('root.v1.users');
+    dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+  });
+  await expect(page).toHaveURL('/login');
+});
+
 test('a browser that keeps nothing still lets its user in', async ({ page }) => {
   await page.addInitScript(() => {
     const refuse = () => {

@@ -155,6 +155,7 @@ test('in Hindi, the road is in Hindi', async ({ page }) => {
   await expect(heading(page, 'हमने आपको OTP भेजा है')).toBeVisible();
   await page.goto('/choose-language');
   await expect(heading(page, 'ऐप की भाषा चुनें')).toBeVisible();
+  await expect(page.locator('html')).toHaveAttribute('lang', 'hi');
 });
 
 test('a phone shows the slides first, closes by a long drag, and opens the shortcut that was tapped', async ({

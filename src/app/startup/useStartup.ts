@@ -3,7 +3,7 @@ import { place } from '../../core/address';
 import { inShell } from '../../core/device/shell';
 import { whenQuiet } from '../../core/whenQuiet';
 import { showConnectivity } from './connectivity';
-import { endWithOtherTabs } from './otherTabs';
+import { dropOutlivedSession } from './outlivedSession';
 
 // Read before the launch screen replaces the address.
 const opened = place.get().search;
@@ -18,7 +18,7 @@ const startOthers = () =>
 export function useStartup() {
   useEffect(() => {
     showConnectivity();
-    endWithOtherTabs();
+    dropOutlivedSession();
     // A phone's shell has the code with it; a browser fetches it when the user no longer waits.
     if (inShell()) startOthers();
     else whenQuiet(startOthers);

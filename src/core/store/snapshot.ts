@@ -7,18 +7,19 @@ type Roots = Record<string, unknown>;
 // Stored on phones: one encrypted entry a root, so that a damaged one takes no other with it.
 export const entry = (root: string) => `root.v1.${root}`;
 
-export function restore<State extends object>(initial: State): State {
-  const restored = { ...initial } as Roots;
-  for (const root of Object.keys(initial)) {
-    try {
-      const stored = localStorage.getItem(entry(root));
-      if (stored) restored[root] = JSON.parse(decryptText(stored));
-    } catch {
-      // Another build's passphrase or a damaged entry: this root starts afresh and the next write mends it.
-    }
+/** Nothing where the device has none, or one of another build's passphrase, or a damaged one. */
+export function readRoot<Root>(root: string): Root | undefined {
+  try {
+    const stored = localStorage.getItem(entry(root));
+    return stored ? JSON.parse(decryptText(stored)) : undefined;
+  } catch {
+    return undefined;
   }
-  return restored as State;
 }
+
+/** A root that can't be read starts afresh; its next write mends it. */
+export const restore = <State extends object>(initial: State) =>
+  Object.fromEntries(Object.entries(initial).map(([root, value]) => [root, readRoot(root) ?? value])) as State;
 
 /** Writes the roots that changed, one an idle moment, so that no keystroke waits for the cipher. */
 export function keepSnapshot(getState: () => object) {

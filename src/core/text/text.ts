@@ -13,21 +13,24 @@ const tables: Record<string, () => Promise<{ texts: Texts }>> = {
 
 const cacheKey = settings.LANGUAGE_CACHE_KEY || 'language';
 
-const spoken = signal<{ code: string; texts: Texts }>({ code: 'en', texts: {} });
+const spoken = signal<Texts>({});
 
 const look = (texts: Texts) => (key: string) => texts[key] ?? english[key] ?? key;
 
 /** For code outside screens; screens use `useT`, so that they follow a change of language. */
-export const t = (key: string) => look(spoken.get().texts)(key);
+export const t = (key: string) => look(spoken.get())(key);
 
-export const useT = () => look(useSignal(spoken).texts);
+export const useT = () => look(useSignal(spoken));
 
 export const currentLanguage = () => storage.get(cacheKey) ?? 'en';
 
 async function speak(code: string) {
   const table = await tables[code]?.().catch(() => undefined);
   // Another language may have been chosen while this one was fetched.
-  if (currentLanguage() === code) spoken.set({ code, texts: table?.texts ?? {} });
+  if (currentLanguage() !== code) return;
+  spoken.set(table?.texts ?? {});
+  // For screen readers.
+  document.documentElement.lang = table ? code : 'en';
 }
 
 /** The language chosen at an earlier visit, for the first screen already. */
