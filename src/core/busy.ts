@@ -11,3 +11,6 @@ export const moduleRepliesAwaited = signal(0);
 
 /** A screen is to be shown whose code is still under way. */
 export const screenAwaited = signal(false);
+
+/** A loader lies over the screen. */
+export const isCovered = () => requestBusy.get() || moduleRepliesAwaited.get() > 0;

@@ -1,5 +1,6 @@
 import { type CSSProperties, type MouseEvent, type ReactNode, useEffect, useState } from 'react';
 import { go } from '../../core/address';
+import { isCovered } from '../../core/busy';
 import './button.css';
 
 interface CooldownButtonProps {
@@ -50,7 +51,8 @@ export function CooldownButton(props: CooldownButtonProps) {
   const locked = disabled || left > 0;
 
   const tap = (event: MouseEvent<HTMLElement>) => {
-    if (locked) {
+    // The loader keeps taps away, but not the keyboard's Enter, which would submit a form once more.
+    if (locked || isCovered()) {
       event.preventDefault();
       event.stopPropagation();
       return;
