@@ -198,9 +198,12 @@ test('a customer invited by mobile number gets the link, and the user the list o
   await expect(page.getByText('Please Enter a valid Mobile No.')).toBeVisible();
   await expect(invite).toBeDisabled();
   await page.getByLabel('Customer Mobile No.').fill('98223 34455');
+  await button(page, 'Vantisel Manager').click();
+  await button(page, 'Pooja Menon').click();
   await invite.click();
   await expect(page).toHaveURL('/dashboard/lead');
-  expect((await sandbox.received('lead/add_lead'))[0]?.body).toEqual({ mobile_no: 9822334455, loginUserId: 101 });
+  const [created] = await sandbox.received('lead/add_lead');
+  expect(created?.body).toEqual({ mobile_no: 9822334455, pelto_lead_manager: 212, loginUserId: 101 });
   await expect.poll(() => phone.calls('Share', 'share')).toHaveLength(1);
   const [{ url = '' } = {}] = (await phone.calls('Share', 'share')) as { url?: string }[];
   expect(atob(new URL(url).searchParams.get('d') ?? '')).toBe('lead_id=5004');

@@ -1,3 +1,4 @@
+import { whileHere } from './address';
 import { shareContent } from './device/share';
 import { decodeSafely } from './http/url';
 import { getLeadFlowUrl, registerSharedLink } from './requests/links';
@@ -25,8 +26,8 @@ export async function ownLeadLink(more: string, about: object = {}) {
 export const shareLeadLink = async (more: string, about?: object) =>
   shareContent({ url: await ownLeadLink(more, about) });
 
-/** The link by which a customer goes on with their own lead. */
+/** The link by which a customer goes on with their own lead. Offered over another lead, it would reach another customer. */
 export async function shareLead(leadId: Id) {
-  const reply = await store.dispatch(getLeadFlowUrl()).unwrap();
+  const reply = await whileHere(store.dispatch(getLeadFlowUrl()).unwrap());
   if (reply?.status) await shareContent({ url: `${reply.url.split('?')[0]}?d=${base64Encode(`lead_id=${leadId}`)}` });
 }

@@ -38,15 +38,20 @@ export default function AddInviteLeadScreen(host: Partial<Host>) {
   const user = useAppSelector(state => state.users.user_details);
   const form = useFieldForm(fields);
 
-  const invite = async ({ mobile }: Values) => {
-    const data = { mobile_no: Number(mobile), ...host.selectProductData, loginUserId: user?.id };
+  const invite = async ({ mobile, manager }: Values) => {
+    const data = {
+      mobile_no: Number(mobile),
+      ...host.selectProductData,
+      pelto_lead_manager: manager || undefined,
+      loginUserId: user?.id,
+    };
     const reply = await whileHere(dispatch(addLead({ data })).unwrap());
     if (!reply?.status) return;
     const { id } = reply.newLoanApplication;
     if (!host.setCurrentStep) {
       dispatch(startLead());
-      shareLead(id);
-      return go(paths.leads, { replace: true });
+      go(paths.leads, { replace: true });
+      return shareLead(id);
     }
     host.setLeadID?.(id);
     host.setLeadMobile?.(mobile as string);

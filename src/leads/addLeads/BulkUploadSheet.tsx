@@ -1,4 +1,5 @@
 import { chooseFile } from '../../core/device/camera';
+import { inShell } from '../../core/device/shell';
 import { useAppSelector } from '../../core/store/store';
 import { FeatureId, hasFeature } from '../../core/tables/features';
 import { useT } from '../../core/text/text';
@@ -23,7 +24,7 @@ export function BulkUploadSheet({ upload, close, setRows }: BulkUploadSheetProps
       id="bulkUploadmodal"
       className="side-modal"
       breakpoints={[0, 0.35, 0.5, 0.75, 0.9]}
-      initialBreakpoint={0.5}
+      initialBreakpoint={inShell() ? 0.9 : 1}
       modalTitle={upload && t(upload.heading)}
       needCross
       modalContent={upload && <Content upload={upload} close={close} setRows={setRows} />}
