@@ -83,14 +83,29 @@ test('a personal loan: the Equifax code, then CIBIL skipped', async ({ page, san
     lead_generated_through: '3',
   });
   const [saved] = await sandbox.received('lead/update_lead');
-  expect(saved?.body).toMatchObject({
+  expect(saved?.body).toEqual({
+    salutation: 'Mrs',
     first_name: 'Savita',
+    middle_name: '',
+    last_name: 'Deshmukh',
+    gender: 'Female',
+    pan_no: 'BQWPS1234K',
+    pan: 'BQWPS1234K',
     doc_no: 'BQWPS1234K',
+    name_per_pan: 'Savita Deshmukh',
     dob: '02/14/1991',
+    age: expect.any(Number),
+    email: 'savita.deshmukh@example.in',
+    loan: 450000,
     loan_amount: 450000,
+    pincode: '411001',
     city: 'Pune',
+    state: 'Maharashtra',
+    acceptTerms: true,
     is_consent: true,
     continue_later: false,
+    loginUserId: 101,
+    lead_generated_through: '3',
   });
   const [sent] = await sandbox.received('lead/generateotp');
   expect(sent?.body).toEqual({
@@ -263,17 +278,73 @@ test('an alert begins a lead for its customer, and leaves the kind of report to 
 
 const opened = { leadId: 5002, leadMobile: '9890155620', product_category_id: 2, needArrow: true };
 
-test('a lead that is taken up again gets a new code, also when its kind of report was never said', async ({
+test('a lead that is taken up again gets one new code, also when its kind of report was never said', async ({
   page,
   sandbox,
 }) => {
   await signIn(page, 'DMA', { lead: { leadFlowData: { ...opened, step: 'step3', isNewLead: false } } });
   await page.goto('/loan-lead-info-steps');
   await expect.poll(() => sandbox.received('lead/generateotp')).toHaveLength(1);
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL('/dashboard/lead');
+  await page.goBack();
   await enterOtp(page, '1234');
   await expect(page).toHaveURL('/bureau-report');
-  const [sent] = await sandbox.received('lead/generateotp');
+  const [sent, ...others] = await sandbox.received('lead/generateotp');
+  expect(others).toHaveLength(0);
   expect(sent?.body).toMatchObject({ source_location: 'existingLeadIntegrationBureau', reLogin: false, id: 5002 });
+});
+
+/** Keeps requests on the way; gives what lets them arrive. */
+async function hold(page: Page, path: RegExp) {
+  let release = () => {};
+  const released = new Promise<void>(arrive => {
+    release = arrive;
+  });
+  await page.route(path, async route => {
+    await released;
+    await route.continue();
+  });
+  return release;
+}
+
+test('a slow save is sent once, and leads nowhere when the user has left', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await signIn(page, 'DMA', { lead: { leadFlowData: { ...opened, step: 'step2' } } });
+  await page.goto('/loan-lead-info-steps');
+  await expect(button(page, 'Pune')).toHaveAttribute('aria-pressed', 'true');
+  const save = await hold(page, /update_lead/);
+  const listProducts = await hold(page, /product_list/);
+  const [asked, listed] = [page.waitForRequest(/product_list/), page.waitForResponse(/product_list/)];
+  await field(page, 'Email *').press('Enter');
+  await unlock(page);
+  await field(page, 'Email *').press('Enter');
+  save();
+  // Which report the lead gets, nobody has said yet.
+  await asked;
+  await button(page, 'Back').press('Enter');
+  listProducts();
+  await listed;
+  await button(page, 'Add').click();
+  await expect(button(page, 'Add Leads')).toBeVisible();
+  expect(await sandbox.received('lead/update_lead')).toHaveLength(1);
+  expect(await sandbox.received('lead/generateotp')).toHaveLength(0);
+});
+
+test('no lead is created before its managers are known', async ({ page, sandbox }) => {
+  await sandbox.reply({ method: 'GET', path: 'user/lead_manager_info', drop: true });
+  await signIn(page, 'DMA', { lead: { leadFlowData: { product_category_id: 2, step: 'step1' } } });
+  await page.goto('/loan-lead-info-steps');
+  await field(page, 'Customer Mobile No. *').fill('9822011223');
+  await expect(page.getByText('Network Error')).toBeVisible();
+  await button(page, 'Create Lead').click();
+  await button(page, 'Select Vantisel Manager *').click();
+  await button(page, 'Pooja Menon').click();
+  await button(page, 'Create Lead').click();
+  await expect(field(page, 'Email *')).toBeVisible();
+  const [created, ...others] = await sandbox.received('lead/add_lead');
+  expect(others).toHaveLength(0);
+  expect(created?.body.pelto_lead_manager).toBe(212);
 });
 
 test('a lead is shared with its customer, and handed over to central operations', async ({ page, sandbox }) => {

@@ -8,6 +8,7 @@ import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { ProductCategory } from '../../core/tables/products';
 import { ageInYears, formatDate } from '../../core/text/dates';
+import { t } from '../../core/text/text';
 import { capitalizeWord } from '../../core/text/words';
 import { showToast } from '../../core/toast';
 import { StepFrame } from '../../ui/form/StepFrame';
@@ -15,7 +16,7 @@ import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useLatest } from '../../ui/kit/useLatest';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import { usePageReport } from '../../ui/screens/usePageReport';
-import { LeadBasicInfoFields } from '../leadBasicInfoFields';
+import { LeadBasicInfoFields } from './leadBasicInfoFields';
 import { productOf, toReport } from './toReport';
 
 /** What is lent against securities follows from them. */
@@ -39,15 +40,20 @@ export function LeadBasicInfoStep() {
   const form = useFieldForm(fields, customer);
   usePageReport('lead_basic_info_page');
 
-  useEnter(
-    () =>
-      void latest(dispatch(getLeadCustomer({ param })).unwrap(), reply => {
-        if (reply?.status) setCustomer(reply.data);
-      }),
-  );
+  const load = () =>
+    void latest(dispatch(getLeadCustomer({ param })).unwrap(), reply => {
+      if (reply) setCustomer(reply.data ?? {});
+    });
+  useEnter(load);
 
   const save = async (values: Values, continueLater: boolean) => {
-    const { pan_no: pan, loan = amountAgainstSecurities } = values;
+    // Empty fields would wipe out what the server has of the customer.
+    if (!customer) {
+      load();
+      return false;
+    }
+    const pan = String(values.pan_no).toUpperCase();
+    const loan = Number(values.loan ?? amountAgainstSecurities);
     const data = {
       ...values,
       loan,
@@ -60,13 +66,14 @@ export function LeadBasicInfoStep() {
       last_name: word(values.last_name),
       dob: formatDate(values.dob as string, 'mm/dd/yyyy'),
       age: ageInYears(values.dob as string) || 0,
-      loan_amount: Number(loan),
+      loan_amount: loan,
       is_consent: values.acceptTerms,
       continue_later: continueLater,
       lead_generated_through: origin === 3 ? '3' : '4',
     };
     const reply = await whileHere(dispatch(updateLead({ param, data })).unwrap());
-    if (reply && reply.code !== 'SUCCESS') showToast({ type: 'error', message: reply.message ?? '', isDismiss: true });
+    if (reply?.message && reply.code !== 'SUCCESS')
+      showToast({ type: 'error', message: t(reply.message), isDismiss: true });
     return reply?.code === 'SUCCESS';
   };
 

@@ -16,6 +16,7 @@ import { type Known, newLeadBody, newLeadFields } from './newLead';
 import { productOf } from './toReport';
 
 const none = {};
+const notAsked = { data: undefined, leads: undefined };
 
 /** The customer's mobile and the manager: enough for the server to know the lead. */
 export function LeadCreationInfoStep() {
@@ -23,27 +24,24 @@ export function LeadCreationInfoStep() {
   const latest = useLatest();
   const lead: LeadFlowData = useAppSelector(state => state.lead.leadFlowData ?? none);
   const user = useAppSelector(state => state.users.user_details ?? none);
-  const [known, setKnown] = useState<Known>({ managers: [] });
+  const [known, setKnown] = useState<Known>();
   const fields = useMemo(() => newLeadFields(lead, user, known), [lead, user, known]);
   const form = useFieldForm(fields);
   const { leadId, from, via } = lead;
   const { product_category_id } = productOf(lead);
   usePageReport('lead_creation_page');
 
-  const load = async (): Promise<Known> => {
+  const load = async (): Promise<Known | undefined> => {
     const param = url`${leadId}`;
     const subProduct = url`?subproductid=${product_category_id}`;
     const [offered, details, customer] = await Promise.all([
-      from === 'customer' ? undefined : dispatch(getProductManagers({ param: subProduct })).unwrap(),
-      leadId ? dispatch(getLeadDetails({ param })).unwrap() : undefined,
-      leadId ? dispatch(getLeadCustomer({ param })).unwrap() : undefined,
+      from === 'customer' ? notAsked : dispatch(getProductManagers({ param: subProduct })).unwrap(),
+      leadId ? dispatch(getLeadDetails({ param })).unwrap() : notAsked,
+      leadId ? dispatch(getLeadCustomer({ param })).unwrap() : notAsked,
     ]);
-    const { pelto_lead_manager: id, pelto_manager_name: value = '' } = details?.leads ?? {};
-    return {
-      managers: offered?.status ? offered.data : known.managers,
-      mobile: customer?.data?.mobile_no,
-      manager: id ? { id, value } : undefined,
-    };
+    if (!offered || !details || !customer) return undefined;
+    const { pelto_lead_manager: id, pelto_manager_name: value = '' } = details.leads ?? {};
+    return { managers: offered.data ?? [], mobile: customer.data?.mobile_no, manager: id ? { id, value } : undefined };
   };
   useEnter(() => void latest(load(), setKnown));
 
@@ -55,6 +53,8 @@ export function LeadCreationInfoStep() {
   };
 
   const create = async (values: Values) => {
+    // The lead would go to the usual manager, past the one whom the user would choose.
+    if (!known) return latest(load(), setKnown);
     const id = await whileHere(save(newLeadBody(store.getState(), values)));
     if (!id) return;
     dispatch(fetchBureauCustomerReport({ lead_type: 'Lead', lead_id: id, mobile_no: values.mobile }));

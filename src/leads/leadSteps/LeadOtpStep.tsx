@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { go, whileHere } from '../../core/address';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
@@ -11,7 +12,6 @@ import { useT } from '../../core/text/text';
 import { NoteCard } from '../../ui/kit/NoteCard';
 import { Page } from '../../ui/kit/Page';
 import { OtpForm } from '../../ui/parts/OtpForm';
-import { useEnter } from '../../ui/screens/ScreenStack';
 import { choiceStep, findScoreType, productOf, sendOtp } from './toReport';
 
 /** The code that the customer got by SMS, for an Equifax report. */
@@ -24,9 +24,11 @@ export function LeadOtpStep() {
   const send = (again: boolean) => void dispatch(sendOtp('existingLeadIntegrationBureau', again));
 
   // To a new lead's customer the step before has sent it.
-  useEnter(() => {
+  const sendFirst = useEffectEvent(() => {
     if (lead.isNewLead === false) send(false);
   });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: raised when the lead is taken up again
+  useEffect(() => sendFirst(), [lead.updateLeadProcess]);
 
   const openReport = async () => {
     dispatch(patchLeadFlow({ headerTitle: '', subHeaderStepsCounter: false, needCibil: false, reSendCibilOtp: true }));
@@ -43,7 +45,7 @@ export function LeadOtpStep() {
 
   const verify = async (otp: string) => {
     const type = await dispatch(findScoreType());
-    if (type === ScoreType.CBIL) return;
+    if (!type || type === ScoreType.CBIL) return;
     const data = {
       mobile: leadMobile,
       otp,

@@ -1,7 +1,14 @@
-import type { Field } from '../core/form/field';
-import { aadhaarName, birthDate, consentField, emailField, namePerPan, pincodeFields } from '../core/form/personFields';
-import { atLeast, matches, maxLength, required } from '../core/form/rules';
-import { Regex } from '../core/tables/patterns';
+import type { Field } from '../../core/form/field';
+import {
+  aadhaarName,
+  birthDate,
+  consentField,
+  emailField,
+  namePerPan,
+  pincodeFields,
+} from '../../core/form/personFields';
+import { atLeast, matches, maxLength, required } from '../../core/form/rules';
+import { Regex } from '../../core/tables/patterns';
 
 const wrong = 'Please Enter Valid Input';
 

@@ -16,18 +16,19 @@ export interface Known {
   manager?: Option;
 }
 
-const mobileField = ({ leadId, from, mobile }: LeadFlowData, known: Known): Field => ({
+const mobileField = ({ leadId, from, leadMobile, mobile }: LeadFlowData, known?: Known): Field => ({
   name: 'mobile',
   kind: 'number',
   label: 'Customer Mobile No. *',
   habits: ['mobile'],
-  start: () => known.mobile ?? mobile,
+  start: () => known?.mobile ?? leadMobile ?? mobile,
   rules: mobileRules,
   readOnly: Boolean(leadId) && from !== 'customer',
 });
 
 /** Who gets the lead. A DMA's helpers have no choice, and a DMA has one only where there are several. */
-function managerField(lead: LeadFlowData, user: UserDetails, { managers, manager }: Known): Field {
+function managerField(lead: LeadFlowData, user: UserDetails, known?: Known): Field {
+  const { managers = [], manager } = known ?? {};
   const isDma = user.roleType?.[0] === Role.DMA;
   const isHelper = user.roleType?.[0] === Role.DMAUL;
   const settled = Boolean(lead.leadId) && lead.leadStatus !== LeadStageLabel.RAW;
@@ -44,13 +45,13 @@ function managerField(lead: LeadFlowData, user: UserDetails, { managers, manager
     searchHint: 'Search Pelto Manager by “Name”',
     options: manager && !isListed ? [manager, ...managers] : managers,
     start: () => manager?.id ?? only ?? usual,
-    rules: locked ? [] : [required('Please choose Pelto lead manager')],
+    rules: locked || !known ? [] : [required('Please choose Pelto lead manager')],
     when: () => lead.from !== 'customer' && (!isDma || managers.length > 0),
     readOnly: locked,
   };
 }
 
-export const newLeadFields = (lead: LeadFlowData, user: UserDetails, known: Known) => [
+export const newLeadFields = (lead: LeadFlowData, user: UserDetails, known?: Known) => [
   mobileField(lead, known),
   managerField(lead, user, known),
 ];

@@ -27,17 +27,18 @@ export const choiceStep = {
 export const toReport = (): Move => async dispatch => {
   const type = await dispatch(findScoreType());
   if (type === ScoreType.CBIL) return dispatch(toCibilReport({ needCross: true, needArrow: false }));
-  if (await dispatch(sendOtp('lenderIntegrationBureau'))) dispatch(patchLeadFlow(otpStep));
+  if (type && (await dispatch(sendOtp('lenderIntegrationBureau')))) dispatch(patchLeadFlow(otpStep));
 };
 
 /** With the Equifax report alone. For a lead with both, the customer's code has been entered already. */
 export const skipCibil = (): Move => async dispatch => {
   const scoreType = ScoreType.EQUIFAX;
-  if ((await dispatch(findScoreType())) === ScoreType.BOTH) {
+  const type = await dispatch(findScoreType());
+  if (type === ScoreType.BOTH) {
     dispatch(patchLeadFlow({ scoreType, isNewLead: true, reSendCibilOtp: false }));
     return go(paths.leadBureauReport, { replace: true });
   }
-  if (await dispatch(sendOtp('creditBureau'))) dispatch(patchLeadFlow({ ...otpStep, scoreType }));
+  if (type && (await dispatch(sendOtp('creditBureau')))) dispatch(patchLeadFlow({ ...otpStep, scoreType }));
 };
 
 /** As far towards a CIBIL report as the customer's consent allows; `header` is that of the page that waits for it. */
@@ -103,17 +104,22 @@ export const sendOtp =
     return reply?.code === 'SIGNIN_SUCCESS';
   };
 
-/** Whose report the lead gets. An alert or a link may begin a lead without saying it: then its category does. */
+/**
+ * Whose report the lead gets. An alert or a link may begin a lead without saying it: then its category does. Nothing when
+ * the categories can't be had, or the user left meanwhile.
+ */
 export const findScoreType = (): Move<string | undefined> => async (dispatch, getState) => {
   const lead = leadIn(getState);
   const said = scoreTypeIn(lead.scoreType);
   if (said) return said;
-  if (!getState().users.productList) await dispatch(getProducts());
-  const category = getState()
-    .users.productList?.flatMap(product => product.category ?? [])
+  const listed = getState().users.productList;
+  const products = listed ?? (await whileHere(dispatch(getProducts()).unwrap()))?.product_list;
+  if (!products) return undefined;
+  const category = products
+    .flatMap(product => product.category ?? [])
     .find(({ cat_id }) => String(cat_id) === String(productOf(lead).product_category_id));
-  const scoreType = scoreTypeIn(category?.score_type);
-  if (scoreType) dispatch(patchLeadFlow({ scoreType }));
+  const scoreType = scoreTypeIn(category?.score_type) ?? ScoreType.EQUIFAX;
+  dispatch(patchLeadFlow({ scoreType }));
   return scoreType;
 };
 

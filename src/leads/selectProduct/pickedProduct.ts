@@ -57,14 +57,14 @@ export const startJourney =
       return go(paths.realEstateLeadOwnerSelection);
     }
 
-    const { leadId, from } = getState().lead.leadFlowData ?? {};
+    const { leadId, from, utm } = getState().lead.leadFlowData ?? {};
     const ids = {
       product_id: Number(product.id),
       product_category_id: Number(category.cat_id),
       category_purpose_id: purposeId,
     };
-    // A lead that was saved without a product gets one here, and a customer's link brings what it knows.
-    const write = leadId || from ? patchLeadFlow : startLead;
+    // A lead that was saved without a product gets one here; a customer's link and an alert bring what they know.
+    const write = leadId || from || utm ? patchLeadFlow : startLead;
     dispatch(
       write({
         ...ids,

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { go } from '../../core/address';
+import { go, whileHere } from '../../core/address';
 import { paths } from '../../core/paths';
 import { assignLead, getAssignableStaff } from '../../core/requests/leads';
 import type { Id, StaffMember } from '../../core/requests/records';
@@ -53,7 +53,7 @@ function AssignToTeamMemberPanel({ eventType, id = '', close }: AssigneeProps) {
   useEffect(() => loadFirst(), []);
 
   const confirm = async () => {
-    const reply = chosen && (await dispatch(assign(id, chosen.id)).unwrap());
+    const reply = chosen && (await whileHere(dispatch(assign(id, chosen.id)).unwrap()));
     if (!reply?.status) return;
     setAsking(false);
     close();
