@@ -2,6 +2,7 @@ import { registerAppShortcuts } from './appShortcuts';
 import { blockBackButton } from './backButton';
 import { captureCampaign } from './campaign';
 import { storeDeviceInformation } from './deviceInformation';
+import { stayAboveKeyboard } from './keyboard';
 import { hideInProduction } from './privacyScreen';
 import { listenForMessages } from './pushMessages';
 import { openSavedFiles } from './savedFiles';
@@ -17,6 +18,7 @@ export function startBesideScreens(opened: string) {
     startWebAnalytics,
     listenForMessages,
     blockBackButton,
+    stayAboveKeyboard,
     openSavedFiles,
   ];
   // A phone or a network that refuses one of them still allows the others, and nothing of it concerns the user.
