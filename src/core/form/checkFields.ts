@@ -7,7 +7,7 @@ export interface FieldError {
   message: string;
 }
 
-function findError(field: Field, values: Values): FieldError | undefined {
+export function findError(field: Field, values: Values): FieldError | undefined {
   const { rules = [] } = field;
   const list = typeof rules === 'function' ? rules(values) : rules;
   const fails = (rule: (typeof list)[number]) => !rule.ok(judged(field, values), values);

@@ -11,12 +11,13 @@ import type { RowProps } from './rowProps';
 import { isOption, useFieldOptions } from './useOptions';
 
 export function SelectRow({ field, label, value, onChange, onBlur, error, readOnly }: RowProps) {
+  const options = useFieldOptions(field);
   return (
     <SelectDropdown
-      data={useFieldOptions(field)}
+      data={options}
       name={field.name}
       label={label}
-      value={value as Option['id']}
+      value={options.find(option => isOption(option, value))?.id}
       setValue={onChange}
       onBlur={onBlur}
       errors={error}
@@ -52,14 +53,14 @@ export function PickerRow({ field, label, value, onChange, onBlur, error, readOn
 }
 
 export function RadioRow({ field, label, value, onChange, error, readOnly }: RowProps) {
-  const data = useFieldOptions(field).map(option => ({ value: option.id, label: option.value }));
+  const options = useFieldOptions(field);
   return (
-    <div>
+    <div className="field-group">
       <span className="field-title">{label}</span>
       <RadioGroup
         title={label}
-        data={data}
-        value={value as Option['id']}
+        data={options.map(option => ({ value: option.id, label: option.value }))}
+        value={options.find(option => isOption(option, value))?.id}
         onSelectionChange={onChange}
         disabled={readOnly}
       />
@@ -68,18 +69,18 @@ export function RadioRow({ field, label, value, onChange, error, readOnly }: Row
   );
 }
 
-export function ChipsRow({ field, label, value, onChange, error }: RowProps) {
+export function ChipsRow({ field, label, value, onChange, error, readOnly }: RowProps) {
   const t = useT();
   const [begun, setBegun] = useState(!field.startsEmpty);
   const chosen = begun ? chosenIds(value) : [];
   const toggle = (option: Option) => {
     setBegun(true);
-    if (!field.many) return onChange(value === option.id ? '' : option.id);
+    if (!field.many) return onChange(isOption(option, value) ? '' : option.id);
     const others = chosen.filter(id => !isOption(option, id));
     onChange(others.length === chosen.length ? [...others, option.id] : others);
   };
   return (
-    <fieldset className="field-group">
+    <fieldset className="field-group" disabled={readOnly}>
       <legend className="field-title">{label}</legend>
       <div className="chips">
         {useFieldOptions(field).map(option => (

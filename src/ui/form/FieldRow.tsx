@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { useController, useFormContext } from 'react-hook-form';
+import { findError } from '../../core/form/checkFields';
 import type { Field } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
 import { useT } from '../../core/text/text';
@@ -14,6 +15,9 @@ export const FieldRow = memo(function FieldRow({ field }: { field: Field }) {
   const readOnly = useFormValue(values =>
     typeof field.readOnly === 'function' ? field.readOnly(values) : Boolean(field.readOnly),
   );
+  // From the values, not from the form library: what another field holds may have put it right, or wrong.
+  const error = useFormValue(values => findError(field, values)?.message);
+  const seen = fieldState.isTouched || fieldState.isDirty || fieldState.invalid;
   const Row = fieldRows[field.kind];
   return (
     <Row
@@ -23,7 +27,7 @@ export const FieldRow = memo(function FieldRow({ field }: { field: Field }) {
       onChange={bound.onChange}
       onBlur={bound.onBlur}
       inputRef={bound.ref}
-      error={fieldState.error?.message && t(fieldState.error.message)}
+      error={seen && error ? t(error) : undefined}
       readOnly={readOnly}
     />
   );

@@ -25,8 +25,8 @@ export function PincodeRow(props: RowProps) {
   const [city, state] = form.watch([cityName, stateName]);
 
   const put = (chosen: { city: string; state: string }) => {
-    form.setValue(cityName, chosen.city, { shouldValidate: true, shouldDirty: true });
-    form.setValue(stateName, chosen.state, { shouldValidate: true, shouldDirty: true });
+    form.setValue(cityName, chosen.city, { shouldDirty: true });
+    form.setValue(stateName, chosen.state, { shouldDirty: true });
   };
 
   const take = useEffectEvent((found: readonly Place[]) => {

@@ -13,15 +13,18 @@ import { SearchRow } from './SearchRow';
 import { TypedRow } from './TypedRow';
 import { useFormValue } from './useFormValue';
 
-const OtpRow = ({ field, value, onChange, inputRef, error, readOnly }: RowProps) => (
-  <OtpBoxes
-    length={field.maxLength}
-    value={value as string}
-    onChange={onChange}
-    ref={inputRef}
-    errors={error}
-    disabled={readOnly}
-  />
+const OtpRow = ({ field, label, value, onChange, inputRef, error, readOnly }: RowProps) => (
+  <div>
+    <span className="field-title">{label}</span>
+    <OtpBoxes
+      length={field.maxLength}
+      value={value as string}
+      onChange={onChange}
+      ref={inputRef}
+      errors={error}
+      disabled={readOnly}
+    />
+  </div>
 );
 
 const TextAreaRow = ({ field, label, value, onChange, onBlur, inputRef, error, readOnly }: RowProps) => (

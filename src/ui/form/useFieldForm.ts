@@ -30,7 +30,9 @@ function useDependentChoices({ getValues, setValue, subscribe }: FieldForm, fiel
 export function useFieldForm(fields: readonly Field[], record?: Values): FieldForm {
   const values = useMemo(() => startValues(fields, record), [fields, record]);
   const form = useForm<Values>({
-    mode: 'all',
+    // The rows find their errors themselves.
+    mode: 'onSubmit',
+    reValidateMode: 'onSubmit',
     defaultValues: values,
     values,
     resetOptions: { keepDirtyValues: true },
