@@ -10,7 +10,7 @@ const stands = {
   },
   location: { pathname: '/', search: '', replace: () => {} },
   history: { state: null, pushState: () => {}, replaceState: () => {} },
-  document: Object.assign(new EventTarget(), { visibilityState: 'visible' }),
+  document: Object.assign(new EventTarget(), { visibilityState: 'visible', documentElement: {} }),
   window: globalThis,
   addEventListener: () => {},
 };

@@ -30,6 +30,7 @@ const LanguageTiles = ({ languages, chosen, choose, large = false }: TilesProps)
         key={item.id}
         type="button"
         className="language-tile"
+        lang={item.code}
         aria-pressed={item.code === chosen.code}
         onClick={() => choose(item)}
       >

@@ -30,7 +30,7 @@ const pictures = {
   ),
   confetti: bits.map(({ x, y, colour }) => (
     <rect
-      key={x}
+      key={`${x} ${y}`}
       className="fly"
       x={48 + x}
       y={47 + y}

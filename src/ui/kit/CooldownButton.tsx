@@ -15,8 +15,6 @@ interface CooldownButtonProps {
   expand?: 'block' | 'full' | '';
   fill?: 'solid' | 'outline' | 'clear' | 'none';
   color?: 'primary' | 'light';
-  size?: string;
-  prefixIcon?: string;
   routerLink?: string;
   routerDirection?: 'root';
   href?: string;
@@ -32,7 +30,7 @@ const lockSeconds = 5;
 /** After a tap the button locks itself for five seconds, so that a double tap sends nothing twice. */
 export function CooldownButton(props: CooldownButtonProps) {
   const { title, children, onClick, disabled = false, noTimer = false, type = 'button', href, routerLink } = props;
-  const { expand, fill = 'solid', color = 'primary', prefixIcon, count, displayCount, id, className, style } = props;
+  const { expand, fill = 'solid', color = 'primary', count, displayCount, id, className, style } = props;
   const [left, setLeft] = useState(0);
   const [wasDisabled, setWasDisabled] = useState(disabled);
 
@@ -67,7 +65,6 @@ export function CooldownButton(props: CooldownButtonProps) {
     <>
       {children ?? (
         <>
-          {prefixIcon && <img src={prefixIcon} alt="" width={18} height={18} />}
           {title}
           {displayCount && <span className="count">{count ?? 0}</span>}
         </>

@@ -14,15 +14,11 @@ interface PageHeaderProps {
   needCrossOnClick?: () => void;
   needArrow?: boolean;
   needArrowOnClick?: () => void;
-  /** Another arrow, such as a white-backed one on a coloured banner. */
-  needArrowImg?: string;
-  needArrowImgStyle?: CSSProperties;
   isCancle?: boolean;
   onCancel?: () => void;
   endItem?: ReactNode;
   headerBg?: string;
   className?: string;
-  titleClassName?: string;
   style?: CSSProperties;
 }
 
@@ -30,7 +26,7 @@ interface PageHeaderProps {
 export function PageHeader(props: PageHeaderProps) {
   const { name = '', backButton, backButtonSlot = 'start', endItem, isCancle, onCancel } = props;
   const chosen = useSignal(theme);
-  const { headerBg = chosen.header, className = '', titleClassName, style } = props;
+  const { headerBg = chosen.header, className = '', style } = props;
   const t = useT();
   const buttons = backButton && (
     <div className="header-buttons">
@@ -46,11 +42,7 @@ export function PageHeader(props: PageHeaderProps) {
       )}
       {props.needArrow && (
         <button type="button" className="header-icon" aria-label={t('Back')} onClick={props.needArrowOnClick ?? goBack}>
-          {props.needArrowImg ? (
-            <img src={props.needArrowImg} alt="" style={props.needArrowImgStyle} />
-          ) : (
-            <Icon name="back" />
-          )}
+          <Icon name="back" />
         </button>
       )}
     </div>
@@ -58,7 +50,7 @@ export function PageHeader(props: PageHeaderProps) {
   return (
     <header className={`page-header ${className}`} style={{ background: headerBg, ...style }}>
       {backButtonSlot === 'start' && buttons}
-      <h1 className={titleClassName}>{t(name)}</h1>
+      {name && <h1>{t(name)}</h1>}
       {isCancle && (
         <button type="button" className="plain link" onClick={onCancel}>
           {t('Cancel')}

@@ -11,22 +11,23 @@ function ToastMessage({ toast }: { toast: Toast }) {
     return () => clearTimeout(timer);
   }, [toast, held]);
   return (
-    <button
-      type="button"
-      role={toast.type === 'error' ? 'alert' : 'status'}
-      className={`toast-msg toast-${toast.type}`}
-      onClick={() => closeToast(toast)}
-      onPointerEnter={() => setHeld(true)}
-      onPointerLeave={() => setHeld(false)}
-    >
-      {toast.message}
-    </button>
+    <div role={toast.type === 'error' ? 'alert' : 'status'}>
+      <button
+        type="button"
+        className={`toast-msg toast-${toast.type}`}
+        onClick={() => closeToast(toast)}
+        onPointerEnter={() => setHeld(true)}
+        onPointerLeave={() => setHeld(false)}
+      >
+        {toast.message}
+      </button>
+    </div>
   );
 }
 
 /** Further toasts wait for their turn. */
 export const Toasts = ({ limit }: { limit: number }) => (
-  <div className="toasts">
+  <div className="toasts" aria-live="polite">
     {useSignal(toasts)
       .slice(0, limit)
       .map(toast => (
