@@ -149,6 +149,8 @@ const countsByRole: Record<string, Counts | undefined> = {
   [Role.BUH]: counts(1240, 835, 405),
   [Role.CENTRALOPS]: counts(3872, 2604, 1268),
   [Role.TC]: counts(97, 88, 9),
+  [Role.DMAUL]: counts(11, 7, 4),
+  IFA: counts(64, 41, 23),
 };
 
 const customerLink = (host = '', query: string) =>

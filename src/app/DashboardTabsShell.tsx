@@ -43,7 +43,7 @@ function TabBar({ path }: { path: string }) {
           type="button"
           aria-current={match(tab, path) ? 'page' : undefined}
           disabled={tab.name === 'Add' && inactive}
-          onClick={() => dispatch(openTab(tab))}
+          onClick={() => dispatch(openTab(tab.path))}
         >
           <Icon name={tab.icon} />
           {t(tab.name)}

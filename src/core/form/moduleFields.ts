@@ -1,12 +1,16 @@
 import { addInsuranceDocument, addRealEstateDocument } from '../requests/modules/documents';
 import { store } from '../store/store';
+import { t } from '../text/text';
+import { showToast } from '../toast';
 import { type ApplicationDocument, applicationDocument } from './applicationDocument';
 import type { Field } from './field';
 
 const storeBy = (row: typeof addInsuranceDocument) => async (document: ApplicationDocument) => {
   const reply = await store.dispatch(row({ data: document })).unwrap();
   // The content is what was sent: a reply may leave it out, or still have that of a deleted document.
-  return reply?.status ? applicationDocument({ ...document, ...reply.data, content: document.content }) : undefined;
+  if (reply?.status) return applicationDocument({ ...document, ...reply.data, content: document.content });
+  if (reply?.message) showToast({ type: 'error', message: t(reply.message), isDismiss: true });
+  return undefined;
 };
 
 const storeInsuranceDocument = storeBy(addInsuranceDocument);

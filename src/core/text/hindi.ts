@@ -18,6 +18,7 @@ export const texts: Texts = {
   'Internet Available': 'इंटरनेट कनेक्शन वापस आ गया है',
   'Internet Not Available': 'इंटरनेट कनेक्शन नहीं है',
   'Link Expired': 'इस लिंक की समय-सीमा समाप्त हो गई है',
+  'Something went wrong on this page.': 'इस पेज पर कुछ गड़बड़ हो गई।',
   'This page could not be loaded. Please check your connection.': 'यह पेज नहीं खुल सका। कृपया अपना इंटरनेट कनेक्शन जाँचें।',
 
   // Files
@@ -27,6 +28,12 @@ export const texts: Texts = {
   Download: 'डाउनलोड करें',
   'File is too large. Maximum allowed size is ': 'फ़ाइल बहुत बड़ी है। अधिकतम आकार: ',
   'Invalid file type. Allowed types are: ': 'इस तरह की फ़ाइल नहीं चलेगी। ये चलेंगी: ',
+  'Download Initiated': 'डाउनलोड शुरू हो गया',
+  'Download Successful': 'डाउनलोड हो गया',
+  'File Downloaded': 'फ़ाइल डाउनलोड हो गई',
+  'Click To Open': 'खोलने के लिए टैप करें',
+  'Please enable notification permission from settings.': 'कृपया सेटिंग में सूचनाओं की अनुमति चालू करें।',
+  Ok: 'ठीक है',
   'File downloaded successfully!': 'फ़ाइल डाउनलोड हो गई!',
   'Error downloading file: ': 'फ़ाइल डाउनलोड नहीं हुई: ',
 
@@ -132,6 +139,8 @@ export const texts: Texts = {
   'Sign Out': 'साइन आउट',
   'Are you sure you want to sign out': 'क्या आप वाकई साइन आउट करना चाहते हैं',
   Menu: 'मेन्यू',
+  'Home tour': 'होम का परिचय',
+  Help: 'मदद',
   Verified: 'सत्यापित',
 
   // Home tab
@@ -167,6 +176,23 @@ export const texts: Texts = {
   'About Us': 'हमारे बारे में',
   'Your Trusted Loan Partner': 'आपका भरोसेमंद लोन पार्टनर',
   'Complete KYC Process': 'KYC प्रक्रिया पूरी करें',
+
+  // What the servers put on the Home tab
+  New: 'नया',
+  Popular: 'लोकप्रिय',
+  'Coming soon': 'जल्द आ रहा है',
+  'Credit Cards': 'क्रेडिट कार्ड',
+  'Complete your KYC to start earning': 'कमाई शुरू करने के लिए KYC पूरा करें',
+  'Sign your agreement': 'अपने एग्रीमेंट पर हस्ताक्षर करें',
+  'Your agreement has expired. Sign it again': 'आपका एग्रीमेंट समाप्त हो गया है। फिर से हस्ताक्षर करें',
+  'Loan EMI Calculator': 'लोन EMI कैलकुलेटर',
+  'Easily calculate monthly EMIs for loans': 'लोन की मासिक EMI आसानी से निकालें',
+  'Eligibility Check': 'पात्रता जाँच',
+  'How much can your customer borrow?': 'आपका ग्राहक कितना लोन ले सकता है?',
+  'Balance Transfer': 'बैलेंस ट्रांसफ़र',
+  'Show what a transfer saves': 'दिखाएँ कि ट्रांसफ़र से कितनी बचत होगी',
+  'Payout Calculator': 'पेआउट कैलकुलेटर',
+  'Know your earnings in advance': 'अपनी कमाई पहले से जानें',
 
   // The menu's pages
   'App Notifictions': 'ऐप की सूचनाएँ',

@@ -12,15 +12,16 @@ import './KycBanner.css';
 export function KycBanner() {
   const t = useT();
   const { user_details: user, homepage } = useAppSelector(state => state.users);
-  const { nextScreen, percentage = -1, message, Is_expired_agreement } = homepage?.registerationstage ?? {};
+  const stage = homepage?.registerationstage;
   const { search } = useHere().place;
 
   useEffect(() => {
     if (search.includes('status=success')) confirmSignature();
   }, [search]);
 
-  if (!homepage?.registerationstage || !user?.roleType?.includes(Role.DMA) || String(user.migrate_flag) !== '0')
-    return null;
+  if (!stage || !user?.roleType?.includes(Role.DMA) || String(user.migrate_flag) !== '0') return null;
+  const { nextScreen, message, Is_expired_agreement } = stage;
+  const percentage = stage.percentage ?? -1;
   return (
     <button
       type="button"

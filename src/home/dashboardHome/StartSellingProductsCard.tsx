@@ -8,7 +8,7 @@ import { cardGradient } from '../../core/tables/colours';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/CooldownButton';
 import { Skeleton } from '../../ui/kit/Skeleton';
-import { dashboardTabs, openTab } from '../../ui/parts/dashboardTabs';
+import { openTab } from '../../ui/parts/dashboardTabs';
 import './StartSellingProductsCard.css';
 
 export function StartSellingProductsCard() {
@@ -41,17 +41,15 @@ export function StartSellingProductsCard() {
                 {t(product.name)}
               </button>
             ))
-          : [1, 2, 3, 4].map(place => <Skeleton key={place} height={116} />)}
+          : [1, 2, 3, 4].map(place => <Skeleton key={place} height={104} />)}
       </div>
       <CooldownButton
         noTimer
         expand="block"
         fill="outline"
         title={t('Explore All Products')}
-        onClick={() => dispatch(openTab(productsTab))}
+        onClick={() => dispatch(openTab(paths.products))}
       />
     </section>
   );
 }
-
-const productsTab = dashboardTabs.find(({ name }) => name === 'Products') as (typeof dashboardTabs)[number];

@@ -25,7 +25,7 @@ export function DesktopNavMenu() {
             key={tab.name}
             type="button"
             aria-current={tab.path === path ? 'page' : undefined}
-            onClick={() => dispatch(openTab(tab))}
+            onClick={() => dispatch(openTab(tab.path))}
           >
             <Icon name={tab.icon} />
             {t(tab.name)}

@@ -11,10 +11,8 @@ export const dashboardTabs = [
   { name: 'Teams', path: paths.teams, icon: 'teams' },
 ] as const;
 
-export type DashboardTab = (typeof dashboardTabs)[number];
-
-export const openTab = (tab: DashboardTab) => (dispatch: AppDispatch) => {
+export const openTab = (path: (typeof dashboardTabs)[number]['path']) => (dispatch: AppDispatch) => {
   // The same screen lists lenders when it is opened from elsewhere.
-  if (tab.name === 'Products') dispatch(productFlow({ is_product: 1, is_lender: 0, lender_show: '0' }));
-  if (tab.path !== place.get().path) go(tab.path);
+  if (path === paths.products) dispatch(productFlow({ is_product: 1, is_lender: 0, lender_show: '0' }));
+  if (path !== place.get().path) go(path);
 };
