@@ -6,13 +6,12 @@ import { getEquifaxReport, verifyLeadOtp } from '../../core/requests/bureau';
 import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { ScoreType } from '../../core/tables/bureau';
-import { ProductCategory } from '../../core/tables/products';
 import { maskMobile } from '../../core/text/mobile';
 import { useT } from '../../core/text/text';
 import { NoteCard } from '../../ui/kit/NoteCard';
 import { Page } from '../../ui/kit/Page';
 import { OtpForm } from '../../ui/parts/OtpForm';
-import { choiceStep, findScoreType, productOf, sendOtp } from './toReport';
+import { choiceStep, findScoreType, isAgainstSecurities, productOf, sendOtp } from './toReport';
 
 /** The code that the customer got by SMS, for an Equifax report. */
 export function LeadOtpStep() {
@@ -32,8 +31,7 @@ export function LeadOtpStep() {
 
   const openReport = async () => {
     dispatch(patchLeadFlow({ headerTitle: '', subHeaderStepsCounter: false, needCibil: false, reSendCibilOtp: true }));
-    if (Number(productOf(lead).product_category_id) !== ProductCategory.LOAN_AGAINST_SECURITIES)
-      return go(paths.leadBureauReport, { replace: true });
+    if (!isAgainstSecurities(lead)) return go(paths.leadBureauReport, { replace: true });
     const data = { lead_type: 'Lead', lead_id: leadId, mobile_no: leadMobile };
     const next = await whileHere(
       dispatch(getEquifaxReport({ param: url`${leadId}`, data }))

@@ -7,6 +7,7 @@ import { aboutLead, patchBureauCustomer, patchLeadFlow, startBureauCustomer } fr
 import type { LeadFlowData } from '../../core/store/leadRecords';
 import type { AppDispatch, RootState } from '../../core/store/store';
 import { ScoreType } from '../../core/tables/bureau';
+import { ProductCategory } from '../../core/tables/products';
 
 type Move<Result = unknown> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Result>;
 
@@ -132,5 +133,8 @@ export const productOf = (lead: LeadFlowData) => ({
   product_category_id: lead.product_category_id || lead.sub_product,
   category_purpose_id: lead.category_purpose_id || lead.purpose_id,
 });
+
+export const isAgainstSecurities = (lead: LeadFlowData) =>
+  Number(productOf(lead).product_category_id) === ProductCategory.LOAN_AGAINST_SECURITIES;
 
 const leadIn = (getState: () => RootState): LeadFlowData => getState().lead.leadFlowData ?? {};

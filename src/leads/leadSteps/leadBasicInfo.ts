@@ -7,8 +7,14 @@ import {
   namePerPan,
   pincodeFields,
 } from '../../core/form/personFields';
-import { atLeast, matches, maxLength, required } from '../../core/form/rules';
+import { atLeast, matches, maxLength, required, type Values } from '../../core/form/rules';
+import type { LeadFlowData } from '../../core/store/leadRecords';
+import type { RootState } from '../../core/store/store';
+import { FeatureId } from '../../core/tables/features';
 import { Regex } from '../../core/tables/patterns';
+import { ageInYears, formatDate } from '../../core/text/dates';
+import { capitalizeWord } from '../../core/text/words';
+import { isAgainstSecurities } from './toReport';
 
 const wrong = 'Please Enter Valid Input';
 
@@ -57,3 +63,36 @@ export const LeadBasicInfoFields: readonly Field[] = [
   ...pincodeFields('PIN Code (Current Address) *', 'Pin Code Number is Required'),
   { ...consentField, start: ({ is_consent }) => is_consent === true },
 ];
+
+/** What is lent against securities follows from them. */
+const withoutAmount = LeadBasicInfoFields.filter(({ name }) => name !== 'loan');
+const amountAgainstSecurities = 1000;
+
+export const basicInfoFields = (lead: LeadFlowData) =>
+  isAgainstSecurities(lead) ? withoutAmount : LeadBasicInfoFields;
+
+const word = (value: unknown) => capitalizeWord(value as string);
+
+/** The servers know some of the values by several names. */
+export function basicInfoBody({ lead, users }: RootState, form: Values, continueLater: boolean) {
+  const pan = String(form.pan_no).toUpperCase();
+  const loan = Number(form.loan ?? amountAgainstSecurities);
+  const birth = form.dob as string;
+  return {
+    ...form,
+    loan,
+    loginUserId: users.user_details?.id,
+    product: lead.leadFlowData?.selectedProductData?.selectedProductName,
+    doc_no: pan,
+    pan,
+    first_name: word(form.first_name),
+    middle_name: word(form.middle_name),
+    last_name: word(form.last_name),
+    dob: formatDate(birth, 'mm/dd/yyyy'),
+    age: ageInYears(birth) || 0,
+    loan_amount: loan,
+    is_consent: form.acceptTerms,
+    continue_later: continueLater,
+    lead_generated_through: lead.leadcreatedthrough?.leadCreationtype === FeatureId.ADD_LEAD ? '3' : '4',
+  };
+}
