@@ -43,16 +43,24 @@ export interface LeadState {
   turn?: number;
 }
 
-const initialState: LeadState = {
-  defaultPageSize: 10,
-  defaultPageId: 1,
-  pageSize: 10,
-  pageId: 1,
-  searchTerm: '',
+const firstPage = { defaultPageSize: 10, defaultPageId: 1, pageSize: 10, pageId: 1 };
+
+const noFilter = {
   followUpDate: '',
+  fromDate: '',
+  toDate: '',
+  locationType: '',
+  subproduct: '',
+  status: '',
+  lender: '',
+  dmaOwner: '',
   cstCity: '',
   cstDesignation: '',
+  citySelection: '',
+  designationSelection: '',
 };
+
+const initialState: LeadState = { ...firstPage, searchTerm: '', followUpDate: '', cstCity: '', cstDesignation: '' };
 
 const put = putInto<LeadState>();
 const putKeys = putAll<LeadState>();
@@ -130,21 +138,15 @@ export const lead = createSlice({
   extraReducers: build =>
     build
       .addCase(resetAll, () => initialState)
-      .addCase(resetLeadFilter, state => ({
-        ...state,
-        ...{ defaultPageSize: 10, defaultPageId: 1, pageSize: 10, pageId: 1 },
-        ...{ followUpDate: '', fromDate: '', toDate: '', locationType: '', subproduct: '' },
-        ...{ status: '', lender: '', dmaOwner: '' },
-        ...{ cstCity: '', cstDesignation: '', designationSelection: '', citySelection: '' },
-      }))
+      .addCase(resetLeadFilter, state => ({ ...state, ...firstPage, ...noFilter }))
       .addMatcher(
         isReply,
         keepReplies<LeadState>({
-          'api/add-lead': (state, reply) => {
-            state.added_lead = reply as LeadState['added_lead'];
+          'api/add-lead': (state, reply: LeadState['added_lead']) => {
+            state.added_lead = reply;
           },
-          createTataPlLead: ({ lenderSpecificDetails }, reply) => {
-            if (lenderSpecificDetails && reply) lenderSpecificDetails.tata_pl_data = (reply as { data?: unknown }).data;
+          createTataPlLead: ({ lenderSpecificDetails }, reply?: { data?: unknown }) => {
+            if (lenderSpecificDetails && reply) lenderSpecificDetails.tata_pl_data = reply.data;
           },
         }),
       ),

@@ -20,15 +20,22 @@ export const putAll =
     for (const key of keys) (state as Partial<State>)[key] = payload[key];
   };
 
+/** `asked` is the parameter of the request: mostly the id of its subject. */
+// biome-ignore lint/suspicious/noExplicitAny: each keeper names the type of its own reply
+type Keeper<State> = (state: State, reply: any, asked: unknown) => void;
+
 /**
  * What a root keeps of the catalogue's replies, by request name, so that no root loads the catalogue.
  * A failed request ends without a reply: the keeper then clears what an earlier one stored.
  */
 export const keepReplies =
-  <State>(keepers: Record<string, (state: State, reply: unknown) => void>) =>
-  (state: object, action: UnknownAction) => {
-    const keep = keepers[action.type.replace(/\/fulfilled$/, '')];
-    keep?.(state as State, action.payload);
-  };
+  <State>(keepers: Record<string, Keeper<State>>) =>
+  (state: object, { type, payload, meta }: Reply) =>
+    keepers[type.replace(/\/fulfilled$/, '')]?.(state as State, payload, meta?.arg?.param);
 
-export const isReply = (action: UnknownAction) => action.type.endsWith('/fulfilled');
+interface Reply extends UnknownAction {
+  payload?: unknown;
+  meta?: { arg?: { param?: unknown } };
+}
+
+export const isReply = (action: UnknownAction): action is Reply => action.type.endsWith('/fulfilled');

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { encryptText } from '../cipher';
+import { openDma } from './flows';
 import { leadFlow, startLead } from './lead';
 import { language } from './oneTimeScreen';
 import { resetAll } from './put';
@@ -50,4 +51,16 @@ test('another lead begins with nothing of the last one', async () => {
   store.dispatch(startLead());
   expect(store.getState().lead.leadFlowData).toEqual({});
   expect(store.getState().lead.leadBureauCustomerData).toEqual({ scoreType: 'Both' });
+});
+
+test('what is told of a partner comes too late when another one has been opened', async () => {
+  const { store } = await restart();
+  const tell = (id: number) => {
+    const meta = { arg: { param: id } };
+    store.dispatch({ type: 'api/dma/about/fulfilled', payload: { data: { pan: `PAN of ${id}` } }, meta });
+  };
+  store.dispatch(openDma({ dmaId: 8 }));
+  tell(8);
+  tell(7);
+  expect(store.getState().users.dmaAbout).toEqual({ pan: 'PAN of 8' });
 });

@@ -196,53 +196,55 @@ const initialState: UsersState = { user_details: { access_token: '' } };
 
 const put = putInto<UsersState>();
 
-/** What a reply may hold of the keys that are kept. */
-type Kept = { [Key in keyof UsersState | 'data' | 'dma' | 'leads' | 'video_link' | 'url' | 'product_list']?: never };
-
-const keep = (take: (state: UsersState, reply: Kept | undefined) => void) => (state: UsersState, reply: unknown) =>
-  take(state, reply as Kept | undefined);
-
 /** What the dashboard shows before it has loaded: a failure leaves it in sight. */
-const keepLast = (take: (state: UsersState, reply: Kept) => void) => (state: UsersState, reply: unknown) => {
-  if ((reply as { status?: boolean } | undefined)?.status) take(state, reply as Kept);
+const keepLast =
+  <Reply>(take: (state: UsersState, reply: Reply) => void) =>
+  (state: UsersState, reply?: Reply & { status?: boolean }) => {
+    if (reply?.status) take(state, reply);
+  };
+
+/** Another DMA may have been opened since the question. */
+const isOfAnother = ({ dmaFlow }: UsersState, asked: unknown) =>
+  dmaFlow?.dmaId !== undefined && !String(asked).endsWith(String(dmaFlow.dmaId));
+
+const keepUser = (state: UsersState, reply: UsersState['user']) => {
+  state.user = reply;
 };
 
-const keepCounts = keep((state, reply) => {
+const keepCounts = (state: UsersState, reply?: { dma?: UsersState['teamscount'][] }) => {
   state.teamscount = reply?.dma?.[0];
-});
-
-const keepUser = keep((state, reply) => {
-  state.user = reply as UsersState['user'];
-});
+};
 
 const keepers = keepReplies<UsersState>({
-  'api/homepage': keepLast((state, reply) => {
-    state.homepage = reply.data;
-  }),
-  refreshToken: (state, reply) => {
+  refreshToken: (state, reply: UserDetails | number | undefined) => {
     const { access_token, refresh_token = state.user_details?.refresh_token } = (reply ?? {}) as UserDetails;
     if (access_token) state.user_details = { ...state.user_details, access_token, refresh_token };
   },
   'user/login': keepUser,
   'user/logout': keepUser,
+  'api/homepage': keepLast((state, { data }: { data: Homepage }) => {
+    state.homepage = data;
+  }),
+  'api/dashboard/lead-counts': keepLast(
+    (state, { leads, video_link }: { leads?: UsersState['lead_count'][]; video_link?: string }) => {
+      state.lead_count = leads?.[0];
+      state.lead_video = video_link;
+    },
+  ),
+  'api/product-list': keepLast((state, { product_list }: { product_list: ProductRow[] }) => {
+    state.productList = product_list;
+  }),
+  'api/moodleLink': (state, reply?: { url?: string }) => {
+    state.moodle_login_link = reply?.url;
+  },
   'api/teams/page': keepCounts,
   'api/teams/page1': keepCounts,
-  'api/dashboard/lead-counts': keepLast((state, reply) => {
-    state.lead_count = reply.leads?.[0];
-    state.lead_video = reply.video_link;
-  }),
-  'api/moodleLink': keep((state, reply) => {
-    state.moodle_login_link = reply?.url;
-  }),
-  'api/product-list': keepLast((state, reply) => {
-    state.productList = reply.product_list;
-  }),
-  'api/dma/about': keep((state, reply) => {
-    state.dmaAbout = reply?.data;
-  }),
-  'api/dma/activity': keep((state, reply) => {
-    state.dmaActivity = reply;
-  }),
+  'api/dma/about': (state, reply: { data?: UsersState['dmaAbout'] } | undefined, asked) => {
+    if (!isOfAnother(state, asked)) state.dmaAbout = reply?.data;
+  },
+  'api/dma/activity': (state, reply: UsersState['dmaActivity'], asked) => {
+    if (!isOfAnother(state, asked)) state.dmaActivity = reply;
+  },
 });
 
 export const users = createSlice({
