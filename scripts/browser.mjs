@@ -5,12 +5,9 @@ import { delimiter, join } from 'node:path';
 
 const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
 
-const find = () =>
-  (process.env.PATH ?? '')
-    .split(delimiter)
-    .flatMap(folder => names.map(name => join(folder, name)))
-    .sort((a, b) => names.findIndex(name => a.endsWith(`/${name}`)) - names.findIndex(name => b.endsWith(`/${name}`)))
-    .find(existsSync);
+const folders = (process.env.PATH ?? '').split(delimiter);
+
+const find = () => names.flatMap(name => folders.map(folder => join(folder, name))).find(existsSync);
 
 const run = (command, ...args) => execFileSync(command, args, { stdio: 'inherit' });
 

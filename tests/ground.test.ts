@@ -74,3 +74,10 @@ test('a browser that keeps nothing still lets its user in', async ({ page }) => 
   await page.keyboard.press('Enter');
   await expect(page).toHaveURL('/otp-verification');
 });
+
+test('a page that was opened by its address leads back into the app', async ({ page }) => {
+  await signIn(page, 'DMA');
+  await page.goto('/notifications');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL('/dashboard/home');
+});

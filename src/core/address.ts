@@ -1,3 +1,4 @@
+import { paths } from './paths';
 import { signal } from './signal';
 
 /** Where the app stands. */
@@ -38,7 +39,8 @@ export async function whileHere<Reply>(reply: Promise<Reply>) {
   return place.get() === asked ? answer : undefined;
 }
 
-export const goBack = () => history.back();
+/** A page that was opened by its address has nothing behind it: then the app begins as usual. */
+export const goBack = () => (place.get().position > 0 ? history.back() : go(paths.splash, { replace: true }));
 
 /** A fresh page load, which drops every screen and what it held. A browser without a network has no page to load. */
 export const reloadAt = (path: string) =>

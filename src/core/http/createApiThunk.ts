@@ -27,5 +27,3 @@ export const createApiThunk = <Payload = unknown>(
   // The sandbox answers by the same row.
   return Object.assign(thunk, { method: method.method, path });
 };
-
-export type ApiThunk = ReturnType<typeof createApiThunk>;

@@ -1,4 +1,5 @@
 import { Component, type ReactNode } from 'react';
+import { goBack } from '../../core/address';
 import { t } from '../../core/text/text';
 
 interface MishapProps {
@@ -34,7 +35,7 @@ export class Mishap extends Component<MishapProps, MishapState> {
         <button type="button" className="button solid" onClick={() => this.setState({ failed: false })}>
           {t('Try again')}
         </button>
-        <button type="button" className="button clear" onClick={() => history.back()}>
+        <button type="button" className="button clear" onClick={goBack}>
           {t('Back')}
         </button>
       </div>
