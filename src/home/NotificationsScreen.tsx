@@ -1,16 +1,13 @@
 import { useEffect, useState } from 'react';
-import { go } from '../core/address';
 import { showInbox } from '../core/device/inbox';
 import { url } from '../core/http/url';
-import { paths } from '../core/paths';
 import { getNotifications, type Notification } from '../core/requests/home';
 import { useAppDispatch, useAppSelector } from '../core/store/store';
 import { formatDate } from '../core/text/dates';
 import { useT } from '../core/text/text';
 import { Animation } from '../ui/kit/Animation';
-import { Page } from '../ui/kit/Page';
-import { PageHeader } from '../ui/kit/PageHeader';
 import { useEnter } from '../ui/screens/ScreenStack';
+import { MenuPage } from './MenuPage';
 import './NotificationsScreen.css';
 
 export default function NotificationsScreen() {
@@ -28,10 +25,7 @@ export default function NotificationsScreen() {
   });
 
   return (
-    <Page
-      className="ground"
-      header={<PageHeader name="Notifications" backButton needArrow needArrowOnClick={() => go(paths.home)} />}
-    >
+    <MenuPage name="Notifications">
       {notifications?.length === 0 && (
         <div className="no-notifications">
           <Animation name="bell" size={120} />
@@ -45,6 +39,6 @@ export default function NotificationsScreen() {
           </li>
         ))}
       </ul>
-    </Page>
+    </MenuPage>
   );
 }

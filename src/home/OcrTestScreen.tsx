@@ -1,24 +1,21 @@
 import { useState } from 'react';
-import { go } from '../core/address';
 import { capturePhotoWithOcr } from '../core/device/textRecognition';
-import { paths } from '../core/paths';
 import { useT } from '../core/text/text';
 import { CooldownButton } from '../ui/kit/CooldownButton';
-import { Page } from '../ui/kit/Page';
-import { PageHeader } from '../ui/kit/PageHeader';
+import { MenuPage } from './MenuPage';
 import './OcrTestScreen.css';
 
 /** For trying out a device's camera and text recognition. */
 export default function OcrTestScreen() {
   const t = useT();
   return (
-    <Page header={<PageHeader name="OCR" backButton needArrow needArrowOnClick={() => go(paths.home)} />}>
-      <div className="stack">
+    <MenuPage name="OCR">
+      <div className="stack narrow">
         <DocumentScan kind="aadhaar" title="Scan Aadhar" label="Aadhar no." />
         <DocumentScan kind="pan" title="Scan PAN" label="PAN no." />
         <DocumentScan kind="cheque" title="Scan Cheque" label={`${t('IFSC Code')}:`} />
       </div>
-    </Page>
+    </MenuPage>
   );
 }
 
@@ -27,7 +24,7 @@ function DocumentScan({ kind, title, label }: { kind: string; title: string; lab
   // Without a photo the last result stays.
   const scan = () => capturePhotoWithOcr(kind).then(setScanned, () => {});
   return (
-    <section className="document-scan">
+    <section className="document-scan card">
       {scanned && <img src={scanned.image} alt="" />}
       <CooldownButton title={title} onClick={scan} />
       {scanned && (

@@ -12,20 +12,16 @@ import { chooseTheme, theme } from '../core/theme';
 import { ConfirmDialogContent } from '../ui/kit/ConfirmDialogContent';
 import { DialogPopUp } from '../ui/kit/DialogPopUp';
 import { Icon } from '../ui/kit/Icon';
-import { Page } from '../ui/kit/Page';
-import { PageHeader } from '../ui/kit/PageHeader';
 import { Switch } from '../ui/kit/Switch';
 import { useEnter } from '../ui/screens/ScreenStack';
+import { MenuPage } from './MenuPage';
 import './SettingsScreen.css';
 
 export default function SettingsScreen() {
   const t = useT();
   const role = useAppSelector(state => state.users.user_details?.roleType?.[0]);
   return (
-    <Page
-      className="ground"
-      header={<PageHeader name="Settings" backButton needArrow needArrowOnClick={() => go(paths.home)} />}
-    >
+    <MenuPage name="Settings">
       <ul className="settings card rows narrow">
         <li>
           <NotificationSwitch />
@@ -49,7 +45,7 @@ export default function SettingsScreen() {
           </li>
         )}
       </ul>
-    </Page>
+    </MenuPage>
   );
 }
 

@@ -1,12 +1,13 @@
+import { go } from '../core/address';
 import { paths } from '../core/paths';
 import { settings } from '../core/settings';
-import { FramePage } from './FramePage';
+import { FramePage } from '../ui/parts/FramePage';
 
 export default function WriteToUsScreen() {
   return (
     <FramePage
       name="Write to us"
-      back={paths.contactUs}
+      back={() => go(paths.contactUs)}
       title="raise-a-complaint"
       src={settings.SUPPORT_DESK_FORM_URL}
       height={570}

@@ -1,12 +1,10 @@
 import { useRef, useState } from 'react';
-import { go } from '../../core/address';
 import { deliverNamedFile } from '../../core/device/delivery';
 import { randomId } from '../../core/device/random';
 import { shareFile } from '../../core/device/share';
 import { inShell } from '../../core/device/shell';
 import { downloadAgreement } from '../../core/downloadAgreement';
 import { url } from '../../core/http/url';
-import { paths } from '../../core/paths';
 import { getIdCard, type IdCard } from '../../core/requests/home';
 import { ownLeadLink } from '../../core/shareLeadLink';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
@@ -14,10 +12,9 @@ import { DmaStatus } from '../../core/tables/dmaStatus';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/CooldownButton';
-import { Page } from '../../ui/kit/Page';
-import { PageHeader } from '../../ui/kit/PageHeader';
 import { usePhotoUrl } from '../../ui/parts/usePhotoUrl';
 import { useEnter } from '../../ui/screens/ScreenStack';
+import { MenuPage } from '../MenuPage';
 import { QrCard, UserCard } from './cards';
 import { svgToPng } from './svgToPng';
 import './IdCardScreen.css';
@@ -53,10 +50,7 @@ export default function IdCardScreen() {
   const isQrCode = tab.name === 'qr-code';
   const card = { user, photo, ref: drawing };
   return (
-    <Page
-      className="ground"
-      header={<PageHeader name="Vantisel Code" backButton needArrow needArrowOnClick={() => go(paths.home)} />}
-    >
+    <MenuPage name="Vantisel Code">
       <div className="id-card-page">
         <div className="id-card-tabs">
           {tabs.map(one => (
@@ -96,6 +90,6 @@ export default function IdCardScreen() {
           <CooldownButton expand="block" fill="outline" title={t('Download Agreement')} onClick={downloadAgreement} />
         )}
       </div>
-    </Page>
+    </MenuPage>
   );
 }

@@ -1,17 +1,14 @@
 import { useState } from 'react';
-import { go } from '../../core/address';
-import { paths } from '../../core/paths';
 import { getProfile, type Profile } from '../../core/requests/verification';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { Icon } from '../../ui/kit/Icon';
-import { Page } from '../../ui/kit/Page';
-import { PageHeader } from '../../ui/kit/PageHeader';
 import { Photo } from '../../ui/kit/Photo';
 import { ReadLine } from '../../ui/kit/ReadLine';
 import { usePhotoUrl } from '../../ui/parts/usePhotoUrl';
 import { useEnter } from '../../ui/screens/ScreenStack';
+import { MenuPage } from '../MenuPage';
 import { basicRows, contactRows, type ProfileRow, professionalRows, signatoryRows, staffRows } from './profileRows';
 import './ViewProfileScreen.css';
 
@@ -33,7 +30,7 @@ export default function ViewProfileScreen() {
   });
 
   return (
-    <Page className="ground" header={<PageHeader backButton needArrow needArrowOnClick={() => go(paths.home)} />}>
+    <MenuPage>
       <div className="profile stack narrow" aria-busy={waiting}>
         <header>
           <Photo src={photo} size={85} />
@@ -47,7 +44,7 @@ export default function ViewProfileScreen() {
           <ProfileSection rows={staffRows(profile)} />
         )}
       </div>
-    </Page>
+    </MenuPage>
   );
 }
 

@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react';
+import { go } from '../core/address';
+import { paths } from '../core/paths';
+import { Page } from '../ui/kit/Page';
+import { PageHeader } from '../ui/kit/PageHeader';
+
+/** A page that the side menu opens. Its arrow leads to the Home tab, wherever the user came from. */
+export const MenuPage = ({ name, children }: { name?: string; children: ReactNode }) => (
+  <Page
+    className="ground"
+    header={<PageHeader name={name} backButton needArrow needArrowOnClick={() => go(paths.home)} />}
+  >
+    {children}
+  </Page>
+);
