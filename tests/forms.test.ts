@@ -19,6 +19,14 @@ test('a form written as data uploads, goes on, and saves a draft that has no for
   await (await chooser).setFiles({ name: 'slip.pdf', mimeType: 'application/pdf', buffer: Buffer.from('slip') });
   await expect(page.getByText('slip.pdf')).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
+  for (const name of ['march.pdf', 'april.pdf']) {
+    await page.getByRole('button', { name: 'Bank Statement' }).click();
+    const next = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Upload Document' }).click();
+    await (await next).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from(name) });
+    await expect(page.getByText(name)).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  }
   await field('Office Pincode *').fill('411001');
   await expect(page.getByRole('button', { name: 'Pune' })).toHaveAttribute('aria-pressed', 'true');
   await page.getByLabel('OTP 1').pressSequentially('1234');
@@ -37,6 +45,14 @@ test('a form written as data uploads, goes on, and saves a draft that has no for
   await expect(field('Employer *')).toHaveCount(0);
   await page.getByLabel('Salaried').check();
   await field('Employer *').fill('Sahyadri Foods');
+  await field('Monthly EMI *').fill('20000');
+  await expect(page.getByText('EMI should be less than the salary')).toBeVisible();
+  await field('Net Monthly Salary *').fill('60000');
+  await expect(page.getByText('EMI should be less than the salary')).toHaveCount(0);
+  await field('Current Address 1 *').fill('12 MG Road');
+  await page.getByLabel('Permanent address is the same').check();
+  await expect(field('Permanent Address 1 *')).toHaveValue('12 MG Road');
+  await expect(field('Permanent Address 1 *')).not.toBeEditable();
   await page.clock.runFor(6000);
   await later.click();
   await page.getByRole('dialog').getByRole('button', { name: 'Continue Later' }).click();

@@ -1,7 +1,8 @@
-import type { Field, Option } from '../../core/form/field';
+import { copy, type Field, type Option } from '../../core/form/field';
+import { mobileRules } from '../../core/form/mobileRules';
+import { birthDate, emailField } from '../../core/form/personFields';
 import { atLeast, check, exactLength, ifFilled, matches, maxLength, required } from '../../core/form/rules';
 import { Regex } from '../../core/tables/patterns';
-import { ageInYears, dayInIndia } from '../../core/text/dates';
 
 const choices = (...values: string[]): Option[] => values.map(value => ({ id: value, value }));
 
@@ -39,11 +40,7 @@ const mobile = (name: string, label: string): Field => ({
   kind: 'number',
   label: `${label} *`,
   habits: ['mobile'],
-  rules: [
-    exactLength(10, 'Mobile No. Should Be 10 Digits.'),
-    needed(label),
-    matches(Regex.INDIAN_MOBILE_NUMBERS, 'Please Enter a valid Mobile No.'),
-  ],
+  rules: mobileRules,
 });
 
 const pincode = (name: string, label: string): Field => ({
@@ -63,6 +60,9 @@ const address = (key: string, label: string): Field[] => [
   choice(`${key}_owned`, `${label} Ownership`, choices('Owned', 'Rented', 'Family')),
 ];
 
+const addressKeys = (of: string) =>
+  ['line1', 'line2', 'landmark', 'pincode', 'pincode_city', 'pincode_state', 'owned'].map(part => `${of}_${part}`);
+
 const panPattern = "PAN no. should be in alphanumeric format 'ABCDE1234A' only";
 
 const person = (key: string, who: string, when?: Field['when']): Field[] =>
@@ -75,21 +75,15 @@ const person = (key: string, who: string, when?: Field['when']): Field[] =>
       maxLength: 10,
       rules: [needed('PAN No.'), matches(Regex.PAN, panPattern)],
     }),
-    text(`${key}.dob`, `${who} Date of Birth`, {
-      kind: 'date',
-      max: dayInIndia(),
-      rules: [needed('Date of Birth'), check(day => ageInYears(String(day)) >= 18, 'Age must be 18 or older')],
-    }),
+    { ...birthDate(`${who} Date of Birth *`, 'DOB is Required.'), name: `${key}.dob`, start: undefined },
     mobile(`${key}.mobile`, `${who} Mobile`),
-    text(`${key}.email`, `${who} Email`, {
-      kind: 'email',
-      rules: [needed('Email'), matches(Regex.EMAIL, 'Please Enter Valid Email')],
-    }),
+    emailField(`${key}.email`, `${who} Email *`, 'Email is Required', 'Please Enter Valid Email'),
     choice(`${key}.gender`, `${who} Gender`, choices('Female', 'Male', 'Other'), { kind: 'chips' }),
     choice(`${key}.marital`, `${who} Marital Status`, choices('Single', 'Married')),
     optional(`${key}.father`, `${who} Father's Name`),
   ].map(field => ({ ...field, when }));
 
+const isSame: Field['when'] = values => values.same === true;
 const salaried: Field['when'] = values => values.occupation === 'Salaried';
 const selfEmployed: Field['when'] = values => values.occupation === 'Self-employed';
 const shownWhen = (when: Field['when'], ...fields: Field[]) => fields.map(field => ({ ...field, when }));
@@ -100,6 +94,7 @@ export const sampleLoan: { title: string; fields: Field[] }[] = [
     title: 'Documents',
     fields: [
       { name: 'salary_slip', kind: 'document', label: 'Latest Salary Slip *', rules: [needed('Salary Slip')] },
+      { name: 'statements', kind: 'document', label: 'Bank Statement', many: true },
       pincode('office_pincode', 'Office Pincode'),
       { name: 'consent', kind: 'consent', label: 'Consent' },
       { name: 'code', kind: 'otp', label: 'OTP', maxLength: 4, rules: [exactLength(4, 'Please Enter Valid OTP')] },
@@ -110,12 +105,22 @@ export const sampleLoan: { title: string; fields: Field[] }[] = [
     fields: [
       ...person('applicant', 'Applicant'),
       ...address('current', 'Current'),
-      ...address('permanent', 'Permanent'),
+      {
+        name: 'same',
+        kind: 'checkbox',
+        label: 'Permanent address is the same',
+        brings: copy(addressKeys('current'), addressKeys('permanent')),
+      },
+      ...address('permanent', 'Permanent').map(field => ({ ...field, readOnly: isSame })),
       choice('occupation', 'Occupation', choices('Salaried', 'Self-employed'), { kind: 'radio' }),
       ...shownWhen(
         salaried,
         text('employer', 'Employer'),
         amount('salary', 'Net Monthly Salary', 15000),
+        {
+          ...amount('emi', 'Monthly EMI'),
+          rules: [check((emi, { salary }) => Number(emi) < Number(salary), 'EMI should be less than the salary')],
+        },
         choice('paid_by', 'Salary Mode', choices('Bank', 'Cheque', 'Cash')),
       ),
       ...shownWhen(selfEmployed, text('business', 'Business'), amount('turnover', 'Annual Turnover', 100000), {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { checkFields, hasNoBlockingErrors } from './checkFields';
-import { type Field, sentValues, startValues } from './field';
+import { asNumber, emptyAsNull, type Field, sentValues, startValues } from './field';
 import { exactLength, ifFilled, matches, required, type Values } from './rules';
 
 const pan = matches(/^[A-Z]{5}\d{4}[A-Z]$/i, 'Wrong PAN');
@@ -17,7 +17,8 @@ const fields: Field[] = [
   { name: 'spouse', kind: 'text', label: 'Spouse', when: v => v.married === true, rules: [required('Spouse needed')] },
   { name: 'referrerPan', kind: 'text', label: 'Referrer', rules: [ifFilled(pan)] },
   { name: 'pincode', kind: 'pincode', label: 'Pin', cityName: 'city', stateName: 'state' },
-  { name: 'team', kind: 'chips', label: 'Team', when: () => false, sentHidden: true, emptyAsNull: true },
+  { name: 'team', kind: 'chips', label: 'Team', when: () => false, sentHidden: true, send: emptyAsNull },
+  { name: 'co_applicant.0.income', kind: 'amount', label: 'Income', send: asNumber },
   { name: 'age', kind: 'computed', label: 'Age', compute: () => '30 years' },
 ];
 
@@ -39,6 +40,7 @@ test('hidden fields are not checked, and sent only where a server wants them; th
     mobile: '9876543210',
     Pan: { Data: { No: ' ABCDE1234F ' } },
     spouse: 'left over',
+    co_applicant: [{ income: '45000' }],
     city: 'Pune',
   });
   expect(checkFields(fields, values)).toEqual({});
@@ -52,5 +54,6 @@ test('hidden fields are not checked, and sent only where a server wants them; th
     city: 'Pune',
     state: '',
     team: null,
+    co_applicant: [{ income: 45000 }],
   });
 });

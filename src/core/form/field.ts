@@ -16,6 +16,7 @@ export type FieldKind =
   | 'textarea'
   | 'email'
   | 'number'
+  | 'decimal'
   | 'amount'
   | 'date'
   | 'moment'
@@ -36,7 +37,7 @@ export type FieldKind =
 
 /** One field of a form, as data: everything that a form shows, checks and sends is read from these. */
 export interface Field {
-  /** The key of its value; dots lead into groups ("Pan.Data.No"). */
+  /** The key of its value; dots lead into groups ("Pan.Data.No") and lists ("co_applicant.0.pan"). */
   name: string;
   kind: FieldKind;
   /** English, as the translation table knows it. */
@@ -47,14 +48,16 @@ export interface Field {
   when?: (values: Values) => boolean;
   /** Sent when it is hidden, too. */
   sentHidden?: boolean;
-  /** An empty text is sent as null. */
-  emptyAsNull?: boolean;
+  /** What is sent for its value: see `emptyAsNull` and `asNumber`. */
+  send?: (value: unknown) => unknown;
   /** Where its first value comes from: the record that the form opens with. Without it, the key of the same name. */
   start?: (record: Values) => unknown;
+  /** What a change by the user sets in other fields, by name: an address that is the same, what else a choice tells. */
+  brings?: (value: unknown, values: Values, option?: Option) => Values;
   options?: Options;
   /** The field whose value decides which options there are. Its change takes back what was chosen. */
   optionsBy?: string;
-  /** Several choices: the value is a list. */
+  /** Several choices or documents: the value is a list. */
   many?: boolean;
   /** Of chips: an earlier choice is not shown, and the first tap begins a new one. */
   startsEmpty?: boolean;
@@ -85,6 +88,8 @@ export interface Field {
   scan?: DocumentNumber;
   /** Of a document or a file: what it takes, as an input's `accept` says it. */
   accept?: string;
+  /** Of a document: stores it and gives its key, or nothing when that failed. Without it the CRM keeps it. */
+  store?: (file: File) => Promise<string | undefined>;
   /** Of a file: the largest, in bytes. */
   maxSize?: number;
   /** Of a file: false where a photo is of no use. */
@@ -106,12 +111,15 @@ export function getAt(values: Values, name: string): unknown {
   return name.split('.').reduce<unknown>((group, key) => (group as Values | undefined)?.[key], values);
 }
 
+const isPlace = (key = '') => /^\d+$/.test(key);
+
 export function setAt(values: Values, name: string, value: unknown) {
   const keys = name.split('.');
   const last = keys.pop() as string;
   let group = values;
-  for (const key of keys) {
-    group[key] = { ...(group[key] as Values | undefined) };
+  for (const [at, key] of keys.entries()) {
+    const inner = group[key] ?? (isPlace(keys[at + 1] ?? last) ? [] : {});
+    group[key] = Array.isArray(inner) ? [...inner] : { ...inner };
     group = group[key] as Values;
   }
   group[last] = value;
@@ -145,13 +153,22 @@ export const judged = ({ name, trim }: Field, values: Values) => {
   return trim && typeof value === 'string' ? value.trim() : value;
 };
 
+/** For a box that makes one address the same as another: ticked it copies, cleared it empties. The lists go in pairs. */
+export const copy =
+  (from: readonly string[], to: readonly string[]) =>
+  (ticked: unknown, values: Values): Values =>
+    Object.fromEntries(to.map((name, at) => [name, ticked ? getAt(values, from[at] ?? '') : '']));
+
+export const emptyAsNull = (value: unknown) => (value === '' ? null : value);
+export const asNumber = (value: unknown) => (value === '' ? value : Number(value));
+
 /** What a save sends, trimmed where the fields ask for it. */
 export function sentValues(fields: readonly Field[], values: Values): Values {
   const sent: Values = {};
   for (const field of fields) {
     if (field.compute || !(field.sentHidden || isShown(field, values))) continue;
     const value = judged(field, values);
-    setAt(sent, field.name, value === '' && field.emptyAsNull ? null : value);
+    setAt(sent, field.name, field.send ? field.send(value) : value);
     for (const name of placeNames(field)) setAt(sent, name, getAt(values, name));
   }
   return sent;

@@ -3,7 +3,7 @@ import { store } from '../store/store';
 import { t } from '../text/text';
 import { showToast } from '../toast';
 import { type ApplicationDocument, applicationDocument } from './applicationDocument';
-import type { Field } from './field';
+import { emptyAsNull, type Field } from './field';
 
 const storeBy = (row: typeof addInsuranceDocument) => async (document: ApplicationDocument) => {
   const reply = await store.dispatch(row({ data: document })).unwrap();
@@ -40,4 +40,4 @@ export const insuranceFields = (fields: readonly Field[]): Field[] =>
 
 /** The same for a real-estate form. */
 export const realEstateFields = (fields: readonly Field[]): Field[] =>
-  fields.map(field => ({ ...common(field), emptyAsNull: true, upload: storeRealEstateDocument, ...field }));
+  fields.map(field => ({ ...common(field), send: emptyAsNull, upload: storeRealEstateDocument, ...field }));

@@ -10,15 +10,23 @@ import { SelectDropdown } from '../kit/SelectDropdown';
 import type { RowProps } from './rowProps';
 import { isOption, useFieldOptions } from './useOptions';
 
-export function SelectRow({ field, label, value, onChange, onBlur, error, readOnly }: RowProps) {
+/** The options of a field, the chosen one, and how to choose. */
+function useChoice({ field, value, onChange }: RowProps) {
   const options = useFieldOptions(field);
+  const find = (id: unknown) => options.find(option => isOption(option, id));
+  return { options, chosen: find(value)?.id, choose: (id: Option['id']) => onChange(id, find(id)) };
+}
+
+export function SelectRow(props: RowProps) {
+  const { field, label, onBlur, error, readOnly } = props;
+  const { options, chosen, choose } = useChoice(props);
   return (
     <SelectDropdown
       data={options}
       name={field.name}
       label={label}
-      value={options.find(option => isOption(option, value))?.id}
-      setValue={onChange}
+      value={chosen}
+      setValue={choose}
       onBlur={onBlur}
       errors={error}
       disabled={readOnly}
@@ -29,17 +37,20 @@ export function SelectRow({ field, label, value, onChange, onBlur, error, readOn
 const chosenIds = (value: unknown) => (Array.isArray(value) ? value : [value]) as Option['id'][];
 
 /** A choice from a long list, searched in a sheet of its own. */
-export function PickerRow({ field, label, value, onChange, onBlur, error, readOnly }: RowProps) {
+export function PickerRow(props: RowProps) {
+  const { field, label, value, onChange, onBlur, error, readOnly } = props;
   const t = useT();
+  const { options, choose } = useChoice(props);
   const chosen = chosenIds(value);
-  const choose = (list: readonly { id: Option['id']; checked?: boolean }[]) => {
+  const take = (list: readonly { id: Option['id']; checked?: boolean }[]) => {
     const ids = list.filter(item => item.checked).map(item => item.id);
-    onChange(field.many ? ids : (ids[0] ?? ''));
+    if (field.many) onChange(ids);
+    else choose(ids[0] ?? '');
   };
   return (
     <CustomDropdown
-      data={useFieldOptions(field).map(option => ({ ...option, checked: chosen.some(id => isOption(option, id)) }))}
-      setData={choose}
+      data={options.map(option => ({ ...option, checked: chosen.some(id => isOption(option, id)) }))}
+      setData={take}
       title={label}
       modalTitle={field.listTitle ? t(field.listTitle) : label}
       isCheckbox={field.many}
@@ -52,16 +63,17 @@ export function PickerRow({ field, label, value, onChange, onBlur, error, readOn
   );
 }
 
-export function RadioRow({ field, label, value, onChange, error, readOnly }: RowProps) {
-  const options = useFieldOptions(field);
+export function RadioRow(props: RowProps) {
+  const { label, error, readOnly } = props;
+  const { options, chosen, choose } = useChoice(props);
   return (
     <div className="field-group">
       <span className="field-title">{label}</span>
       <RadioGroup
         title={label}
         data={options.map(option => ({ value: option.id, label: option.value }))}
-        value={options.find(option => isOption(option, value))?.id}
-        onSelectionChange={onChange}
+        value={chosen}
+        onSelectionChange={choose}
         disabled={readOnly}
       />
       <FieldError>{error}</FieldError>
@@ -69,13 +81,15 @@ export function RadioRow({ field, label, value, onChange, error, readOnly }: Row
   );
 }
 
-export function ChipsRow({ field, label, value, onChange, error, readOnly }: RowProps) {
+export function ChipsRow(props: RowProps) {
+  const { field, label, value, onChange, error, readOnly } = props;
   const t = useT();
+  const { options, choose } = useChoice(props);
   const [begun, setBegun] = useState(!field.startsEmpty);
   const chosen = begun ? chosenIds(value) : [];
   const toggle = (option: Option) => {
     setBegun(true);
-    if (!field.many) return onChange(isOption(option, value) ? '' : option.id);
+    if (!field.many) return choose(isOption(option, value) ? '' : option.id);
     const others = chosen.filter(id => !isOption(option, id));
     onChange(others.length === chosen.length ? [...others, option.id] : others);
   };
@@ -83,7 +97,7 @@ export function ChipsRow({ field, label, value, onChange, error, readOnly }: Row
     <fieldset className="field-group" disabled={readOnly}>
       <legend className="field-title">{label}</legend>
       <div className="chips">
-        {useFieldOptions(field).map(option => (
+        {options.map(option => (
           <Chip key={option.id} chosen={chosen.some(id => isOption(option, id))} onClick={() => toggle(option)}>
             {t(option.value)}
           </Chip>

@@ -10,7 +10,7 @@ import { ScanButton } from './ScanButton';
 
 interface Typing {
   type: HTMLInputTypeAttribute;
-  inputMode?: 'numeric' | 'email';
+  inputMode?: 'numeric' | 'decimal' | 'email';
   habits?: readonly Habit[];
   /** The value as the input needs it. */
   show?: (value: string) => string | undefined;
@@ -31,6 +31,7 @@ function nextTwoYears() {
 const typings: Partial<Record<FieldKind, Typing>> = {
   email: { type: 'email', inputMode: 'email' },
   number: { type: 'text', inputMode: 'numeric', habits: ['digits'] },
+  decimal: { type: 'text', inputMode: 'decimal', habits: ['decimal'] },
   amount: {
     type: 'text',
     inputMode: 'numeric',

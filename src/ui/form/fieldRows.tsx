@@ -50,6 +50,7 @@ export const fieldRows: Record<FieldKind, ComponentType<RowProps>> = {
   textarea: TextAreaRow,
   email: TypedRow,
   number: TypedRow,
+  decimal: TypedRow,
   amount: TypedRow,
   date: TypedRow,
   moment: TypedRow,

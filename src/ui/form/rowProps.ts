@@ -1,4 +1,4 @@
-import type { Field } from '../../core/form/field';
+import type { Field, Option } from '../../core/form/field';
 
 /** What every kind of row gets. */
 export interface RowProps {
@@ -6,7 +6,8 @@ export interface RowProps {
   /** Translated, like the error. */
   label: string;
   value: unknown;
-  onChange: (value: unknown) => void;
+  /** The option as well, where one was chosen. */
+  onChange: (value: unknown, option?: Option) => void;
   onBlur: () => void;
   /** Takes the focus when the field is the first that fails. */
   inputRef: (input: HTMLElement | null) => void;
