@@ -13,6 +13,11 @@ test('a form written as data uploads, goes on, and saves a draft that has no for
   const later = page.getByRole('button', { name: 'Continue Later' });
   const drafts = async () => (await sandbox.received('lead/')).filter(({ body }) => body?.continue_later);
 
+  // A tap on the greyed button tells what is missing.
+  await page.getByRole('button', { name: 'Proceed' }).click({ force: true });
+  await expect(page.getByText('Office Pincode is Required')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Latest Salary Slip *' })).toBeFocused();
+
   await page.getByRole('button', { name: 'Latest Salary Slip *' }).click();
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Upload Document' }).click();

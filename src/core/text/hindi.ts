@@ -249,6 +249,7 @@ export const texts: Texts = {
   'Pin Code': 'पिन कोड',
   State: 'राज्य',
   City: 'शहर',
+  'City or State is not selected': 'शहर या राज्य नहीं चुना गया है',
   'Current Business': 'मौजूदा कारोबार',
   'Associated with DSA': 'DSA से जुड़े हैं',
   'Monthly Business Volume': 'महीने का कारोबार',

@@ -29,17 +29,19 @@ export function DocumentRow({ field, label, value, onChange, error, readOnly }: 
   };
 
   return (
-    <div className="stack">
-      {(many || !held.length ? [...held, ''] : held).map((key, at) => (
-        <DocumentUploadTile
-          key={key}
-          title={label}
-          src={key}
-          onUpload={() => setFilling(at)}
-          onRemove={() => put(at)}
-          disabled={readOnly}
-        />
-      ))}
+    <div>
+      <div className="stack">
+        {(many || !held.length ? [...held, ''] : held).map((key, at) => (
+          <DocumentUploadTile
+            key={key}
+            title={label}
+            src={key}
+            onUpload={() => setFilling(at)}
+            onRemove={() => put(at)}
+            disabled={readOnly}
+          />
+        ))}
+      </div>
       <FieldError>{error}</FieldError>
       <UploadSheet
         isOpen={filling !== undefined}

@@ -7,6 +7,8 @@ import { useT } from '../../core/text/text';
 import { fieldRows } from './fieldRows';
 import { useFormValue } from './useFormValue';
 
+const controls = 'input, select, textarea, button';
+
 /** One field of the form around it, drawn by the row of its kind. */
 export const FieldRow = memo(function FieldRow({ field }: { field: Field }) {
   const t = useT();
@@ -25,15 +27,19 @@ export const FieldRow = memo(function FieldRow({ field }: { field: Field }) {
   };
   const Row = fieldRows[field.kind];
   return (
-    <Row
-      field={field}
-      label={t(field.label)}
-      value={bound.value}
-      onChange={change}
-      onBlur={bound.onBlur}
-      inputRef={bound.ref}
-      error={seen && error ? t(error) : undefined}
-      readOnly={readOnly}
-    />
+    <div
+      className="field-row"
+      ref={row => bound.ref(row && { focus: () => row.querySelector<HTMLElement>(controls)?.focus() })}
+    >
+      <Row
+        field={field}
+        label={t(field.label)}
+        value={bound.value}
+        onChange={change}
+        onBlur={bound.onBlur}
+        error={seen && error ? t(error) : undefined}
+        readOnly={readOnly}
+      />
+    </div>
   );
 });

@@ -55,9 +55,10 @@ export function PincodeRow(props: RowProps) {
     put({ city: '', state: '' });
   };
 
+  const toChoose = places.length > 0 && !city ? t('City or State is not selected') : undefined;
   return (
     <div className="stack">
-      <TypedRow {...props} field={{ maxLength: 6, ...field }} onChange={type} />
+      <TypedRow {...props} field={{ maxLength: 6, ...field }} onChange={type} error={props.error ?? toChoose} />
       <CityStatePicker pinCodeData={places} city={city} state={state} onChange={put} />
     </div>
   );

@@ -7,14 +7,13 @@ import type { RowProps } from './rowProps';
 const nothing = async () => undefined;
 
 /** A name that the server finds, or the typed one when it knows none. */
-export function SearchRow({ field, label, value, onChange, onBlur, inputRef, error, readOnly }: RowProps) {
+export function SearchRow({ field, label, value, onChange, onBlur, error, readOnly }: RowProps) {
   const t = useT();
   const [searching, setSearching] = useState(false);
   const hint = field.searchHint ? t(field.searchHint) : label;
   return (
     <>
       <TextField
-        ref={inputRef}
         name={field.name}
         label={label}
         value={String(value ?? '')}

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { FormProvider, useFormState } from 'react-hook-form';
+import { FormProvider, useFormContext, useFormState } from 'react-hook-form';
 import { checkFields, hasNoBlockingErrors } from '../../core/form/checkFields';
 import { type Field, getAt, sentValues } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
@@ -51,12 +51,20 @@ interface ProceedButtonProps extends Pick<StepFrameProps, 'fields' | 'mayProceed
 /** Reads the values themselves: the form library's own verdict can be late by one key. */
 function ProceedButton({ fields, title, mayProceed, checksOnProceed }: ProceedButtonProps) {
   const t = useT();
+  const { trigger } = useFormContext<Values>();
   const { isSubmitting } = useFormState<Values>();
   const ready = useFormValue(
     values => !Object.keys(checkFields(fields, values)).length && (!mayProceed || mayProceed(values)),
   );
-  const disabled = checksOnProceed ? isSubmitting : !ready;
-  return <CooldownButton type="submit" expand="block" title={t(title)} disabled={disabled} />;
+  return (
+    <CooldownButton
+      type="submit"
+      expand="block"
+      title={t(title)}
+      disabled={checksOnProceed ? isSubmitting : !ready}
+      onRefused={() => trigger(undefined, { shouldFocus: true })}
+    />
+  );
 }
 
 /** One step of a longer form: its fields, Proceed and Continue Later. */

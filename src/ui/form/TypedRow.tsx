@@ -48,7 +48,7 @@ const typings: Partial<Record<FieldKind, Typing>> = {
   },
 };
 
-export function TypedRow({ field, label, value, onChange, onBlur, inputRef, error, readOnly }: RowProps) {
+export function TypedRow({ field, label, value, onChange, onBlur, error, readOnly }: RowProps) {
   const { kind, habits = [], maxLength, name, look } = field;
   const { type, inputMode, habits: own = [], show, bounds }: Typing = typings[kind] ?? { type: 'text' };
   const { min, max } = { ...bounds?.(), ...field };
@@ -56,7 +56,6 @@ export function TypedRow({ field, label, value, onChange, onBlur, inputRef, erro
   const text = String(value ?? '');
   return (
     <TextField
-      ref={inputRef}
       name={name}
       label={label}
       type={type}

@@ -13,23 +13,15 @@ import { SearchRow } from './SearchRow';
 import { TypedRow } from './TypedRow';
 import { useFormValue } from './useFormValue';
 
-const OtpRow = ({ field, label, value, onChange, inputRef, error, readOnly }: RowProps) => (
+const OtpRow = ({ field, label, value, onChange, error, readOnly }: RowProps) => (
   <div>
     <span className="field-title">{label}</span>
-    <OtpBoxes
-      length={field.maxLength}
-      value={value as string}
-      onChange={onChange}
-      ref={inputRef}
-      errors={error}
-      disabled={readOnly}
-    />
+    <OtpBoxes length={field.maxLength} value={value as string} onChange={onChange} errors={error} disabled={readOnly} />
   </div>
 );
 
-const TextAreaRow = ({ field, label, value, onChange, onBlur, inputRef, error, readOnly }: RowProps) => (
+const TextAreaRow = ({ field, label, value, onChange, onBlur, error, readOnly }: RowProps) => (
   <TextArea
-    ref={inputRef}
     name={field.name}
     label={label}
     maxLength={field.maxLength}

@@ -9,8 +9,6 @@ export interface RowProps {
   /** The option as well, where one was chosen. */
   onChange: (value: unknown, option?: Option) => void;
   onBlur: () => void;
-  /** Takes the focus when the field is the first that fails. */
-  inputRef: (input: HTMLElement | null) => void;
   error?: string;
   readOnly: boolean;
 }

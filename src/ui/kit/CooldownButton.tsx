@@ -9,6 +9,8 @@ interface CooldownButtonProps {
   children?: ReactNode;
   onClick?: (event: MouseEvent<HTMLElement>, title: ReactNode) => void;
   disabled?: boolean;
+  /** A tap while it is disabled, to say why. */
+  onRefused?: () => void;
   /** No lock after a tap: for chips, tabs and links that are tapped repeatedly. */
   noTimer?: boolean;
   type?: 'button' | 'submit';
@@ -53,6 +55,7 @@ export function CooldownButton(props: CooldownButtonProps) {
     if (locked || isCovered()) {
       event.preventDefault();
       event.stopPropagation();
+      if (disabled) props.onRefused?.();
       return;
     }
     onClick?.(event, title);
