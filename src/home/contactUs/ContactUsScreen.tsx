@@ -25,7 +25,7 @@ export default function ContactUsScreen() {
   const waiting = !helpdesk;
 
   useEnter(async () => {
-    const reply = await dispatch(getHelpdesk()).unwrap();
+    const reply = await dispatch(getHelpdesk({ loader: false })).unwrap();
     setHelpdesk(last => (reply?.status && reply.data) || last || {});
   });
 

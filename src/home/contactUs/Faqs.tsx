@@ -20,18 +20,19 @@ export function Faqs() {
   const latest = useLatest();
   const list = useRef<HTMLDivElement>(null);
 
-  const choose = (type: MasterOption) => {
+  const choose = (type: MasterOption, loader?: false) => {
     setChosen(type);
-    const asked = dispatch(getFaqs({ param: url`?type=${type.value}` })).unwrap();
+    const asked = dispatch(getFaqs({ param: url`?type=${type.value}`, loader })).unwrap();
     latest(asked, reply => reply?.status && setFaqs(reply.faq_list ?? []));
   };
 
   useEnter(async () => {
-    const reply = await dispatch(getFaqTypes()).unwrap();
+    if (faqs.length) return;
+    const reply = await dispatch(getFaqTypes({ loader: false })).unwrap();
     if (!reply?.status || !reply.data) return;
     setTypes(reply.data);
-    const [first] = reply.data;
-    if (first && !chosen) choose(first);
+    const type = chosen ?? reply.data[0];
+    if (type) choose(type, false);
   });
 
   return (

@@ -24,7 +24,7 @@ export default function ViewProfileScreen() {
   const [waiting, setWaiting] = useState(true);
 
   useEnter(async () => {
-    const reply = await dispatch(getProfile()).unwrap();
+    const reply = await dispatch(getProfile({ loader: false })).unwrap();
     if (reply?.status && reply.data) setProfile(reply.data);
     setWaiting(false);
   });
