@@ -45,10 +45,10 @@ function authorized(request: HttpRequest): HttpRequest {
   return token ? { ...request, headers: { Authorization: `Bearer ${token}` } } : request;
 }
 
-function readReply(body: ApiResponse | undefined, { toasts = 'all' }: HttpRequest, mayLogOut: boolean) {
+function readReply(body: ApiResponse | undefined, { toasts = 'all' }: HttpRequest, mayLogOut: () => boolean) {
   if (!showNextMessage || !body) return;
   const { status, status_code, message } = body;
-  if ((status_code === 401 || status_code === 403) && mayLogOut) forceLogout();
+  if ((status_code === 401 || status_code === 403) && mayLogOut()) forceLogout();
   if (!message || toasts !== 'all' || (!status && status_code === 204)) return;
   toast(status ? 'success' : 'error', t(message));
 }
@@ -111,7 +111,7 @@ export function installHttpInterceptors(needsSignIn: () => boolean) {
     try {
       const reply = await next(authorized(request));
       if (isLate()) return nothing;
-      readReply(reply.body as ApiResponse | undefined, request, mayLogOut());
+      readReply(reply.body as ApiResponse | undefined, request, mayLogOut);
       return reply;
     } catch (failure) {
       return isLate() ? nothing : await onFailure(failure as HttpFailure, request);
