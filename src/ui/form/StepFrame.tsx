@@ -62,6 +62,8 @@ function ProceedButton({ fields, title, mayProceed, checksOnProceed }: ProceedBu
       expand="block"
       title={t(title)}
       disabled={checksOnProceed ? isSubmitting : !ready}
+      // On a slow network the button is free again before the answer is here.
+      onClick={event => isSubmitting && event.preventDefault()}
       onRefused={() => trigger(undefined, { shouldFocus: true })}
     />
   );

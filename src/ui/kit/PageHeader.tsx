@@ -1,8 +1,9 @@
-import type { CSSProperties, ReactNode } from 'react';
+import { type CSSProperties, type ReactNode, useEffect, useRef } from 'react';
 import { goBack } from '../../core/address';
 import { useSignal } from '../../core/signal';
 import { useT } from '../../core/text/text';
 import { theme } from '../../core/theme';
+import { useShown } from '../screens/ScreenStack';
 import { Icon } from './Icon';
 import './PageHeader.css';
 
@@ -22,12 +23,25 @@ interface PageHeaderProps {
   style?: CSSProperties;
 }
 
+/** Gets the focus when its screen comes up, so that screen readers say which one it is. */
+function useSpokenHeading() {
+  const heading = useRef<HTMLHeadingElement>(null);
+  const shown = useShown();
+  useEffect(() => {
+    const screen = shown && heading.current?.closest('.screen');
+    // A screen may have put the focus into a field already.
+    if (screen && !screen.contains(document.activeElement)) heading.current?.focus({ preventScroll: true });
+  }, [shown]);
+  return heading;
+}
+
 /** The phone's own back button is off: these icons are a screen's way back. */
 export function PageHeader(props: PageHeaderProps) {
   const { name = '', backButton, backButtonSlot = 'start', endItem, isCancle, onCancel } = props;
   const chosen = useSignal(theme);
   const { headerBg = chosen.header, className = '', style } = props;
   const t = useT();
+  const heading = useSpokenHeading();
   const buttons = backButton && (
     <div className="header-buttons">
       {props.needCross && (
@@ -50,7 +64,11 @@ export function PageHeader(props: PageHeaderProps) {
   return (
     <header className={`page-header ${className}`} style={{ background: headerBg, ...style }}>
       {backButtonSlot === 'start' && buttons}
-      {name && <h1>{t(name)}</h1>}
+      {name && (
+        <h1 ref={heading} tabIndex={-1}>
+          {t(name)}
+        </h1>
+      )}
       {isCancle && (
         <button type="button" className="plain link" onClick={onCancel}>
           {t('Cancel')}

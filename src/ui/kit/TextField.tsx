@@ -1,4 +1,4 @@
-import { type ChangeEvent, type ComponentProps, memo, type ReactNode, useId } from 'react';
+import { type ChangeEvent, type ComponentProps, type ReactNode, useId } from 'react';
 import { FieldError } from './FieldError';
 import './TextField.css';
 
@@ -18,7 +18,7 @@ interface TextFieldProps extends ComponentProps<'input'> {
 }
 
 /** A text input in the kit's look. Whatever else an input takes goes through to it, `ref` included. */
-export const TextField = memo(function TextField(props: TextFieldProps) {
+export function TextField(props: TextFieldProps) {
   const { label, labelPlacement, errors, needSuffixIcon, prefixText, suffixText, ...rest } = props;
   const { outerClassName = '', suffixClassName = '', placeholder, hidden, onChange, ...input } = rest;
   const errorId = useId();
@@ -57,7 +57,7 @@ export const TextField = memo(function TextField(props: TextFieldProps) {
       <FieldError id={errorId}>{errors}</FieldError>
     </div>
   );
-});
+}
 
 /** A caller that cleans the text (digits only, grouping) would throw the caret to its end. */
 function keepCaret(input: HTMLInputElement) {
