@@ -102,6 +102,38 @@ test('an individual corrects his address after stepping back, is refused once, a
   await expect(page).toHaveURL('/dashboard/home');
 });
 
+test('whoever taps twice, reads his mail in between and steps back registers once', async ({ page, sandbox }) => {
+  await signIn(page, '9876500003');
+  await page.goto('/register-yourself');
+  await choosePan(page, 'ABCPV1234F', 'Individual');
+  await fill(page, person);
+  await button(page, 'Verify your email address').click();
+  await expect(field(page, 'OTP 1')).toBeFocused();
+  await page.reload();
+  await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue('Deepak');
+  await expect(field(page, 'Pin Code *')).toHaveValue('411001');
+  await page.getByRole('checkbox').check();
+  await verifyEmail(page);
+
+  // Slowed down, so that the second tap comes in time on a busy machine, too.
+  const motion = await page.context().newCDPSession(page);
+  await motion.send('Animation.enable');
+  await motion.send('Animation.setPlaybackRate', { playbackRate: 0.05 });
+  const { x, y } = (await button(page, 'Proceed').boundingBox()) ?? { x: 0, y: 0 };
+  await page.touchscreen.tap(x + 100, y + 20);
+  await expect(page).toHaveURL('/terms-conditions');
+  await page.touchscreen.tap(x + 100, y + 20);
+  await motion.send('Animation.setPlaybackRate', { playbackRate: 1 });
+  await button(page, 'Agree & Continue').click();
+  await expect(page.getByText('VNTDMA2026-4303')).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL('/partner-soft-code');
+  expect(await sandbox.received('user/partner/user_registration')).toHaveLength(1);
+  await button(page, 'Start Earning Now').click();
+  await page.goto('/add-your-details');
+  await expect(page).toHaveURL('/dashboard/home');
+});
+
 test('a firm registers with the type chosen last, and its contact person', async ({ page, sandbox }) => {
   await signIn(page, '9876500003', { users: { user_details: { isInvited: true } } });
   await page.goto('/register-yourself');
@@ -212,7 +244,7 @@ for (const [role, status, question] of [
     const [decision] = await sandbox.received('user/reject_revise_users/109');
     expect(decision?.body).toEqual({ remark: 'Works for &lt;another&gt; firm', status });
     await page.goBack();
-    await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue('');
+    await expect(field(page, 'Enter PAN *')).toHaveValue('');
   });
 
 test('a phone reads the PAN off its card', async ({ page }) => {

@@ -37,7 +37,8 @@ export function startSession(user: UserDetails) {
   store.dispatch(ownPages(user.id));
   store.dispatch(userStatus(user.user_status));
   store.dispatch(setUserDetails(user));
-  if (user.isContinue === true) store.dispatch(dmaFlowData({ isAssited: 'isAssited', id: user.id }));
+  // What a campaign's link left there has been sent, and names no partner.
+  store.dispatch(dmaFlowData(user.isContinue ? { isAssited: 'isAssited', id: user.id } : undefined));
   for (const module of [InsuranceAuthContext, RealEstateAuthContext])
     module.login(`bearer ${access_token}`, userId, String(mobile), roleType);
   if (campaign) store.dispatch(saveUtmData({ data: campaign }));

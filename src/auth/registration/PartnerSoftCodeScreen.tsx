@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { go } from '../../core/address';
+import { leaveRegistration } from '../../core/leaveRegistration';
 import { paths } from '../../core/paths';
-import { endRegistration, registrationInHand } from '../../core/store/flows';
+import { registrationInHand } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
-import { dmaAbout } from '../../core/store/users';
+import { dmaAbout, dmaInHand } from '../../core/store/users';
 import { useT } from '../../core/text/text';
 import { Animation } from '../../ui/kit/Animation';
 import { CooldownButton } from '../../ui/kit/CooldownButton';
@@ -19,14 +19,14 @@ const masked = (code: string) => `XXXXXXXXXXX${code.slice(11)}`;
 export default function PartnerSoftCodeScreen() {
   const t = useT();
   const dispatch = useAppDispatch();
+  const id = useAppSelector(state => dmaInHand(state.users));
   const { dmaId, Is_blacklisted } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const { finalSoftcode = '', entityType } = useAppSelector(state => registrationInHand(state.users)) ?? {};
   usePageReport('add_DMA_soft_code_page');
 
   const leave = (path: string) => {
     dispatch(dmaAbout({ RegisteredAs: entityType }));
-    dispatch(endRegistration());
-    go(path, { replace: true, state: { direction: 'root' } });
+    leaveRegistration(id, path);
   };
 
   const nextSteps = dmaId ? (

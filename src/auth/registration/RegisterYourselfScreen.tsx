@@ -6,7 +6,7 @@ import { matches, required, type Values } from '../../core/form/rules';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import { type Constitution, getConstitutions, getReferrers } from '../../core/requests/registration';
-import { dmaInHand, registrationInHand } from '../../core/store/flows';
+import { registrationInHand } from '../../core/store/flows';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { Regex } from '../../core/tables/patterns';
 import { maskMobile } from '../../core/text/mobile';
@@ -20,6 +20,7 @@ import { Icon } from '../../ui/kit/Icon';
 import { PageHeader } from '../../ui/kit/PageHeader';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { checkPan } from './checkPan';
+import { RegistrationPage } from './RegistrationPage';
 
 const dmaTypes = [
   { id: 'individual', name: 'Individual', icon: 'person' },
@@ -66,8 +67,11 @@ const invitedFields = [...ownFields, manager];
 /** What kind of partner registers, and by which PAN. */
 export default function RegisterYourselfScreen() {
   usePageReport('add_DMA_pan_page');
-  // Another partner gets a page on which nothing was typed.
-  return <PanStep key={useAppSelector(state => dmaInHand(state.users))} />;
+  return (
+    <RegistrationPage>
+      <PanStep />
+    </RegistrationPage>
+  );
 }
 
 function PanStep() {

@@ -1,19 +1,19 @@
 import { go, goBack } from '../../core/address';
 import { url } from '../../core/http/url';
-import { paths } from '../../core/paths';
 import { registerDma } from '../../core/requests/registration';
 import { updateDmaStatus } from '../../core/requests/teams';
 import { settings } from '../../core/settings';
-import { dmaInHand, patchDmaFlow, patchRegistration, registrationInHand } from '../../core/store/flows';
+import { patchDmaFlow, patchRegistration, registrationInHand } from '../../core/store/flows';
 import { store, useAppSelector } from '../../core/store/store';
-import { kycStep, setUserDetails } from '../../core/store/users';
+import { dmaInHand, kycStep, setUserDetails } from '../../core/store/users';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { PolicyPage } from '../PolicyPage';
+import { lastPath } from './RegistrationPage';
 import { filled } from './savedRegistration';
 
 /** Read from the menu; agreed to at the end of a registration, which is sent then. */
 export default function TermsConditionsScreen() {
-  const registering = useAppSelector(state => state.users.needFooter);
+  const registering = useAppSelector(({ users }) => users.needFooter && registrationInHand(users));
   return (
     <PolicyPage
       headerTitle="Terms & Conditions"
@@ -27,25 +27,25 @@ export default function TermsConditionsScreen() {
 
 async function submitRegistration() {
   const { users } = store.getState();
-  const { dmaId, dmaMobile, Is_blacklisted } = users.dmaFlow ?? {};
+  const { dmaId, dmaMobile } = users.dmaFlow ?? {};
   const id = dmaInHand(users);
   const registration = filled({ ...registrationInHand(users), dmaId: undefined });
-  const data = { ...registration, ...(dmaId && { mobile: dmaMobile }), continueLater: false };
+  const data = { ...registration, mobile: dmaId && dmaMobile, continueLater: false };
   const reply = await store.dispatch(registerDma({ param: url`/${id}`, data })).unwrap();
   if (!reply?.status || dmaInHand(store.getState().users) !== id) return;
 
   store.dispatch(patchRegistration({ finalSoftcode: reply.soft_code }));
+  store.dispatch(patchDmaFlow({ isOgl: reply.isOgl }));
   store.dispatch(kycStep('KYC1'));
   // The next start opens the dashboard.
   if (!dmaId) store.dispatch(setUserDetails({ ...store.getState().users.user_details, step: 'dashboard' }));
-  if (Is_blacklisted) askForApproval(id, registration.dma_onboardong_reason, reply.isOgl);
-  const end = reply.isOgl && !Is_blacklisted ? paths.outOfServiceableArea : paths.partnerSoftCode;
-  go(end, { replace: true, state: { direction: 'root' } });
+  if (users.dmaFlow?.Is_blacklisted) askForApproval(id, registration.dma_onboardong_reason);
+  go(lastPath(store.getState().users), { replace: true, state: { direction: 'root' } });
 }
 
 /** Somebody who was blacklisted before registers, and waits for a business head. The soft code page shows the answer. */
-async function askForApproval(id: number | string | undefined, remark?: string, isOgl?: boolean) {
+async function askForApproval(id: number | string | undefined, remark?: string) {
   const param = url`${id}?status=${DmaStatus.BLACKLISTED}`;
   const answer = await store.dispatch(updateDmaStatus({ param, data: { remark } })).unwrap();
-  if (dmaInHand(store.getState().users) === id) store.dispatch(patchDmaFlow({ blacklistedAPiRes: answer, isOgl }));
+  if (dmaInHand(store.getState().users) === id) store.dispatch(patchDmaFlow({ blacklistedAPiRes: answer }));
 }

@@ -1,9 +1,9 @@
-import { go } from '../../core/address';
+import { go, whileHere } from '../../core/address';
 import { paths } from '../../core/paths';
 import { checkValidPan, partnerPan } from '../../core/requests/registration';
-import { dmaInHand, patchDmaFlow, registrationInHand } from '../../core/store/flows';
+import { patchDmaFlow, registrationInHand } from '../../core/store/flows';
 import { store } from '../../core/store/store';
-import { type RegisterUser, selfDMARegister, setUserDetails } from '../../core/store/users';
+import { dmaInHand, type RegisterUser, selfDMARegister, setUserDetails } from '../../core/store/users';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 
 /** Asks whether somebody may register with this PAN, and opens the page that follows. */
@@ -11,10 +11,9 @@ export async function checkPan(chosen: RegisterUser) {
   const { users } = store.getState();
   const { user_details, dmaFlow } = users;
   const param = partnerPan(chosen.pan ?? '', user_details?.mobile, dmaFlow?.dmaMobile);
-  const reply = await store.dispatch(checkValidPan({ param })).unwrap();
+  const reply = await whileHere(store.dispatch(checkValidPan({ param })).unwrap());
   const blacklisted = !reply?.status && reply?.Is_blacklisted === true && !reply.self_onboarding;
   if (!reply?.status && !blacklisted) return;
-  if (dmaInHand(store.getState().users) !== dmaInHand(users)) return;
 
   keep(chosen);
   const byMobile = Boolean(dmaFlow?.isMobileBlacklisted);

@@ -2,13 +2,16 @@ import { useMemo, useRef, useState } from 'react';
 import type { Field } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
 import { sendEmailOtp } from '../../core/requests/registration';
+import { patchRegistration } from '../../core/store/flows';
 import { useAppDispatch } from '../../core/store/store';
+import { needFooter } from '../../core/store/users';
 import { useT } from '../../core/text/text';
 import type { FieldForm } from '../../ui/form/useFieldForm';
 import { useFormValue } from '../../ui/form/useFormValue';
 import { Icon } from '../../ui/kit/Icon';
 import { EmailOtpSheet } from '../../ui/parts/EmailOtpSheet';
 import { useEnter } from '../../ui/screens/ScreenStack';
+import { filled } from './savedRegistration';
 
 interface EmailCheck {
   form: FieldForm;
@@ -40,6 +43,10 @@ export function useEmailCheck({ form, fields, name, owner }: EmailCheck) {
   const send = async () => {
     const email = addressIn(form.getValues(), name);
     if (!email) return form.trigger(name, { shouldFocus: true });
+    // A phone may end the app while the user looks for the code in his mail.
+    dispatch(patchRegistration(filled(form.getValues())));
+    // The terms wait until this page is complete again.
+    dispatch(needFooter(false));
     const reply = await dispatch(sendEmailOtp({ data: { ...owner, email } })).unwrap();
     if (reply?.status_code === 200) setSentTo(email);
   };

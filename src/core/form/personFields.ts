@@ -1,5 +1,6 @@
 import { Regex } from '../tables/patterns';
 import { ageInYears, dayInIndia } from '../text/dates';
+import { capitalizeWord } from '../text/words';
 import type { Field } from './field';
 import { accepted, check, exactLength, ifFilled, matches, maxLength, required } from './rules';
 
@@ -10,6 +11,7 @@ const partOfName = (name: string, called: string, wrong: string, needed = true):
   kind: 'text',
   label: `${called} (as per Aadhaar)${needed ? ' *' : ''}`,
   trim: true,
+  start: record => capitalizeWord(record[name] as string),
   habits: ['letters', 'capitalizeWord'],
   rules: [
     notTooLong(called),

@@ -1,6 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
-import { aboutLead, openDma, patchDmaFlow, patchRegistration, registrationInHand } from './flows';
+import { aboutLead, endRegistration, openDma, patchDmaFlow, patchRegistration, registrationInHand } from './flows';
 import { lead } from './lead';
 import type { RootState } from './store';
 import { dmaAbout, setUserDetails, users } from './users';
@@ -25,7 +25,11 @@ test('another partner begins with nothing of the last one, in the same list', ()
   expect(store.getState().users.dmaAbout).toBeUndefined();
   expect(inHand()).toBeUndefined();
   run(patchRegistration({ entityType: 'firm' }));
+  // The save of the last one is answered only now.
+  run(endRegistration(1));
   expect(inHand()).toEqual({ entityType: 'firm', dmaId: 2 });
+  run(endRegistration('2'));
+  expect(inHand()).toBeUndefined();
 });
 
 test('a record that names another lead counts as none', () => {

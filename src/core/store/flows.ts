@@ -7,6 +7,7 @@ import {
   dmaAbout,
   dmaActivity,
   dmaFlowData,
+  dmaInHand,
   kycStep,
   needFooter,
   type RegisterUser,
@@ -21,9 +22,6 @@ export const patchLeadFlow =
   (patch: LeadFlowData): Thunk =>
   (dispatch, getState) =>
     dispatch(leadFlow({ ...getState().lead.leadFlowData, ...patch }));
-
-/** The partner being worked on: whom a manager opened, else the user himself. */
-export const dmaInHand = ({ dmaFlow, user_details }: UsersState) => dmaFlow?.dmaId ?? user_details?.id;
 
 /** Opens another DMA, with nothing of the last one. What tells of the list that he was chosen from stays. */
 export const openDma =
@@ -40,11 +38,11 @@ export const patchDmaFlow =
   (dispatch, getState) =>
     dispatch(dmaFlowData({ ...getState().users.dmaFlow, ...patch }));
 
+const registrationOf = (id: Id | undefined, { registerUser }: UsersState) =>
+  registerUser && String(registerUser.dmaId) === String(id) ? registerUser : undefined;
+
 /** The registration of the partner in hand. One that was left behind for somebody else counts as none. */
-export function registrationInHand(users: UsersState) {
-  const { registerUser } = users;
-  return registerUser && String(registerUser.dmaId) === String(dmaInHand(users)) ? registerUser : undefined;
-}
+export const registrationInHand = (users: UsersState) => registrationOf(dmaInHand(users), users);
 
 /** Adds to the registration of the partner in hand, as it stands when this runs. */
 export const patchRegistration =
@@ -54,12 +52,15 @@ export const patchRegistration =
     dispatch(selfDMARegister({ ...registrationInHand(users), ...patch, dmaId: dmaInHand(users) }));
   };
 
-/** After its last page, a rejection or a save for later, nothing of a registration stays. */
-export const endRegistration = (): Thunk => dispatch => {
-  dispatch(selfDMARegister(''));
-  // Opened once more, the terms are there to be read.
-  dispatch(needFooter(false));
-};
+/** Leaves nothing of this partner's registration. By now another one may have begun: that one stays. */
+export const endRegistration =
+  (id: Id | undefined): Thunk =>
+  (dispatch, getState) => {
+    if (!registrationOf(id, getState().users)) return;
+    dispatch(selfDMARegister(''));
+    // Opened once more, the terms are there to be read.
+    dispatch(needFooter(false));
+  };
 
 /** A record kept beside the lead's own, unless it names another lead: a late reply may have brought that. */
 export function aboutLead<About extends object>(about: About | undefined, leadId?: Id) {

@@ -192,6 +192,9 @@ export interface UsersState {
   productList?: ProductRow[];
 }
 
+/** The partner being worked on: whom a manager opened, else the user himself. */
+export const dmaInHand = ({ dmaFlow, user_details }: UsersState) => dmaFlow?.dmaId ?? user_details?.id;
+
 const initialState: UsersState = { user_details: { access_token: '' } };
 
 const put = putInto<UsersState>();
@@ -204,8 +207,7 @@ const keepLast =
   };
 
 /** Another DMA may have been opened since the question. */
-const isOfAnother = ({ dmaFlow }: UsersState, asked: unknown) =>
-  dmaFlow?.dmaId !== undefined && !String(asked).endsWith(String(dmaFlow.dmaId));
+const isOfAnother = (state: UsersState, asked: unknown) => String(asked) !== String(dmaInHand(state));
 
 const keepUser = (state: UsersState, reply: UsersState['user']) => {
   state.user = reply;

@@ -1,9 +1,8 @@
 import { type FormEvent, useState } from 'react';
-import { go } from '../../core/address';
-import { paths } from '../../core/paths';
+import { leaveRegistration } from '../../core/leaveRegistration';
 import { rejectOrReviseDma } from '../../core/requests/registration';
-import { dmaInHand, endRegistration } from '../../core/store/flows';
 import { store, useAppSelector } from '../../core/store/store';
+import { dmaInHand } from '../../core/store/users';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { escapeHtml } from '../../core/text/words';
@@ -21,13 +20,10 @@ const decisions = {
 };
 
 async function decide(status: keyof typeof decisions, comment: string) {
-  const { users } = store.getState();
+  const id = dmaInHand(store.getState().users);
   const data = { remark: escapeHtml(comment), status };
-  const reply = await store.dispatch(rejectOrReviseDma({ param: dmaInHand(users), data })).unwrap();
-  if (!reply?.status) return;
-  store.dispatch(endRegistration());
-  // None of the partner's screens stays behind with what was typed there.
-  go(paths.teams, { state: { direction: 'root' } });
+  const reply = await store.dispatch(rejectOrReviseDma({ param: id, data })).unwrap();
+  if (reply?.status) leaveRegistration(id);
 }
 
 interface RejectReviseDmaFormProps {
