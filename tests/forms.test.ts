@@ -14,7 +14,7 @@ test('a form written as data uploads, goes on, and saves a draft that has no for
   const drafts = async () => (await sandbox.received('lead/')).filter(({ body }) => body?.continue_later);
 
   // A tap on the greyed button tells what is missing.
-  await page.getByRole('button', { name: 'Proceed' }).click({ force: true });
+  await page.getByRole('button', { name: 'Proceed' }).dispatchEvent('click');
   await expect(page.getByText('Office Pincode is Required')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Latest Salary Slip *' })).toBeFocused();
 
