@@ -1,9 +1,7 @@
 import { useTransition } from 'react';
 import { useT } from '../core/text/text';
 import { CooldownButton } from '../ui/kit/CooldownButton';
-import { Page } from '../ui/kit/Page';
-import { PageHeader } from '../ui/kit/PageHeader';
-import './PolicyPage.css';
+import { FramePage } from '../ui/parts/FramePage';
 
 interface PolicyPageProps {
   headerTitle: string;
@@ -24,15 +22,14 @@ export function PolicyPage({ headerTitle, frameTitle, address, back, agree }: Po
       await agree?.();
     });
   return (
-    <Page
-      bare
-      className="policy"
-      header={<PageHeader name={headerTitle} backButton needArrow needArrowOnClick={back} />}
+    <FramePage
+      name={headerTitle}
+      title={frameTitle}
+      src={address}
+      back={back}
       footer={
         agree && <CooldownButton expand="block" title={t('Agree & Continue')} disabled={agreeing} onClick={agreeOnce} />
       }
-    >
-      {address && <iframe title={frameTitle} src={address} />}
-    </Page>
+    />
   );
 }
