@@ -56,6 +56,8 @@ test('an individual corrects his address after stepping back, is refused once, a
   await fill(page, person);
   await page.getByRole('checkbox').check();
   await expect(button(page, 'Proceed')).toBeDisabled();
+  await button(page, 'Proceed').dispatchEvent('click');
+  await expect(field(page, 'Email *')).toBeFocused();
   await verifyEmail(page);
   await expect(field(page, 'Email *')).not.toBeEditable();
   await button(page, 'Proceed').click();
@@ -211,6 +213,12 @@ test('a manager adds a partner in two sittings, with nothing of the partner befo
   const known = { entityType: 'individual', pan: 'ABCPV1234F', mangerId: 201, languageId: 1 };
   const draftOf = { ...asSent, ...known, middle_name: '', acceptTerms: false, continueLater: true, status: '2' };
   expect(draft?.body).toEqual(draftOf);
+
+  await sandbox.reply({ method: 'GET', path: 'user/partner/regi_detail', status: 500 });
+  await page.goto('/add-your-details');
+  await expect(page.getByText('Request failed with status code 500')).toBeVisible();
+  await button(page, 'Continue Later').click();
+  await expect(page).toHaveURL('/dashboard/teams');
 
   await page.goto('/add-your-details');
   await expect(field(page, 'Date Of Birth*')).toHaveValue('1990-05-17');

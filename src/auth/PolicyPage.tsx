@@ -1,4 +1,3 @@
-import { useTransition } from 'react';
 import { useT } from '../core/text/text';
 import { CooldownButton } from '../ui/kit/CooldownButton';
 import { FramePage } from '../ui/parts/FramePage';
@@ -9,27 +8,20 @@ interface PolicyPageProps {
   /** The address of the document. */
   address?: string;
   back: () => void;
-  /** Registering, the user has to agree, once; from the menu they only read. */
-  agree?: () => unknown;
+  /** Registering, the user has to agree; from the menu they only read. */
+  agree?: () => void;
 }
 
 /** One of the firm's own web pages, which scrolls inside the screen. */
 export function PolicyPage({ headerTitle, frameTitle, address, back, agree }: PolicyPageProps) {
   const t = useT();
-  const [agreeing, start] = useTransition();
-  const agreeOnce = () =>
-    start(async () => {
-      await agree?.();
-    });
   return (
     <FramePage
       name={headerTitle}
       title={frameTitle}
       src={address}
       back={back}
-      footer={
-        agree && <CooldownButton expand="block" title={t('Agree & Continue')} disabled={agreeing} onClick={agreeOnce} />
-      }
+      footer={agree && <CooldownButton expand="block" title={t('Agree & Continue')} onClick={agree} />}
     />
   );
 }

@@ -18,7 +18,7 @@ import { useLatest } from '../../ui/kit/useLatest';
 import { RejectReviseDmaForm } from '../../ui/parts/RejectReviseDmaForm';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import { RegistrationPage } from './RegistrationPage';
-import { getSavedRegistration, knownRegistration } from './savedRegistration';
+import { filled, getSavedRegistration, knownRegistration } from './savedRegistration';
 import { useEmailCheck } from './useEmailCheck';
 import './RegistrationStep.css';
 
@@ -50,24 +50,24 @@ function Step({ header, intro, fields, email, status, next }: RegistrationStepPr
   const [saved, setSaved] = useState<RegisterUser>();
   const [rejecting, setRejecting] = useState(false);
 
-  // What is typed here is in the form already: only the saved registration fills it once more.
-  const form = useFieldForm(
-    fields,
-    useMemo(() => knownRegistration(saved), [saved]),
-  );
   const owner = { id, pan: knownRegistration(saved).pan, type: email.type };
-  const check = useEmailCheck({ form, fields, name: email.name, owner });
+  const check = useEmailCheck({ fields, name: email.name, owner });
+  // What is typed here is in the form already: only the saved registration fills it once more.
+  const record = useMemo(() => knownRegistration(saved), [saved]);
+  const form = useFieldForm(check.fields, record);
 
   useEnter(() => {
     latest(getSavedRegistration(), found => {
       if (!found) return;
       setSaved(found);
-      if (found[email.verified]) check.accept(String(found[email.name]));
+      if (found[email.verified]) check.accept(found[email.name]);
     });
   });
 
   const save = async (values: Values) => {
-    const data = { ...knownRegistration(saved), ...values, dmaId: undefined, continueLater: true, status };
+    // Where the saved registration could not be loaded, an empty field must not empty it.
+    const typed = saved ? values : filled(values);
+    const data = { ...knownRegistration(saved), ...typed, dmaId: undefined, continueLater: true, status };
     const reply = await dispatch(registerDma({ param: url`/${id}`, data })).unwrap();
     return Boolean(reply?.status);
   };
@@ -88,7 +88,6 @@ function Step({ header, intro, fields, email, status, next }: RegistrationStepPr
         header={header ?? <PageHeader backButton needArrow />}
         intro={intro}
         notes={check.notes}
-        mayProceed={check.isVerified}
         proceed={proceed}
         saveForLater={adding ? save : undefined}
         leave={() => leaveRegistration(id)}

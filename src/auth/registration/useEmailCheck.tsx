@@ -1,12 +1,14 @@
 import { useMemo, useRef, useState } from 'react';
+import { useFormContext } from 'react-hook-form';
+import { rulesOf } from '../../core/form/checkFields';
 import type { Field } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
+import type { Rule, Values } from '../../core/form/rules';
 import { sendEmailOtp } from '../../core/requests/registration';
 import { patchRegistration } from '../../core/store/flows';
 import { useAppDispatch } from '../../core/store/store';
 import { needFooter } from '../../core/store/users';
+import { Regex } from '../../core/tables/patterns';
 import { useT } from '../../core/text/text';
-import type { FieldForm } from '../../ui/form/useFieldForm';
 import { useFormValue } from '../../ui/form/useFormValue';
 import { Icon } from '../../ui/kit/Icon';
 import { EmailOtpSheet } from '../../ui/parts/EmailOtpSheet';
@@ -14,18 +16,16 @@ import { useEnter } from '../../ui/screens/ScreenStack';
 import { filled } from './savedRegistration';
 
 interface EmailCheck {
-  form: FieldForm;
   fields: readonly Field[];
   /** The field that holds the address. */
   name: string;
   owner: { id?: number | string; pan?: string; type: string };
 }
 
-const addressIn = (values: Values, name: string) => String(values[name] ?? '').trim();
+const trimmed = (address: unknown) => String(address ?? '').trim();
 
 /** Has the address of a form's e-mail field verified. What counts is the address: another one needs another code. */
-export function useEmailCheck({ form, fields, name, owner }: EmailCheck) {
-  const dispatch = useAppDispatch();
+export function useEmailCheck({ fields, name, owner }: EmailCheck) {
   const [verified, setVerified] = useState<readonly string[]>([]);
   const [sentTo, setSentTo] = useState('');
   const [locked, setLocked] = useState(true);
@@ -37,30 +37,28 @@ export function useEmailCheck({ form, fields, name, owner }: EmailCheck) {
     opened.current = true;
   });
 
-  const isVerified = (values: Values) => verified.includes(addressIn(values, name));
-  const accept = (address: string) => setVerified(known => [...known, address]);
-
-  const send = async () => {
-    const email = addressIn(form.getValues(), name);
-    if (!email) return form.trigger(name, { shouldFocus: true });
-    // A phone may end the app while the user looks for the code in his mail.
-    dispatch(patchRegistration(filled(form.getValues())));
-    // The terms wait until this page is complete again.
-    dispatch(needFooter(false));
-    const reply = await dispatch(sendEmailOtp({ data: { ...owner, email } })).unwrap();
-    if (reply?.status_code === 200) setSentTo(email);
-  };
+  const accept = (address: unknown) => setVerified(known => [...known, trimmed(address)]);
 
   const checkedFields = useMemo(() => {
-    const readOnly = (values: Values) => locked && verified.includes(addressIn(values, name));
-    return fields.map(field => (field.name === name ? { ...field, readOnly } : field));
+    const isVerified = (address: unknown) => verified.includes(trimmed(address));
+    // The note below the field has the words for it. A draft may do without, but not with a malformed address.
+    const toVerify: Rule = {
+      kind: 'required',
+      message: '',
+      ok: address => isVerified(address) || !Regex.EMAIL.test(trimmed(address)),
+    };
+    const withCheck = (field: Field): Field => ({
+      ...field,
+      readOnly: values => locked && isVerified(values[name]),
+      rules: values => [...rulesOf(field, values), toVerify],
+    });
+    return fields.map(field => (field.name === name ? withCheck(field) : field));
   }, [fields, name, locked, verified]);
 
   return {
     fields: checkedFields,
-    isVerified,
     accept,
-    notes: { [name]: <VerificationNote isVerified={isVerified} send={send} /> },
+    notes: { [name]: <VerificationNote name={name} verified={verified} owner={owner} onSent={setSentTo} /> },
     sheet: (
       <EmailOtpSheet
         isOpen={Boolean(sentTo)}
@@ -77,9 +75,28 @@ export function useEmailCheck({ form, fields, name, owner }: EmailCheck) {
   };
 }
 
-function VerificationNote({ isVerified, send }: { isVerified: (values: Values) => boolean; send: () => void }) {
+interface VerificationNoteProps extends Pick<EmailCheck, 'name' | 'owner'> {
+  verified: readonly string[];
+  onSent: (address: string) => void;
+}
+
+function VerificationNote({ name, owner, verified, onSent }: VerificationNoteProps) {
   const t = useT();
-  if (useFormValue(isVerified))
+  const dispatch = useAppDispatch();
+  const { getValues, trigger } = useFormContext<Values>();
+
+  const send = async () => {
+    const email = trimmed(getValues(name));
+    if (!email) return trigger(name, { shouldFocus: true });
+    // A phone may end the app while the user looks for the code in his mail.
+    dispatch(patchRegistration(filled(getValues())));
+    // The terms wait until this page is complete again.
+    dispatch(needFooter(false));
+    const reply = await dispatch(sendEmailOtp({ data: { ...owner, email } })).unwrap();
+    if (reply?.status_code === 200) onSent(email);
+  };
+
+  if (useFormValue(values => verified.includes(trimmed(values[name]))))
     return (
       <p className="email-check verified">
         <Icon name="verified" size={20} />

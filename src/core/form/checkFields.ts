@@ -7,9 +7,10 @@ export interface FieldError {
   message: string;
 }
 
+export const rulesOf = ({ rules = [] }: Field, values: Values) => (typeof rules === 'function' ? rules(values) : rules);
+
 export function findError(field: Field, values: Values): FieldError | undefined {
-  const { rules = [] } = field;
-  const list = typeof rules === 'function' ? rules(values) : rules;
+  const list = rulesOf(field, values);
   const fails = (rule: (typeof list)[number]) => !rule.ok(judged(field, values), values);
   const first = list.find(fails);
   if (!first) return undefined;

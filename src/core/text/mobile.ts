@@ -11,8 +11,8 @@ export const digitsOfMobile = (text: string) =>
     .replace(/^(0*91|0+)(?=\d{10})/, '')
     .slice(0, 10);
 
-/** Only the last four digits. */
-export const maskMobile = (mobile: string | number = '') => `+91 XXXXXX${String(mobile).slice(6)}`;
+/** Only the last four digits, all on one line. */
+export const maskMobile = (mobile: string | number = '') => `+91\u00a0XXXXXX${String(mobile).slice(6)}`;
 
 /** Opens a chat with a mobile of India. */
 export const whatsAppLink = (mobile: string | number) => `${settings.WHATSAPP_SEND_URL}${url`?phone=91${mobile}`}`;

@@ -26,8 +26,6 @@ interface StepFrameProps {
   notes?: Record<string, ReactNode>;
   proceed: (values: Values) => unknown;
   proceedTitle?: string;
-  /** A condition beside the fields' own, such as a verified e-mail. */
-  mayProceed?: (values: Values) => boolean;
   /** Proceed may be tapped at any time, and shows what is wrong. */
   checksOnProceed?: boolean;
   /**
@@ -44,18 +42,16 @@ interface StepFrameProps {
   result?: ReactNode;
 }
 
-interface ProceedButtonProps extends Pick<StepFrameProps, 'fields' | 'mayProceed' | 'checksOnProceed'> {
+interface ProceedButtonProps extends Pick<StepFrameProps, 'fields' | 'checksOnProceed'> {
   title: string;
 }
 
 /** Reads the values themselves: the form library's own verdict can be late by one key. */
-function ProceedButton({ fields, title, mayProceed, checksOnProceed }: ProceedButtonProps) {
+function ProceedButton({ fields, title, checksOnProceed }: ProceedButtonProps) {
   const t = useT();
   const { trigger } = useFormContext<Values>();
   const { isSubmitting } = useFormState<Values>();
-  const ready = useFormValue(
-    values => !Object.keys(checkFields(fields, values)).length && (!mayProceed || mayProceed(values)),
-  );
+  const ready = useFormValue(values => !Object.keys(checkFields(fields, values)).length);
   return (
     <CooldownButton
       type="submit"
@@ -101,12 +97,7 @@ export function StepFrame(props: StepFrameProps) {
             <div className="step-frame-buttons">
               {props.buttons}
               {saveForLater && <CooldownButton fill="outline" title={t('Continue Later')} onClick={continueLater} />}
-              <ProceedButton
-                fields={fields}
-                title={proceedTitle}
-                mayProceed={props.mayProceed}
-                checksOnProceed={props.checksOnProceed}
-              />
+              <ProceedButton fields={fields} title={proceedTitle} checksOnProceed={props.checksOnProceed} />
             </div>
           </form>
         </FormProvider>
