@@ -29,7 +29,9 @@ export function Carousel({ label, seconds, endless = false, className = '', chil
   const slides = Children.toArray(children);
 
   const follow = useCallback(() => {
-    const { scrollLeft, scrollWidth, clientWidth, childElementCount } = track.current as HTMLElement;
+    // A last report may come when the slides have gone.
+    if (!track.current) return;
+    const { scrollLeft, scrollWidth, clientWidth, childElementCount } = track.current;
     setAt(Math.round((scrollLeft / scrollWidth) * childElementCount));
     setAtStart(scrollLeft < 8);
     setAtEnd(scrollLeft + clientWidth > scrollWidth - 8);
