@@ -1,4 +1,5 @@
 import { expect, signIn, test } from './app';
+import { asPhone } from './phone';
 
 const kept = () => JSON.stringify(Object.entries({ ...localStorage }));
 
@@ -80,4 +81,12 @@ test('a page that was opened by its address leads back into the app', async ({ p
   await page.goto('/notifications');
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page).toHaveURL('/dashboard/home');
+});
+
+test('on a phone the launch picture is shown first, while the shell checks the device', async ({ page }) => {
+  const phone = await asPhone(page, { DeviceIntegrity: { check: {} } });
+  await page.goto('/');
+  await expect(page.getByText('Vantisel')).toBeVisible();
+  await expect(page).toHaveURL('/choose-language');
+  expect(await phone.calls('DeviceIntegrity', 'check')).toHaveLength(1);
 });

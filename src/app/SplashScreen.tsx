@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { go } from '../core/address';
+import { checkIntegrity } from '../core/device/integrity';
 import { inShell } from '../core/device/shell';
 import { paths } from '../core/paths';
 import { useAppSelector } from '../core/store/store';
@@ -20,7 +21,8 @@ export function SplashScreen() {
   const first = useFirstPath();
   const leave = useEffectEvent(() => go(first, { replace: true }));
   useEffect(() => {
-    if (!inShell()) leave();
+    if (inShell()) checkIntegrity().catch(() => {});
+    else leave();
   }, []);
   return inShell() ? <LaunchPicture onEnd={() => setTimeout(leave, 500)} /> : null;
 }

@@ -2,6 +2,10 @@ import { type PluginListenerHandle, registerPlugin } from '@capacitor/core';
 
 // Services that no published plugin offers: the phones' shells bring them under these names.
 
+interface DeviceIntegrityPlugin {
+  check(): Promise<void>;
+}
+
 interface InstallReferrerPlugin {
   /** `referrerUrl` is a query string. */
   getReferrerDetails(): Promise<{ referrerUrl?: string; referrer?: string }>;
@@ -27,6 +31,7 @@ interface PushInboxPlugin {
   ): Promise<PluginListenerHandle>;
 }
 
+export const DeviceIntegrity = registerPlugin<DeviceIntegrityPlugin>('DeviceIntegrity');
 export const InstallReferrer = registerPlugin<InstallReferrerPlugin>('InstallReferrer');
 export const SmsRetriever = registerPlugin<SmsRetrieverPlugin>('SmsRetriever');
 export const PushInbox = registerPlugin<PushInboxPlugin>('PushInbox');
