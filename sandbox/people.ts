@@ -7,6 +7,7 @@ export interface Person extends Required<Pick<UserDetails, 'id' | 'roleType' | '
   note: string;
   /** A manager began this registration. */
   isContinue?: true;
+  isInvited?: true;
   email_verification?: EmailVerification;
 }
 
@@ -114,6 +115,17 @@ export const people = (): Person[] => [
     entityType: '',
     step: 'register',
     user_status: '1',
+  },
+  {
+    id: 110,
+    mobile: '9876500010',
+    name: '',
+    note: 'an invited newcomer, who names the manager who invited him',
+    roleType: ['DMA'],
+    entityType: '',
+    step: 'register',
+    user_status: '1',
+    isInvited: true,
   },
   {
     id: 201,

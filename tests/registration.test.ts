@@ -137,8 +137,11 @@ test('whoever taps twice, reads his mail in between and steps back registers onc
 });
 
 test('a firm registers with the type chosen last, and its contact person', async ({ page, sandbox }) => {
-  await signIn(page, '9876500003', { users: { user_details: { isInvited: true } } });
+  await signIn(page, '9876500010');
   await page.goto('/register-yourself');
+  await sandbox.reply({ method: 'GET', path: 'user/constitution', status: 500 });
+  await button(page, 'Firm').click();
+  await expect(page.getByText('Request failed with status code 500')).toBeVisible();
   await button(page, 'Firm').click();
   await button(page, 'LLP').click();
   await field(page, 'Enter PAN *').fill('AAKFM7719Q');
@@ -175,7 +178,7 @@ test('a firm registers with the type chosen last, and its contact person', async
   await verifyEmail(page);
   await button(page, 'Proceed').click();
   await button(page, 'Agree & Continue').click();
-  await expect(page.getByText('VNTDMA2026-4303')).toBeVisible();
+  await expect(page.getByText('VNTDMA2026-4310')).toBeVisible();
 
   const [saved, sent] = await sandbox.received('user/partner/user_registration');
   const firm = {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useFormContext } from 'react-hook-form';
 import { go } from '../../core/address';
 import type { Field } from '../../core/form/field';
@@ -102,15 +102,21 @@ function TypeAndPan({ adding, asksManager }: { adding: boolean; asksManager: boo
   const [type, chooseType] = useChoice('entityType');
   const [constitutionId, chooseConstitution] = useChoice('constitution_id');
   const firm = type === 'firm';
-  const constitutions = useConstitutions(firm);
-  const constitution = constitutions.find(({ id }) => id === constitutionId);
+  const [constitutions, loadConstitutions] = useConstitutions(firm);
+  const constitution = firm ? constitutions.find(({ id }) => id === constitutionId) : undefined;
   const ownTitle = adding ? 'Enter DMA PAN Number' : 'Add Your PAN';
-  const title = firm ? constitution?.description.trim() : ownTitle;
+
+  const tapType = (tapped: string) => {
+    // On a bad network a second tap brings what the first one did not.
+    if (tapped === type && firm && !constitutions.length) loadConstitutions();
+    chooseType(tapped);
+  };
+
   return (
     <>
       <div className="chips">
         {dmaTypes.map(({ id, name, icon }) => (
-          <Chip key={id} chosen={type === id} onClick={() => chooseType(id)}>
+          <Chip key={id} chosen={type === id} onClick={() => tapType(id)}>
             <Icon name={icon} size={20} />
             {t(name)}
           </Chip>
@@ -129,10 +135,10 @@ function TypeAndPan({ adding, asksManager }: { adding: boolean; asksManager: boo
           </div>
         </section>
       )}
-      {title && (
+      {(constitution || !firm) && (
         <>
           <div>
-            <h2>{t(title)}</h2>
+            <h2>{t(constitution?.description?.trim() || ownTitle)}</h2>
             <p className="muted">
               {t(firm ? 'Enter Firm PAN linked with Mobile' : 'Enter PAN linked with Mobile')} {maskMobile(mobile)}
             </p>
@@ -161,11 +167,13 @@ function useChoice(name: string) {
 function useConstitutions(needed: boolean) {
   const dispatch = useAppDispatch();
   const [constitutions, setConstitutions] = useState<Constitution[]>([]);
+  const load = async () => {
+    const reply = await dispatch(getConstitutions()).unwrap();
+    if (reply?.status) setConstitutions(reply.data);
+  };
+  const loadFirst = useEffectEvent(load);
   useEffect(() => {
-    if (!needed) return;
-    dispatch(getConstitutions())
-      .unwrap()
-      .then(reply => reply?.status && setConstitutions(reply.data));
-  }, [needed, dispatch]);
-  return constitutions;
+    if (needed) loadFirst();
+  }, [needed]);
+  return [constitutions, load] as const;
 }

@@ -24,7 +24,8 @@ export const getReferrers = createApiThunk<{ data: Option[] }>('api/invitereferr
 export interface Constitution {
   id: number;
   name: string;
-  description: string;
+  /** Asks for the PAN of this kind of firm. */
+  description?: string;
 }
 
 export const getConstitutions = createApiThunk<{ data: Constitution[] }>(

@@ -21,7 +21,7 @@ export function PincodeRow(props: RowProps) {
   const t = useT();
   const dispatch = useAppDispatch();
   const form = useFormContext();
-  const [places, setPlaces] = useState<readonly Place[]>([]);
+  const [places, setPlaces] = useState<readonly Place[]>();
   const [city, state] = form.watch([cityName, stateName]);
 
   const put = (chosen: { city: string; state: string }) => {
@@ -38,13 +38,18 @@ export function PincodeRow(props: RowProps) {
   });
 
   useEffect(() => {
-    setPlaces([]);
+    setPlaces(undefined);
     if (code.length !== 6) return;
     let asked = true;
     const data = { pincode: code, role: pincodeRole };
     dispatch(checkPincode({ data }))
       .unwrap()
-      .then(reply => asked && reply?.status && take(reply.list ?? []));
+      .then(reply => {
+        if (!asked) return;
+        if (reply?.status) take(reply.list ?? []);
+        // The hint leads back to the field: a key in it asks again.
+        else setPlaces([]);
+      });
     return () => {
       asked = false;
     };
@@ -55,7 +60,7 @@ export function PincodeRow(props: RowProps) {
     put({ city: '', state: '' });
   };
 
-  const toChoose = places.length > 0 && !city ? t('City or State is not selected') : undefined;
+  const toChoose = places && !city ? t('City or State is not selected') : undefined;
   return (
     <div className="stack">
       <TypedRow {...props} field={{ maxLength: 6, ...field }} onChange={type} error={props.error ?? toChoose} />

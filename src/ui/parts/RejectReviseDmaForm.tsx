@@ -56,6 +56,7 @@ function Decision({ close, line }: { close: () => void; line?: string }) {
   const { title, question } = decisions[status];
   const [comment, setComment] = useState('');
   const [left, setLeft] = useState(false);
+  const empty = !comment.trim();
   const [asking, setAsking] = useState(false);
 
   const submit = (event: FormEvent) => {
@@ -77,11 +78,11 @@ function Decision({ close, line }: { close: () => void; line?: string }) {
         value={comment}
         onChange={event => setComment(event.target.value)}
         onBlur={() => setLeft(true)}
-        errors={left && !comment ? t('Comment is required') : undefined}
+        errors={left && empty ? t('Comment is required') : undefined}
       />
       <div className="dialog-buttons">
         <CooldownButton fill="outline" title={t('Cancel')} onClick={close} noTimer />
-        <CooldownButton type="submit" title={t('Submit')} disabled={!comment.trim()} noTimer />
+        <CooldownButton type="submit" title={t('Submit')} disabled={empty} noTimer />
       </div>
       <DialogPopUp isOpen={asking} handleClose={() => setAsking(false)}>
         <ConfirmDialogContent
