@@ -3,11 +3,10 @@ import { paths } from './paths';
 import { endRegistration } from './store/flows';
 import type { Id } from './store/leadRecords';
 import { store } from './store/store';
-import { dmaInHand } from './store/users';
+import { isInHand } from './store/users';
 
 /** After its last page, a save for later or a decision about the partner. */
 export function leaveRegistration(id: Id | undefined, path: string = paths.teams) {
   store.dispatch(endRegistration(id));
-  // A slow reply may find the user with another partner.
-  if (dmaInHand(store.getState().users) === id) go(path, { replace: true, state: { direction: 'root' } });
+  if (isInHand(id, store.getState().users)) go(path, { replace: true, state: { direction: 'root' } });
 }

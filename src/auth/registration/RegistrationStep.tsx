@@ -76,7 +76,7 @@ function Step({ header, intro, fields, email, status, next }: RegistrationStepPr
     const isFirm = next === 'contactPerson';
     dispatch(patchRegistration({ ...knownRegistration(saved), ...values, ...(isFirm && { isEmailVerified: true }) }));
     if (isFirm && !(await whileHere(save(values)))) return;
-    dispatch(needFooter(true));
+    dispatch(needFooter(!isFirm));
     go(paths[next]);
   };
 

@@ -5,7 +5,7 @@ import { updateDmaStatus } from '../../core/requests/teams';
 import { settings } from '../../core/settings';
 import { patchDmaFlow, patchRegistration, registrationInHand } from '../../core/store/flows';
 import { store, useAppSelector } from '../../core/store/store';
-import { dmaInHand, kycStep, setUserDetails } from '../../core/store/users';
+import { dmaInHand, isInHand, kycStep, setUserDetails } from '../../core/store/users';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { PolicyPage } from '../PolicyPage';
 import { lastPath } from './RegistrationPage';
@@ -32,14 +32,15 @@ async function submitRegistration() {
   const registration = filled({ ...registrationInHand(users), dmaId: undefined });
   const data = { ...registration, mobile: dmaId && dmaMobile, continueLater: false };
   const reply = await store.dispatch(registerDma({ param: url`/${id}`, data })).unwrap();
-  if (!reply?.status || dmaInHand(store.getState().users) !== id) return;
+  if (!reply?.status) return;
+  if (users.dmaFlow?.Is_blacklisted) askForApproval(id, registration.dma_onboardong_reason);
+  if (!isInHand(id, store.getState().users)) return;
 
   store.dispatch(patchRegistration({ finalSoftcode: reply.soft_code }));
   store.dispatch(patchDmaFlow({ isOgl: reply.isOgl }));
   store.dispatch(kycStep('KYC1'));
   // The next start opens the dashboard.
   if (!dmaId) store.dispatch(setUserDetails({ ...store.getState().users.user_details, step: 'dashboard' }));
-  if (users.dmaFlow?.Is_blacklisted) askForApproval(id, registration.dma_onboardong_reason);
   go(lastPath(store.getState().users), { replace: true, state: { direction: 'root' } });
 }
 
@@ -47,5 +48,5 @@ async function submitRegistration() {
 async function askForApproval(id: number | string | undefined, remark?: string) {
   const param = url`${id}?status=${DmaStatus.BLACKLISTED}`;
   const answer = await store.dispatch(updateDmaStatus({ param, data: { remark } })).unwrap();
-  if (dmaInHand(store.getState().users) === id) store.dispatch(patchDmaFlow({ blacklistedAPiRes: answer }));
+  if (isInHand(id, store.getState().users)) store.dispatch(patchDmaFlow({ blacklistedAPiRes: answer }));
 }

@@ -8,6 +8,7 @@ import {
   dmaActivity,
   dmaFlowData,
   dmaInHand,
+  isInHand,
   kycStep,
   needFooter,
   type RegisterUser,
@@ -38,11 +39,11 @@ export const patchDmaFlow =
   (dispatch, getState) =>
     dispatch(dmaFlowData({ ...getState().users.dmaFlow, ...patch }));
 
-const registrationOf = (id: Id | undefined, { registerUser }: UsersState) =>
-  registerUser && String(registerUser.dmaId) === String(id) ? registerUser : undefined;
-
 /** The registration of the partner in hand. One that was left behind for somebody else counts as none. */
-export const registrationInHand = (users: UsersState) => registrationOf(dmaInHand(users), users);
+export function registrationInHand(users: UsersState) {
+  const { registerUser } = users;
+  return registerUser && isInHand(registerUser.dmaId, users) ? registerUser : undefined;
+}
 
 /** Adds to the registration of the partner in hand, as it stands when this runs. */
 export const patchRegistration =
@@ -56,7 +57,8 @@ export const patchRegistration =
 export const endRegistration =
   (id: Id | undefined): Thunk =>
   (dispatch, getState) => {
-    if (!registrationOf(id, getState().users)) return;
+    const { registerUser } = getState().users;
+    if (!registerUser || String(registerUser.dmaId) !== String(id)) return;
     dispatch(selfDMARegister(''));
     // Opened once more, the terms are there to be read.
     dispatch(needFooter(false));

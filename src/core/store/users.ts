@@ -195,6 +195,9 @@ export interface UsersState {
 /** The partner being worked on: whom a manager opened, else the user himself. */
 export const dmaInHand = ({ dmaFlow, user_details }: UsersState) => dmaFlow?.dmaId ?? user_details?.id;
 
+/** A reply may come when another partner has been opened. Addresses bring the same id as a text. */
+export const isInHand = (id: unknown, users: UsersState) => String(id) === String(dmaInHand(users));
+
 const initialState: UsersState = { user_details: { access_token: '' } };
 
 const put = putInto<UsersState>();
@@ -205,9 +208,6 @@ const keepLast =
   (state: UsersState, reply?: Reply & { status?: boolean }) => {
     if (reply?.status) take(state, reply);
   };
-
-/** Another DMA may have been opened since the question. */
-const isOfAnother = (state: UsersState, asked: unknown) => String(asked) !== String(dmaInHand(state));
 
 const keepUser = (state: UsersState, reply: UsersState['user']) => {
   state.user = reply;
@@ -242,10 +242,10 @@ const keepers = keepReplies<UsersState>({
   'api/teams/page': keepCounts,
   'api/teams/page1': keepCounts,
   'api/dma/about': (state, reply: { data?: UsersState['dmaAbout'] } | undefined, asked) => {
-    if (!isOfAnother(state, asked)) state.dmaAbout = reply?.data;
+    if (isInHand(asked, state)) state.dmaAbout = reply?.data;
   },
   'api/dma/activity': (state, reply: UsersState['dmaActivity'], asked) => {
-    if (!isOfAnother(state, asked)) state.dmaActivity = reply;
+    if (isInHand(asked, state)) state.dmaActivity = reply;
   },
 });
 
