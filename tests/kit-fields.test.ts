@@ -85,3 +85,16 @@ test('a document leaves its tile without opening the sources', async ({ page }) 
   await expect(customer.getByText('Choices of a source: 1')).toBeVisible();
   await expect(customer.getByRole('button', { name: 'Upload Photo' })).toBeDisabled();
 });
+
+test('what is typed into stays above the on-screen keyboard', async ({ page }) => {
+  const comment = page.getByLabel('Add Comment *');
+  await comment.focus();
+  await expect(async () => {
+    await page.evaluate(() => {
+      Object.defineProperty(visualViewport, 'height', { configurable: true, get: () => innerHeight - 500 });
+      visualViewport?.dispatchEvent(new Event('resize'));
+    });
+    const { y = 0, height = 0 } = (await comment.boundingBox()) ?? {};
+    expect(y + height).toBeLessThan(344);
+  }).toPass();
+});

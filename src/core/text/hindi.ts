@@ -381,7 +381,6 @@ export const texts: Texts = {
   'Last Name (as per Aadhaar) *': 'उपनाम (आधार के अनुसार) *',
   'Name (as per PAN) *': 'नाम (PAN के अनुसार) *',
   'Date Of Birth*': 'जन्मतिथि*',
-  'Email *': 'ईमेल *',
   'Pincode *': 'पिन कोड *',
   'First Name is Required': 'पहला नाम ज़रूरी है',
   'Last Name is Required': 'उपनाम ज़रूरी है',

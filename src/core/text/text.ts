@@ -15,7 +15,12 @@ const cacheKey = settings.LANGUAGE_CACHE_KEY || 'language';
 
 const spoken = signal<Texts>({});
 
-const look = (texts: Texts) => (key: string) => texts[key] ?? english[key] ?? key;
+const look = (texts: Texts) => {
+  const find = (key: string): string =>
+    // The label of a field that must be filled needs no entry of its own.
+    texts[key] ?? english[key] ?? (key.endsWith(' *') ? `${find(key.slice(0, -2))} *` : key);
+  return find;
+};
 
 /** For code outside screens; screens use `useT`, so that they follow a change of language. */
 export const t = (key: string) => look(spoken.get())(key);

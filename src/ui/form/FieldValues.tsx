@@ -1,6 +1,7 @@
 import { type Field, getAt, startValues } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
 import { dayInIndia, formatDate } from '../../core/text/dates';
+import { formatIndianNumber } from '../../core/text/numbers';
 import { useT } from '../../core/text/text';
 import { ReadLine } from '../kit/ReadLine';
 import { isOption, useOptions } from './useOptions';
@@ -15,6 +16,8 @@ function FieldValue({ field, values }: { field: Field; values: Values }) {
     if (field.compute) return field.compute(values);
     if (field.options) return chosen.map(option => t(option.value)).join(', ');
     if (field.kind === 'date') return value ? formatDate(dayInIndia(value as string), 'dd/mm/yyyy') : '';
+    if (field.kind === 'amount') return value ? formatIndianNumber(Number(value)) : '';
+    if (typeof value === 'boolean') return t(value ? 'Yes' : 'No');
     return String((value as { name?: string })?.name ?? (value || ''));
   };
 
