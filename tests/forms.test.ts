@@ -54,7 +54,7 @@ test('a form written as data uploads, goes on, and saves a draft that has no for
   await expect(page.getByText('EMI should be less than the salary')).toBeVisible();
   await field('Net Monthly Salary *').fill('60000');
   await expect(page.getByText('EMI should be less than the salary')).toHaveCount(0);
-  await field('Current Address 1 *').fill('12 MG Road');
+  await field('Current address 1 *').fill('12 MG Road');
   await page.getByLabel('Permanent address is the same').check();
   await expect(field('Permanent Address 1 *')).toHaveValue('12 MG Road');
   await expect(field('Permanent Address 1 *')).not.toBeEditable();

@@ -5,7 +5,6 @@ const link = (address: string, title: string) => `<a href="${address}" target="_
 /** Keys whose English display differs from the key itself. */
 export const english: Record<string, string> = {
   Pincode: 'Pin Code',
-  'Pincode *': 'Pin Code *',
   'Send Mail': 'Send Email',
   'Upload a file': 'Upload Document',
   'Take a photo': 'Take Photo',
