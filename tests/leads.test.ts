@@ -371,3 +371,22 @@ test('a lead is shared with its customer, and handed over to central operations'
   const [assigned] = await sandbox.received('lead/update_assignee/5002');
   expect(assigned?.body).toEqual({ user_id: 213 });
 });
+
+test('what was typed comes back when the phone ended the page behind another app', async ({ page }) => {
+  await signIn(page, 'DMA');
+  await page.goto('/dashboard/add-lead');
+  await beginLead(page, 'Personal Loan', 'Wedding', '9822011223');
+  await button(page, 'Create Lead').click();
+  await fillBasicDetails(page);
+  await page.evaluate(() => {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+  expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toContain('Deshmukh');
+  await page.reload();
+  await expect(field(page, 'Last Name (as per Aadhaar) *')).toHaveValue('Deshmukh');
+  await expect(field(page, 'Loan Amount *')).toHaveValue('4,50,000');
+  await expect(button(page, 'Pune')).toHaveAttribute('aria-pressed', 'true');
+  await button(page, 'Proceed').click();
+  await expect(page.getByText('+91 XXXXXX1223.')).toBeVisible();
+});

@@ -132,6 +132,9 @@ export const emptyValue = ({ kind, many }: Field) => {
 
 const placeNames = ({ cityName, stateName }: Field) => [cityName, stateName].filter(name => name !== undefined);
 
+/** The names of its values: a pin code has three. */
+export const ownNames = (field: Field) => [field.name, ...placeNames(field)];
+
 const isShown = ({ when }: Field, values: Values) => !when || when(values);
 
 export const shownFields = (fields: readonly Field[], values: Values) => fields.filter(field => isShown(field, values));

@@ -57,6 +57,9 @@ export interface LeadFlowData {
   productType?: string;
   productFor?: string;
 
+  /** What stood in the form of its step when the phone ended the page, by field name. */
+  typed?: Record<string, unknown>;
+
   /** "step1" to "step9". */
   step?: string;
   leadCurrentStep?: string;

@@ -9,12 +9,12 @@ import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { t } from '../../core/text/text';
 import { showToast } from '../../core/toast';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useLatest } from '../../ui/kit/useLatest';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { basicInfoBody, basicInfoFields } from './leadBasicInfo';
 import { toReport } from './toReport';
+import { useLeadForm } from './useLeadForm';
 
 /** The customer's name, PAN, address and consent. */
 export function LeadBasicInfoStep() {
@@ -25,7 +25,7 @@ export function LeadBasicInfoStep() {
   const [customer, setCustomer] = useState<Values>();
   const param = url`${lead.leadId}`;
   const fields = basicInfoFields(lead);
-  const form = useFieldForm(fields, customer);
+  const form = useLeadForm(fields, customer);
   usePageReport('lead_basic_info_page');
 
   const load = () =>

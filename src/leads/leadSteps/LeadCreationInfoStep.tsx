@@ -8,12 +8,12 @@ import { fetchBureauCustomerReport } from '../../core/store/lead';
 import type { LeadFlowData } from '../../core/store/leadRecords';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useLatest } from '../../ui/kit/useLatest';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { type Known, newLeadBody, newLeadFields } from './newLead';
 import { productOf } from './toReport';
+import { useLeadForm } from './useLeadForm';
 
 const none = {};
 const notAsked = { data: undefined, leads: undefined };
@@ -26,7 +26,7 @@ export function LeadCreationInfoStep() {
   const user = useAppSelector(state => state.users.user_details ?? none);
   const [known, setKnown] = useState<Known>();
   const fields = useMemo(() => newLeadFields(lead, user, known), [lead, user, known]);
-  const form = useFieldForm(fields);
+  const form = useLeadForm(fields);
   const { leadId, from, via } = lead;
   const { product_category_id } = productOf(lead);
   usePageReport('lead_creation_page');

@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent } from 'react';
+import { type Field, getAt, ownNames } from '../../core/form/field';
+import type { Values } from '../../core/form/rules';
+import { snapshot } from '../../core/store/store';
+import type { FieldForm } from './useFieldForm';
+
+interface Kept {
+  /** By field name: what an ended page left behind. */
+  typed?: Values;
+  /** Puts it into the record of whom the form is about, or takes it away. */
+  keep: (typed?: Values) => void;
+}
+
+/**
+ * A phone may end the page while its user looks up a code in another app: what was typed until then comes back with the
+ * form. It is kept only as long as the page is out of sight.
+ */
+export function useKeptTyping(form: FieldForm, fields: readonly Field[], { typed, keep }: Kept) {
+  const bringBack = useEffectEvent(() => {
+    if (!typed) return;
+    for (const [name, value] of Object.entries(typed)) form.setValue(name, value, { shouldDirty: true });
+    keep();
+  });
+
+  const turn = useEffectEvent(() => {
+    if (document.visibilityState === 'visible') return typed && keep();
+    const start = form.formState.defaultValues as Values;
+    const changed = fields
+      .flatMap(ownNames)
+      .map(name => [name, getAt(form.getValues(), name)] as const)
+      .filter(([name, value]) => value !== getAt(start, name));
+    if (changed.length) keep(Object.fromEntries(changed));
+    snapshot.flush();
+  });
+
+  useEffect(() => {
+    bringBack();
+    const listen = () => turn();
+    document.addEventListener('visibilitychange', listen);
+    return () => document.removeEventListener('visibilitychange', listen);
+  }, []);
+}
