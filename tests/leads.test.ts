@@ -1,3 +1,4 @@
+import { decryptText } from '../src/core/cipher';
 import { expect, type Page, signIn, test } from './app';
 import { asPhone } from './phone';
 
@@ -372,21 +373,21 @@ test('a lead is shared with its customer, and handed over to central operations'
   expect(assigned?.body).toEqual({ user_id: 213 });
 });
 
-test('what was typed comes back when the phone ended the page behind another app', async ({ page }) => {
+test('what was typed comes back when a phone ended the page, but not for the next user', async ({ page, sandbox }) => {
   await signIn(page, 'DMA');
   await page.goto('/dashboard/add-lead');
   await beginLead(page, 'Personal Loan', 'Wedding', '9822011223');
   await button(page, 'Create Lead').click();
   await fillBasicDetails(page);
-  await page.evaluate(() => {
-    Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
-    document.dispatchEvent(new Event('visibilitychange'));
-  });
-  expect(await page.evaluate(() => JSON.stringify({ ...localStorage }))).not.toContain('Deshmukh');
   await page.reload();
   await expect(field(page, 'Last Name (as per Aadhaar) *')).toHaveValue('Deshmukh');
   await expect(field(page, 'Loan Amount *')).toHaveValue('4,50,000');
   await expect(button(page, 'Pune')).toHaveAttribute('aria-pressed', 'true');
+
+  await sandbox.reply({ method: 'PUT', path: 'lead/', body: { status: false, status_code: 401, message: 'Ended' } });
+  await sandbox.reply({ path: 'lead/', body: { status: false, status_code: 401, message: 'Ended' } });
   await button(page, 'Proceed').click();
-  await expect(page.getByText('+91 XXXXXX1223.')).toBeVisible();
+  await expect(page).toHaveURL('/login');
+  const kept = await page.evaluate(() => localStorage.getItem('root.v1.lead') ?? '');
+  expect(decryptText(kept)).not.toContain('Deshmukh');
 });

@@ -6,12 +6,13 @@ import { url } from '../../core/http/url';
 import { leaveRegistration } from '../../core/leaveRegistration';
 import { paths } from '../../core/paths';
 import { registerDma } from '../../core/requests/registration';
-import { patchRegistration } from '../../core/store/flows';
+import { patchDmaFlow, patchRegistration } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { dmaInHand, needFooter, type RegisterUser } from '../../core/store/users';
 import { useT } from '../../core/text/text';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { CooldownButton } from '../../ui/kit/CooldownButton';
 import { PageHeader } from '../../ui/kit/PageHeader';
 import { useLatest } from '../../ui/kit/useLatest';
@@ -55,6 +56,8 @@ function Step({ header, intro, fields, email, status, next }: RegistrationStepPr
   // What is typed here is in the form already: only the saved registration fills it once more.
   const record = useMemo(() => knownRegistration(saved), [saved]);
   const form = useFieldForm(check.fields, record);
+  const typed = useAppSelector(state => state.users.dmaFlow?.typed);
+  useKeptTyping(form, check.fields, { typed, keep: values => dispatch(patchDmaFlow({ typed: values })) });
 
   useEnter(() => {
     latest(getSavedRegistration(), found => {

@@ -4,16 +4,13 @@ import { rulesOf } from '../../core/form/checkFields';
 import type { Field } from '../../core/form/field';
 import type { Rule, Values } from '../../core/form/rules';
 import { sendEmailOtp } from '../../core/requests/registration';
-import { patchRegistration } from '../../core/store/flows';
 import { useAppDispatch } from '../../core/store/store';
-import { needFooter } from '../../core/store/users';
 import { Regex } from '../../core/tables/patterns';
 import { useT } from '../../core/text/text';
 import { useFormValue } from '../../ui/form/useFormValue';
 import { Icon } from '../../ui/kit/Icon';
 import { EmailOtpSheet } from '../../ui/parts/EmailOtpSheet';
 import { useEnter } from '../../ui/screens/ScreenStack';
-import { filled } from './savedRegistration';
 
 interface EmailCheck {
   fields: readonly Field[];
@@ -88,10 +85,6 @@ function VerificationNote({ name, owner, verified, onSent }: VerificationNotePro
   const send = async () => {
     const email = trimmed(getValues(name));
     if (!email) return trigger(name, { shouldFocus: true });
-    // A phone may end the app while the user looks for the code in his mail.
-    dispatch(patchRegistration(filled(getValues())));
-    // The terms wait until this page is complete again.
-    dispatch(needFooter(false));
     const reply = await dispatch(sendEmailOtp({ data: { ...owner, email } })).unwrap();
     if (reply?.status_code === 200) onSent(email);
   };

@@ -89,6 +89,8 @@ export interface DmaFlow {
   dmaId?: number | string;
   id?: number | string;
   dmaMobile?: string | number;
+  /** What stood in the form of his registration when the phone ended the page, by field name. */
+  typed?: Record<string, unknown>;
   /** The list bucket: a status code or several with commas. */
   dmaCode?: string;
   title?: string;

@@ -1,7 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type Field, getAt, ownNames } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
+import { endedSessions } from '../../core/session';
 import { snapshot } from '../../core/store/store';
+import { useShown } from '../screens/ScreenStack';
 import type { FieldForm } from './useFieldForm';
 
 interface Kept {
@@ -16,6 +18,9 @@ interface Kept {
  * form. It is kept only as long as the page is out of sight.
  */
 export function useKeptTyping(form: FieldForm, fields: readonly Field[], { typed, keep }: Kept) {
+  const shown = useShown();
+  const [session] = useState(endedSessions);
+
   const bringBack = useEffectEvent(() => {
     if (!typed) return;
     for (const [name, value] of Object.entries(typed)) form.setValue(name, value, { shouldDirty: true });
@@ -23,6 +28,8 @@ export function useKeptTyping(form: FieldForm, fields: readonly Field[], { typed
   });
 
   const turn = useEffectEvent(() => {
+    // The page also goes out of sight when it makes way for the next user's.
+    if (!shown || session !== endedSessions()) return;
     if (document.visibilityState === 'visible') return typed && keep();
     const start = form.formState.defaultValues as Values;
     const changed = fields
