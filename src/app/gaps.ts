@@ -2,7 +2,7 @@ import type { PathName } from '../core/paths';
 import type { Guard } from '../ui/screens/route';
 
 /** Screens that are not built yet: each shows the gap page behind its own guard. A room takes its rows away. */
-export const gaps: Partial<Record<PathName, [screen: string, guard: Guard]>> = {
+export const gaps: Partial<Record<PathName, [screen: string, guard: Guard, below?: string]>> = {
   // App
   leads: ['LeadsDashboardView', 'module'],
   products: ['ProductsScreen', 'module'],
@@ -125,8 +125,8 @@ export const gaps: Partial<Record<PathName, [screen: string, guard: Guard]>> = {
   insuranceConsentOtp: ['InsuranceConsentOtpScreen', 'open'],
   insuranceConsentSuccess: ['InsuranceConsentSuccessScreen', 'open'],
   customerApprovalWait: ['CustomerApprovalWaitScreen', 'module'],
-  ifaApplication: ['IfaApplicationScreen', 'module'],
-  dmaCoordApplication: ['DmaCoordApplicationScreen', 'module'],
+  ifaApplication: ['IfaApplicationScreen', 'module', '/ifainsurance/tabs'],
+  dmaCoordApplication: ['DmaCoordApplicationScreen', 'module', '/dmacoordinsurance/tabs'],
   proposalReview: ['ProposalReviewScreen', 'module'],
   personDetailsTabs: ['PersonDetailsTabs', 'module'],
   insuranceApplicationBasicDetails: ['InsuranceApplicationBasicDetailsScreen', 'module'],
@@ -153,7 +153,7 @@ export const gaps: Partial<Record<PathName, [screen: string, guard: Guard]>> = {
   // Real estate
   realEstateLeadOwnerSelection: ['RealEstateLeadOwnerSelectionScreen', 'module'],
   realEstateApplicationBasicDetails: ['RealEstateApplicationBasicDetailsScreen', 'module'],
-  realEstateApplication: ['RealEstateApplicationScreen', 'module'],
+  realEstateApplication: ['RealEstateApplicationScreen', 'module', '/realestate/tabs'],
   realEstateOtp: ['RealEstateOtpScreen', 'module'],
   realEstateCrossSellRequest: ['RealEstateCrossSellRequestScreen', 'module'],
   realEstateMessage: ['RealEstateMessageScreen', 'module'],

@@ -65,7 +65,7 @@ const entry = (name: PathName, path: string = paths[name]): GuardedEntry => ({
   path,
   guard: guardOf(name),
   exact: routes[name] ? routes[name].exact : guardOf(name) === 'module',
-  below: routes[name]?.below,
+  below: routes[name]?.below ?? gaps[name]?.[2],
   element: <Guarded name={name} />,
 });
 
