@@ -1,5 +1,6 @@
 import { LeadStage } from '../src/core/tables/leadStages';
 import { ProductCategory, ProductTypeIds } from '../src/core/tables/products';
+import { daysAgo } from './daysAgo';
 
 /** What the customer answered to a request for a CIBIL report, by the link of an SMS. */
 export interface Consent {
@@ -30,8 +31,6 @@ export interface Lead {
   otp?: 'sent' | 'verified';
   consent?: Consent;
 }
-
-const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
 
 const demo = (id: number, days: number, lead: Omit<Lead, 'id' | 'createdAt' | 'product_id'>): Lead => ({
   id,

@@ -3,6 +3,7 @@ import { getProfile } from '../../src/core/requests/verification';
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
 import { Role } from '../../src/core/tables/roles';
 import { ok, on } from '../backend';
+import { daysAgo } from '../daysAgo';
 import type { Person } from '../people';
 import { photos } from '../photos';
 
@@ -64,8 +65,6 @@ const profileOf = (person: Person) => {
     addressProof,
   };
 };
-
-const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
 
 const notifications = [
   ['Payout of ₹18,450 for September was sent to your bank account', 0.1],

@@ -11,6 +11,7 @@ import { ok, on, refuse } from '../backend';
 import { readRows, workbook } from '../workbook';
 import type { World } from '../world';
 import { products } from './catalogue';
+import { createLead } from './leads';
 
 const isAmount = (text: string) => Number(text) > 0;
 const isDay = (text: string) => !Number.isNaN(Date.parse(text));
@@ -83,16 +84,14 @@ export const bulkUploads = [
     return ok({ ...reply, ...counts, errorSummary: errors, data: errorSheet });
   }),
   on(getBulkLeadTemplate, () => emptyTemplate(leadTemplate)),
-  on(uploadBulkLeads, async ({ world, body, user }) => {
+  on(uploadBulkLeads, async call => {
+    const { world, body } = call;
     const found = await judge(body.bulkUpload, leadTemplate, world);
     if (!found) return wrongFile;
     for (const [name, mobile_no = '', product] of found.good)
-      world.leads.unshift({
-        id: Math.max(...world.leads.map(({ id }) => id)) + 1,
-        owner: user.id,
+      createLead(call, {
         mobile_no,
         lead_status: LeadStage.DISBURSED,
-        createdAt: new Date().toISOString(),
         product_id: products[0]?.id,
         product_category_id: loans.find(loan => loan.name === product)?.cat_id,
         details: { first_name: name },

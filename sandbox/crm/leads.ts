@@ -37,7 +37,7 @@ export const ofLead = (answer: (lead: Lead, call: Call) => unknown) => (call: Ca
   return lead ? answer(lead, call) : refuse('Lead not found');
 };
 
-export const categoryOf = ({ product_category_id }: Lead) =>
+const categoryOf = ({ product_category_id }: Lead) =>
   products.flatMap(({ category }) => category).find(({ cat_id }) => cat_id === product_category_id);
 
 const recordOf = (lead: Lead) => {
@@ -74,15 +74,18 @@ const basicDetails = ['salutation', 'first_name', 'last_name', 'gender', 'pan', 
 
 export const hasBasicDetails = ({ details }: Lead) => basicDetails.every(name => details[name]) && details.is_consent;
 
+/** Stores what the user brings as a new lead; gives its id. */
+export function createLead({ world, user }: Call, lead: Omit<Lead, 'id' | 'owner' | 'createdAt'>) {
+  const id = Math.max(...world.leads.map(other => other.id)) + 1;
+  world.leads.unshift({ id, owner: user.id, createdAt: new Date().toISOString(), ...lead });
+  return id;
+}
+
 export const leads = [
-  on(addLead, ({ world, body, user }) => {
+  on(addLead, call => {
+    const { body } = call;
     if (!Regex.INDIAN_MOBILE_NUMBERS.test(body.mobile_no)) return refuse('Please enter a valid mobile number');
-    const id = Math.max(...world.leads.map(lead => lead.id)) + 1;
-    const createdAt = new Date().toISOString();
-    world.leads.unshift({
-      ...{ id, owner: user.id, lead_status: LeadStage.GENERATED, createdAt, details: {} },
-      ...beginning(body),
-    });
+    const id = createLead(call, { lead_status: LeadStage.GENERATED, details: {}, ...beginning(body) });
     return ok({ code: 'SUCCESS', message: 'Lead created successfully', newLoanApplication: { id } });
   }),
   on(
