@@ -1,13 +1,11 @@
 import { readFile } from 'node:fs/promises';
 import { readRows } from '../sandbox/workbook';
 import { FeatureId } from '../src/core/tables/features';
-import { expect, type Page, signIn, test } from './app';
+import { button, expect, type Page, signIn, test } from './app';
 import { asPhone } from './phone';
 
 const partner = '9876500001';
 const partnerInKyc = '9876500002';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test('each kind of product has its own road', async ({ page }) => {
   const pageState = () => page.evaluate(() => JSON.parse(localStorage.getItem('pageState') ?? '{}'));
@@ -123,8 +121,7 @@ test('the invite link is shared once there is one', async ({ page, sandbox }) =>
   await page.clock.runFor(6000);
   expect(await phone.calls('Share', 'share')).toHaveLength(0);
   await share.click();
-  await expect.poll(() => phone.calls('Share', 'share')).toHaveLength(1);
-  const [{ url = '' } = {}] = (await phone.calls('Share', 'share')) as { url?: string }[];
+  const url = await phone.sharedLink();
   const d = new URL(url).searchParams.get('d') ?? '';
   expect(atob(d)).toMatch(/^agent_id=101&token_key=\w{8}&login_id=101$/);
   expect((await sandbox.received('lead/utm_token_data'))[0]?.body).toEqual({ d });
@@ -204,7 +201,6 @@ test('a customer invited by mobile number gets the link, and the user the list o
   await expect(page).toHaveURL('/dashboard/lead');
   const [created] = await sandbox.received('lead/add_lead');
   expect(created?.body).toEqual({ mobile_no: 9822334455, pelto_lead_manager: 212, loginUserId: 101 });
-  await expect.poll(() => phone.calls('Share', 'share')).toHaveLength(1);
-  const [{ url = '' } = {}] = (await phone.calls('Share', 'share')) as { url?: string }[];
+  const url = await phone.sharedLink();
   expect(atob(new URL(url).searchParams.get('d') ?? '')).toBe('lead_id=5004');
 });

@@ -55,6 +55,14 @@ export const test = base.extend<{ sandbox: Sandbox }, { server: string }>({
   ],
 });
 
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+export const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
+
+/** A tapped button stays locked for five seconds. */
+export async function unlock(page: Page) {
+  for (let second = 0; second < 5; second++) await page.clock.fastForward(1000);
+}
+
 /** The road from the sign-in page to the user's first screen. */
 export async function enterMobileAndOtp(page: Page, mobile: string, otp = '1234') {
   await page.getByLabel('Mobile Number *').fill(mobile);

@@ -18,17 +18,16 @@ test('a form written as data uploads, goes on, and saves a draft that has no for
   await expect(page.getByText('Office Pincode is Required')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Latest Salary Slip *' })).toBeFocused();
 
-  await page.getByRole('button', { name: 'Latest Salary Slip *' }).click();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Upload Document' }).click();
-  await (await chooser).setFiles({ name: 'slip.pdf', mimeType: 'application/pdf', buffer: Buffer.from('slip') });
-  await expect(page.getByText('slip.pdf')).toBeVisible();
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-  for (const name of ['march.pdf', 'april.pdf']) {
-    await page.getByRole('button', { name: 'Bank Statement' }).click();
-    const next = page.waitForEvent('filechooser');
+  const documents = [
+    ['Latest Salary Slip *', 'slip.pdf'],
+    ['Bank Statement', 'march.pdf'],
+    ['Bank Statement', 'april.pdf'],
+  ] as const;
+  for (const [document, name] of documents) {
+    await page.getByRole('button', { name: document }).click();
+    const chooser = page.waitForEvent('filechooser');
     await page.getByRole('button', { name: 'Upload Document' }).click();
-    await (await next).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from(name) });
+    await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from(name) });
     await expect(page.getByText(name)).toBeVisible();
     await expect(page.getByRole('dialog')).toHaveCount(0);
   }

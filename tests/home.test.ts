@@ -1,13 +1,12 @@
 import { decryptText } from '../src/core/cipher';
 import { FeatureId } from '../src/core/tables/features';
-import { expect, type Page, signIn, test } from './app';
+import { button, expect, type Page, signIn, test } from './app';
 import { asPhone } from './phone';
 
 const partner = '9876500001';
 const partnerInKyc = '9876500002';
 const centralOps = '9876500013';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const inPage = (page: Page, name: string) => page.getByRole('main').getByRole('button', { name, exact: true });
 
 async function openMenu(page: Page, entry?: string) {
@@ -85,8 +84,7 @@ test('a credit score link is shared once its kind of report is known', async ({ 
   await page.getByRole('navigation').getByRole('button', { name: 'Leads' }).click();
   await page.getByRole('navigation').getByRole('button', { name: 'Home' }).click();
   await share.click();
-  await expect.poll(() => phone.calls('Share', 'share')).toHaveLength(1);
-  const [{ url = '' } = {}] = (await phone.calls('Share', 'share')) as { url?: string }[];
+  const url = await phone.sharedLink();
   const d = new URL(url).searchParams.get('d') ?? '';
   expect(atob(d)).toMatch(/^agent_id=101&check_score=true&score_type=Both&token_key=\w{8}$/);
   expect((await sandbox.received('lead/utm_token_data'))[0]?.body).toEqual({ agent_id: null, d });

@@ -1,9 +1,6 @@
 import { decryptText } from '../src/core/cipher';
-import { expect, type Page, signIn, test } from './app';
+import { button, expect, field, type Page, signIn, test, unlock } from './app';
 import { asPhone } from './phone';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const field = (page: Page, name: string) => page.getByLabel(name, { exact: true });
 
 /** From the Add tab to the first step. */
 async function beginLead(page: Page, category: string, purpose: string, mobile: string) {
@@ -35,11 +32,6 @@ async function fillBasicDetails(page: Page, amount = '450000') {
 async function enterOtp(page: Page, code: string) {
   await page.getByLabel('OTP 1').fill(code);
   await button(page, 'Verify').click();
-}
-
-/** A tapped button stays locked for five seconds. */
-async function unlock(page: Page) {
-  for (let second = 0; second < 5; second++) await page.clock.fastForward(1000);
 }
 
 /** The customer follows the link of the last SMS. */
@@ -353,9 +345,7 @@ test('a lead is shared with its customer, and handed over to central operations'
   await signIn(page, 'DMA', { lead: { leadFlowData: { ...opened, step: 'step2' } } });
   await page.goto('/loan-lead-info-steps');
   await button(page, 'Share').click();
-  await expect.poll(() => phone.calls('Share', 'share')).toHaveLength(1);
-  const [shared] = (await phone.calls('Share', 'share')) as { url: string }[];
-  expect(shared?.url).toMatch(/\/customer-service\/\?d=bGVhZF9pZD01MDAy$/);
+  expect(await phone.sharedLink()).toMatch(/\/customer-service\/\?d=bGVhZF9pZD01MDAy$/);
 
   await button(page, 'Select Assignee').click();
   const search = page.getByPlaceholder('Search Team Member by “Name”');

@@ -1,4 +1,4 @@
-import type { Page } from './app';
+import { expect, type Page } from './app';
 
 /** The device services of the stand-in, with what each call answers. */
 const services: Record<string, Record<string, object>> = {
@@ -61,16 +61,23 @@ export async function asPhone(page: Page, answers: typeof services = {}) {
   type Bridge = {
     Capacitor: { calls: Call[]; listeners: { service: string; event: string; hear(data: object): void }[] };
   };
+  /** What the app asked of a service so far. */
+  const calls = (service: string, method: string) =>
+    page.evaluate(
+      ([wanted, name]) =>
+        (window as unknown as Bridge).Capacitor.calls
+          .filter(call => call.service === wanted && call.method === name)
+          .map(call => call.options),
+      [service, method],
+    );
   return {
-    /** What the app asked of a service so far. */
-    calls: (service: string, method: string) =>
-      page.evaluate(
-        ([wanted, name]) =>
-          (window as unknown as Bridge).Capacitor.calls
-            .filter(call => call.service === wanted && call.method === name)
-            .map(call => call.options),
-        [service, method],
-      ),
+    calls,
+    /** The one link that the app shares. */
+    async sharedLink() {
+      await expect.poll(() => calls('Share', 'share')).toHaveLength(1);
+      const [{ url = '' } = {}] = (await calls('Share', 'share')) as { url?: string }[];
+      return url;
+    },
     /** Lets the phone report something, once the app listens. */
     async tell(service: string, event: string, data: object) {
       const heard = ([wanted, name]: string[]) =>

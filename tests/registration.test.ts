@@ -1,8 +1,5 @@
-import { expect, type Page, signIn, test } from './app';
+import { button, expect, field, type Page, signIn, test } from './app';
 import { asPhone } from './phone';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
 
 async function fill(page: Page, values: Record<string, string>) {
   for (const [label, value] of Object.entries(values)) await field(page, label).fill(value);

@@ -1,4 +1,4 @@
-import { enterMobileAndOtp, expect, type Page, signIn, test } from './app';
+import { enterMobileAndOtp, expect, type Page, signIn, test, unlock } from './app';
 import { asPhone } from './phone';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
@@ -58,8 +58,7 @@ test('from an empty device to the dashboard, with all that the server wants to k
 test('a wrong code, a cut connection, a reload: what was typed stays', async ({ page, sandbox }) => {
   await page.clock.install();
   const press = async (name: string) => {
-    // A button stays locked after its last tap.
-    for (let second = 0; second < 5; second++) await page.clock.fastForward(1000);
+    await unlock(page);
     await page.getByRole('button', { name }).click();
   };
   const cut = (path: string) => sandbox.reply({ path, drop: true });
