@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useFormContext } from 'react-hook-form';
+import { getAt } from '../../core/form/field';
+import type { Values } from '../../core/form/rules';
 import { checkPincode, type Place } from '../../core/requests/lookups';
 import { useAppDispatch } from '../../core/store/store';
 import { useT } from '../../core/text/text';
@@ -7,6 +9,7 @@ import { showToast } from '../../core/toast';
 import { CityStatePicker } from '../parts/CityStatePicker';
 import type { RowProps } from './rowProps';
 import { TypedRow } from './TypedRow';
+import { useFormValue } from './useFormValue';
 
 const only = (places: readonly Place[], key: keyof Place) => {
   const [first] = places;
@@ -20,13 +23,14 @@ export function PincodeRow(props: RowProps) {
   const code = String(value ?? '');
   const t = useT();
   const dispatch = useAppDispatch();
-  const form = useFormContext();
+  const { setValue } = useFormContext<Values>();
   const [places, setPlaces] = useState<readonly Place[]>();
-  const [city, state] = form.watch([cityName, stateName]);
+  const city = useFormValue(values => getAt(values, cityName) as string);
+  const state = useFormValue(values => getAt(values, stateName) as string);
 
   const put = (chosen: { city: string; state: string }) => {
-    form.setValue(cityName, chosen.city, { shouldDirty: true });
-    form.setValue(stateName, chosen.state, { shouldDirty: true });
+    setValue(cityName, chosen.city, { shouldDirty: true });
+    setValue(stateName, chosen.state, { shouldDirty: true });
   };
 
   const take = useEffectEvent((found: readonly Place[]) => {
