@@ -4,7 +4,6 @@ import {
   type CSSProperties,
   type HTMLAttributes,
   type ReactNode,
-  type Ref,
   type SyntheticEvent,
   useLayoutEffect,
   useRef,
@@ -30,7 +29,6 @@ declare module 'react' {
     interface IntrinsicElements {
       'ion-modal': HTMLAttributes<HTMLIonModalElement> &
         ToolkitProps & {
-          ref: Ref<HTMLIonModalElement>;
           cssClass?: string;
           ondidPresent: () => void;
           onwillDismiss: (event: Dismissal) => void;
@@ -71,7 +69,6 @@ const snapPoints = (breakpoints: readonly number[], initial: number) =>
 export function ToolkitModal(props: ToolkitModalProps) {
   const { isOpen, onDismiss, onGone, breakpoints = [], backdropDismiss = true, label, children } = props;
   const { initialBreakpoint = breakpoints.at(-1) } = props;
-  const modal = useRef<HTMLIonModalElement>(null);
   const dialog = useRef<HTMLDivElement>(null);
   const opener = useRef<Element>(null);
   const sheet = initialBreakpoint !== undefined && breakpoints.length > 0;
@@ -86,7 +83,6 @@ export function ToolkitModal(props: ToolkitModalProps) {
 
   return createPortal(
     <ion-modal
-      ref={modal}
       // The dialog is the element below: readers and tests find its content in it.
       role="presentation"
       id={props.id}
