@@ -2,31 +2,11 @@ import { useEffect } from 'react';
 import { signal, useSignal } from '../../core/signal';
 import { escapeHtml } from '../../core/text/words';
 
+const tags =
+  'b strong i em u s small sub sup mark span a br hr p div ul ol li h1 h2 h3 h4 h5 h6 table thead tbody tr th td';
+
 const formatting = {
-  ALLOWED_TAGS: [
-    ...[
-      'b',
-      'strong',
-      'i',
-      'em',
-      'u',
-      's',
-      'small',
-      'sub',
-      'sup',
-      'mark',
-      'span',
-      'a',
-      'br',
-      'hr',
-      'p',
-      'div',
-      'ul',
-      'ol',
-      'li',
-    ],
-    ...['h1', 'h2', 'h3', 'h4', 'h5', 'h6', 'table', 'thead', 'tbody', 'tr', 'th', 'td'],
-  ],
+  ALLOWED_TAGS: tags.split(' '),
   ALLOWED_ATTR: ['href', 'colspan', 'rowspan'],
   ALLOW_DATA_ATTR: false,
 };
