@@ -62,12 +62,10 @@ export async function deliverNamedFile(source: string, fileName: string): Promis
       return 'saved';
     }
     requestBusy.set(true);
-    const uri = await saveFileToDevice(source, fileName);
-    requestBusy.set(false);
+    const uri = await saveFileToDevice(source, fileName).finally(() => requestBusy.set(false));
     saved();
     return (await announceFile(uri)) ? 'saved' : 'refused';
   } catch (failure) {
-    requestBusy.set(false);
     tellFailure(failure);
     return 'failed';
   }
