@@ -22,7 +22,7 @@ export const createApiThunk = <Payload = unknown>(
   const thunk = createAsyncThunk<(ApiResponse & Payload) | undefined, RequestOptions | undefined>(
     type,
     ({ param = '', data, loader } = {}) =>
-      method<ApiResponse & Payload>(`${path}${param}`, data, { ...options, loader }),
+      method<ApiResponse & Payload>(`${path}${param}`, data, { loader, ...options }),
   );
   // The sandbox answers by the same row.
   return Object.assign(thunk, { method: method.method, path });
