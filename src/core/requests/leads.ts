@@ -3,6 +3,7 @@ import { createApiThunk } from '../http/createApiThunk';
 import { url, urlWhenSet } from '../http/url';
 import type { LeadState } from '../store/lead';
 import { LeadStage } from '../tables/leadStages';
+import { DisbursalType } from '../tables/products';
 import type { Fields, Id, Option, PersonName, StaffMember } from './records';
 
 export const addLead = createApiThunk<{ newLoanApplication: { id: number } & Fields }>(
@@ -87,13 +88,13 @@ interface LeadList {
   stage: string;
   productId?: Id;
   /** The half of the disbursed list that is shown. */
-  disbursal?: 'PARTIAL' | 'FULL';
+  disbursal?: DisbursalType;
 }
 
 /** Two lists of the app are kept by the server under other stages: bureau, and partially disbursed. */
 function listedStage({ stage, disbursal }: LeadList) {
   if (stage === LeadStage.CREDIT_BUREAU) return LeadStage.BUREAU;
-  return disbursal === 'PARTIAL' ? LeadStage.PARTIALDISBURSED : stage;
+  return disbursal === DisbursalType.PARTIAL ? LeadStage.PARTIALDISBURSED : stage;
 }
 
 /** For `getLeadList`: the page, the search and the filters are those of the store. */

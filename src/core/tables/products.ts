@@ -25,6 +25,8 @@ export const PRODUCT_FOR_SELF = 'self';
 
 export const DisbursalType = { PARTIAL: 'PARTIAL', FULL: 'FULL' } as const;
 
+export type DisbursalType = (typeof DisbursalType)[keyof typeof DisbursalType];
+
 /** How an application is made, from its `app_off_status`. */
 export const applicationMode = (status?: string | null) => (status?.toLowerCase() === 'online' ? 'Online' : 'Offline');
 
