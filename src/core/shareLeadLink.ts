@@ -7,7 +7,7 @@ import { store } from './store/store';
 import { base64Decode, base64Encode } from './text/base64';
 
 /** The link's `d` is a query in Base64: gives the link with more in it, and the new `d`. Nothing for a link without. */
-export function extendLeadLink(link: string, more: string) {
+function extendLeadLink(link: string, more: string) {
   const [, before, old = '', after] = /^(.*?[?&]d=)([^&#]*)(.*)$/.exec(link) ?? [];
   if (!before) return undefined;
   const d = base64Encode(base64Decode(decodeSafely(old)) + more);
