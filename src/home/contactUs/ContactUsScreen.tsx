@@ -80,10 +80,10 @@ function Manager({ name, mobile = '', profile_url }: NonNullable<Helpdesk['manag
         <Icon name="hand" size={20} /> {t('Hey, this is')} <b>{name}</b>
         <p className="muted">{t('Your Pelto Manager. How may I assist you?')}</p>
       </div>
-      <a className="header-icon" href={`tel:${mobile}`} aria-label={t('Call')}>
+      <a className="icon-button" href={`tel:${mobile}`} aria-label={t('Call')}>
         <Icon name="phone" />
       </a>
-      <a className="header-icon" href={whatsAppLink(mobile)} target="_blank" rel="noopener" aria-label="WhatsApp">
+      <a className="icon-button" href={whatsAppLink(mobile)} target="_blank" rel="noopener" aria-label="WhatsApp">
         <Icon name="whatsApp" />
       </a>
     </>

@@ -12,7 +12,7 @@ import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { Animation } from '../../ui/kit/Animation';
 import { CooldownButton } from '../../ui/kit/CooldownButton';
-import { Icon } from '../../ui/kit/Icon';
+import { IconButton } from '../../ui/kit/IconButton';
 import './QuickActionsCard.css';
 
 /** The permissions are also what leads that come of an action are marked with. */
@@ -70,16 +70,13 @@ export function QuickActionsCard() {
               <CooldownButton noTimer disabled={inactive} title={t(action.button)} onClick={() => start(action)} />
             )}
             {hasFeature(user?.permissions, action.mayShare) && (
-              <button
-                type="button"
-                className="header-icon"
-                aria-label={`${t('Share')}: ${t(action.heading)}`}
+              <IconButton
+                title={`${t('Share')}: ${t(action.heading)}`}
+                icon="share"
                 // The customer's page can't tell by itself which report to fetch.
                 disabled={action.mayShare === FeatureId.SHARE_CREDIT_SCORE && !scoreType}
                 onClick={() => share(action)}
-              >
-                <Icon name="share" />
-              </button>
+              />
             )}
           </div>
         </section>

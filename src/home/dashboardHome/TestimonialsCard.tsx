@@ -2,7 +2,7 @@ import type { Testimonial } from '../../core/store/users';
 import { useT } from '../../core/text/text';
 import { capitalizeWord } from '../../core/text/words';
 import { Carousel } from '../../ui/kit/Carousel';
-import { Photo } from '../../ui/kit/Photo';
+import { drawnHead, Photo } from '../../ui/kit/Photo';
 import './TestimonialsCard.css';
 
 export function TestimonialsCard({ data = [] }: { data?: readonly Testimonial[] }) {
@@ -19,7 +19,7 @@ export function TestimonialsCard({ data = [] }: { data?: readonly Testimonial[] 
           <figure key={message} className="card">
             <blockquote>{message}</blockquote>
             <figcaption>
-              <Photo src={photo_url || '/images/icons/default/user-profile-icon.svg'} size={40} />
+              <Photo src={photo_url || drawnHead} size={40} />
               {capitalizeWord(name)}
             </figcaption>
           </figure>

@@ -6,8 +6,7 @@ import { shareLead } from '../../core/shareLeadLink';
 import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { loanLeadSteps } from '../../core/tables/stepLabels';
-import { useT } from '../../core/text/text';
-import { Icon } from '../../ui/kit/Icon';
+import { IconButton } from '../../ui/kit/IconButton';
 import { PageHeader } from '../../ui/kit/PageHeader';
 import { AssigneeSheet } from '../../ui/parts/AssigneeSheet';
 import { ContinueLaterDialog } from '../../ui/parts/ContinueLaterDialog';
@@ -38,7 +37,6 @@ const progress = loanLeadSteps.map((text, at) => ({
 
 /** A loan lead from the customer's mobile number to the credit report. The lead's record says which step shows. */
 export default function LoanLeadInfoStepsScreen() {
-  const t = useT();
   const dispatch = useAppDispatch();
   const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
   const turn = useAppSelector(state => state.lead.turn);
@@ -87,22 +85,8 @@ export default function LoanLeadInfoStepsScreen() {
           endItem={
             mayHandOn && (
               <>
-                <button
-                  type="button"
-                  className="header-icon"
-                  aria-label={t('Select Assignee')}
-                  onClick={() => setAssigning(true)}
-                >
-                  <Icon name="assign" />
-                </button>
-                <button
-                  type="button"
-                  className="header-icon"
-                  aria-label={t('Share')}
-                  onClick={() => leadId && shareLead(leadId)}
-                >
-                  <Icon name="share" />
-                </button>
+                <IconButton title="Select Assignee" icon="assign" onClick={() => setAssigning(true)} />
+                <IconButton title="Share" icon="share" onClick={() => leadId && shareLead(leadId)} />
               </>
             )
           }

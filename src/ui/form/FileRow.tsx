@@ -10,6 +10,7 @@ import { showToast } from '../../core/toast';
 import { CooldownButton } from '../kit/CooldownButton';
 import { FieldError } from '../kit/FieldError';
 import { Icon } from '../kit/Icon';
+import { IconButton } from '../kit/IconButton';
 import { Markup } from '../kit/Markup';
 import type { RowProps } from './rowProps';
 import './FileRow.css';
@@ -68,12 +69,6 @@ export function FileRow({ field, label, value, onChange, error, readOnly }: RowP
     </CooldownButton>
   );
 
-  const action = (icon: 'bin' | 'download', title: string, run: () => void, disabled = false) => (
-    <button type="button" className="header-icon" aria-label={t(title)} disabled={disabled} onClick={run}>
-      <Icon name={icon} />
-    </button>
-  );
-
   return (
     <fieldset className="field-group">
       <legend className="field-title">{label}</legend>
@@ -86,8 +81,8 @@ export function FileRow({ field, label, value, onChange, error, readOnly }: RowP
         <div className="file-row-held">
           {content.startsWith('data:image/') ? <img src={content} alt="" /> : <Icon name="document" />}
           <span className="grow">{name}</span>
-          {action('bin', 'Delete', remove, sending || readOnly)}
-          {action('download', 'Download', download)}
+          <IconButton title="Delete" icon="bin" disabled={sending || readOnly} onClick={remove} />
+          <IconButton title="Download" icon="download" onClick={download} />
         </div>
       ) : (
         <div className="file-row-sources">

@@ -3,7 +3,7 @@ import { type Picture, takePicture } from '../../core/device/camera';
 import { type DocumentNumber, matchDocumentNumber, recognizeText } from '../../core/device/textRecognition';
 import { useT } from '../../core/text/text';
 import { showToast } from '../../core/toast';
-import { Icon } from '../kit/Icon';
+import { IconButton } from '../kit/IconButton';
 import { SourceSheet } from '../parts/SourceSheet';
 
 interface ScanButtonProps {
@@ -26,9 +26,7 @@ export function ScanButton({ kind, onNumber }: ScanButtonProps) {
 
   return (
     <>
-      <button type="button" className="header-icon" aria-label={t('Scan')} onClick={() => setOpen(true)}>
-        <Icon name="scan" />
-      </button>
+      <IconButton title="Scan" icon="scan" onClick={() => setOpen(true)} />
       <SourceSheet
         isOpen={open}
         handleClose={() => setOpen(false)}

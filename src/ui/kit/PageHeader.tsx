@@ -4,7 +4,7 @@ import { useSignal } from '../../core/signal';
 import { useT } from '../../core/text/text';
 import { theme } from '../../core/theme';
 import { useShown } from '../screens/ScreenStack';
-import { Icon } from './Icon';
+import { IconButton } from './IconButton';
 import './PageHeader.css';
 
 interface PageHeaderProps {
@@ -44,21 +44,8 @@ export function PageHeader(props: PageHeaderProps) {
   const heading = useSpokenHeading();
   const buttons = backButton && (
     <div className="header-buttons">
-      {props.needCross && (
-        <button
-          type="button"
-          className="header-icon"
-          aria-label={t('Close')}
-          onClick={props.needCrossOnClick ?? goBack}
-        >
-          <Icon name="cross" />
-        </button>
-      )}
-      {props.needArrow && (
-        <button type="button" className="header-icon" aria-label={t('Back')} onClick={props.needArrowOnClick ?? goBack}>
-          <Icon name="back" />
-        </button>
-      )}
+      {props.needCross && <IconButton title="Close" icon="cross" onClick={props.needCrossOnClick ?? goBack} />}
+      {props.needArrow && <IconButton title="Back" icon="back" onClick={props.needArrowOnClick ?? goBack} />}
     </div>
   );
   return (

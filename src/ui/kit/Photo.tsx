@@ -1,5 +1,8 @@
 import './Photo.css';
 
+/** For those who have none. */
+export const drawnHead = '/images/icons/default/user-profile-icon.svg';
+
 /** A person's round photo. It stands beside the name, so screen readers pass it over. */
 export const Photo = ({ src, size }: { src?: string; size: number }) => (
   <span className="photo" style={{ width: size, height: size }}>

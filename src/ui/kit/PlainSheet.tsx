@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
-import { useT } from '../../core/text/text';
-import { Icon } from './Icon';
+import { IconButton } from './IconButton';
 import { Overlay, type OverlayProps } from './Overlay';
 import './PageHeader.css';
 import './PlainSheet.css';
@@ -12,15 +11,10 @@ interface PlainSheetProps extends Omit<OverlayProps, 'children' | 'handle'> {
 
 /** A white card in the middle of the dimmed screen: for a short step such as an OTP. */
 export function PlainSheet({ modalContent, needCross, className = '', ...overlay }: PlainSheetProps) {
-  const t = useT();
   return (
     <Overlay {...overlay} handle={false} className={`plain-sheet ${className}`}>
       <div className="plain-sheet-card">
-        {needCross && (
-          <button type="button" className="header-icon" aria-label={t('Close')} onClick={overlay.handleClose}>
-            <Icon name="cross" />
-          </button>
-        )}
+        {needCross && <IconButton title="Close" icon="cross" onClick={overlay.handleClose} />}
         {modalContent}
       </div>
     </Overlay>

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useT } from '../../core/text/text';
 import { Icon } from './Icon';
+import { IconButton } from './IconButton';
 import './PageHeader.css';
 import './SearchBar.css';
 
@@ -67,22 +68,16 @@ export function SearchBar({ value = '', debounce = 500, onChange, ...props }: Se
           }}
         />
         {text && (
-          <button
-            type="button"
-            className="header-icon"
-            aria-label={t('Clear')}
+          <IconButton
+            title="Clear"
+            icon="cross"
+            size={18}
             onPointerDown={event => event.preventDefault()}
             onClick={clear}
-          >
-            <Icon name="cross" size={18} />
-          </button>
+          />
         )}
       </div>
-      {onFilterClick && (
-        <button type="button" className="header-icon" aria-label={t('Filter')} onClick={onFilterClick}>
-          <Icon name="filter" />
-        </button>
-      )}
+      {onFilterClick && <IconButton title="Filter" icon="filter" onClick={onFilterClick} />}
     </div>
   );
 }

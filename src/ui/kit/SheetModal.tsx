@@ -1,6 +1,6 @@
 import type { CSSProperties, ReactNode } from 'react';
-import { useT } from '../../core/text/text';
 import { Icon } from './Icon';
+import { IconButton } from './IconButton';
 import { Overlay } from './Overlay';
 import './PageHeader.css';
 import './SheetModal.css';
@@ -34,7 +34,6 @@ const unpadded = ['custommodal', 'bulkUploadmodal'];
 export function SheetModal(props: SheetModalProps) {
   const { modalContent, modalTitle, needCross, needArrow, needContentWrapper = true, scrollY = true } = props;
   const { handleClose, modalHeight, style: { borderRadius, ...style } = {}, id = '', className = '' } = props;
-  const t = useT();
   const padded = needContentWrapper && !unpadded.includes(id);
   const corner = typeof borderRadius === 'number' ? `${borderRadius}px` : borderRadius;
   return (
@@ -51,15 +50,10 @@ export function SheetModal(props: SheetModalProps) {
     >
       {(needCross || needArrow) && (
         <header className="sheet-header">
-          <button
-            type="button"
-            className="header-icon"
-            aria-label={t(needCross ? 'Close' : 'Back')}
-            onClick={handleClose}
-          >
+          <IconButton title={needCross ? 'Close' : 'Back'} onClick={handleClose}>
             {needCross && <Icon name="cross" />}
             {needArrow && <Icon name="back" />}
-          </button>
+          </IconButton>
           <h2>{modalTitle}</h2>
         </header>
       )}

@@ -9,6 +9,7 @@ import { useT } from '../../core/text/text';
 import { theme } from '../../core/theme';
 import { Animation } from '../kit/Animation';
 import { Icon } from '../kit/Icon';
+import { IconButton } from '../kit/IconButton';
 import { Logo } from '../kit/Logo';
 import { useWide } from '../kit/useWide';
 import { useEnter } from '../screens/ScreenStack';
@@ -55,23 +56,14 @@ export function DashboardHeader({ name, src, hideWelecomeText = false }: Dashboa
         {name && !hideWelecomeText && <Icon name="verified" size={18} title={t('Verified')} />}
       </h1>
       <div className="header-end">
-        {tour && (
-          <button type="button" className="header-icon" aria-label={t('Home tour')} onClick={() => setTourOpen(true)}>
-            <Icon name="video" />
-          </button>
-        )}
-        <button
-          type="button"
-          className="header-icon"
-          aria-label={t('Notifications')}
-          onClick={() => (inShell() ? showInbox() : go(paths.notifications))}
-        >
+        {tour && <IconButton title="Home tour" icon="video" onClick={() => setTourOpen(true)} />}
+        <IconButton title="Notifications" onClick={() => (inShell() ? showInbox() : go(paths.notifications))}>
           <Animation name="bell" size={26} loop />
           {unread > 0 && <b className="unread">{unread}</b>}
-        </button>
-        <button type="button" className="header-icon" aria-label={t('Help')} onClick={() => go(paths.contactUs)}>
+        </IconButton>
+        <IconButton title="Help" onClick={() => go(paths.contactUs)}>
           <Animation name="support" size={26} loop />
-        </button>
+        </IconButton>
       </div>
       <VideoPopUp
         isOpen={tourOpen}

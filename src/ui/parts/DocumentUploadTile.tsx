@@ -1,6 +1,6 @@
 import { fileNameFromUri } from '../../core/device/files';
-import { useT } from '../../core/text/text';
 import { Icon } from '../kit/Icon';
+import { IconButton } from '../kit/IconButton';
 import { UploadLabel } from '../kit/UploadLabel';
 import './DocumentUploadTile.css';
 
@@ -15,7 +15,6 @@ interface DocumentUploadTileProps {
 }
 
 export function DocumentUploadTile({ title, src, onUpload, onRemove, disabled = false }: DocumentUploadTileProps) {
-  const t = useT();
   return (
     <div className={disabled ? 'upload-tile disabled' : 'upload-tile'}>
       <button type="button" className="plain" disabled={disabled} onClick={onUpload}>
@@ -30,11 +29,7 @@ export function DocumentUploadTile({ title, src, onUpload, onRemove, disabled = 
           <UploadLabel title={title} />
         )}
       </button>
-      {src && (
-        <button type="button" className="header-icon" aria-label={t('Close')} disabled={disabled} onClick={onRemove}>
-          <Icon name="cross" size={20} />
-        </button>
-      )}
+      {src && <IconButton title="Close" icon="cross" size={20} disabled={disabled} onClick={onRemove} />}
     </div>
   );
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { signFileUrl } from '../../core/requests/files';
 import { store } from '../../core/store/store';
+import { drawnHead } from '../kit/Photo';
 
 const seconds = 50_000;
 const signed = new Map<string, { until: number; address: Promise<string | undefined> }>();
@@ -34,6 +35,6 @@ export function usePhotoUrl(stored?: string) {
     };
   }, [stored]);
 
-  if (!stored) return '/images/icons/default/user-profile-icon.svg';
+  if (!stored) return drawnHead;
   return photo?.stored === stored ? photo.address : undefined;
 }

@@ -4,7 +4,7 @@ import { CenteredMessage } from '../../../ui/kit/CenteredMessage';
 import { InitialAvatar } from '../../../ui/kit/InitialAvatar';
 import { NoDataFound } from '../../../ui/kit/NoDataFound';
 import { NoteCard } from '../../../ui/kit/NoteCard';
-import { Photo } from '../../../ui/kit/Photo';
+import { drawnHead, Photo } from '../../../ui/kit/Photo';
 import { ProgressRing } from '../../../ui/kit/ProgressRing';
 import { ConsentText } from '../../../ui/parts/ConsentText';
 
@@ -32,7 +32,7 @@ export default function Notes() {
       </div>
       <div className="row">
         <InitialAvatar value="Lakshmi" width={72} height={72} fontSize={40} />
-        <Photo src="/images/icons/default/user-profile-icon.svg" size={72} />
+        <Photo src={drawnHead} size={72} />
         <ProgressRing percentage={66.66} value="2/3" />
         <ProgressRing percentage={35} value="35%" sqSize={72} strokeWidth={8} />
       </div>
