@@ -108,8 +108,14 @@ export default defineConfig(({ mode, command }) => {
           codeSplitting: {
             // One file for a start, and one for all that the Home tab needs besides, whoever else shares parts of it.
             groups: [
-              { name: 'start', tags: ['$initial'], priority: 2 },
-              { name: 'home', test: /DashboardHomeScreen/, priority: 1 },
+              { name: 'start', tags: ['$initial'], priority: 9 },
+              { name: 'home', test: /DashboardHomeScreen/, priority: 8 },
+              { name: 'kit', test: /src\/ui\/(kit(?!\/toolkit)|parts|screens)\//, minShareCount: 2, priority: 3 },
+              { name: 'forms', test: /src\/ui\/form\//, priority: 2 },
+              {
+                name: (id: string) => /src\/(auth\/registration|home|leads)\//.exec(id)?.[1]?.replace('/', '-') ?? null,
+                priority: 1,
+              },
             ],
           },
         },

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { createPortal } from 'react-dom';
 import { moduleRepliesAwaited, requestBusy } from '../core/busy';
 import { notificationsRefused } from '../core/device/notifications';
 import { useSignal } from '../core/signal';
@@ -22,15 +23,27 @@ function useEver(now: boolean) {
   return ever;
 }
 
+/** Sheets lie in the body, above the whole app: what must be seen over them lies there, too. */
+function AboveSheets() {
+  const busy = useSignal(requestBusy);
+  const covered = useSignal(moduleRepliesAwaited) > 0;
+  return createPortal(
+    <>
+      <Toasts limit={2} />
+      {busy && <BusyLoader />}
+      {covered && <BusyCover />}
+    </>,
+    document.body,
+  );
+}
+
 export function AppRoot() {
   useStartup();
   return (
     <>
       <ScreenStack entries={entries} />
       {useEver(useAppSelector(emailToVerify) !== undefined) && <Later load={emailVerificationPrompt} />}
-      <Toasts limit={2} />
-      {useSignal(requestBusy) && <BusyLoader />}
-      {useSignal(moduleRepliesAwaited) > 0 && <BusyCover />}
+      <AboveSheets />
       {useSignal(notificationsRefused) && <Later load={notificationPermissionPopup} />}
     </>
   );

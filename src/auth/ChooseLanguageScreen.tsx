@@ -10,7 +10,8 @@ import { CooldownButton } from '../ui/kit/CooldownButton';
 import { Logo } from '../ui/kit/Logo';
 import { Page } from '../ui/kit/Page';
 import { PageHeader } from '../ui/kit/PageHeader';
-import { useEnter, useHere } from '../ui/screens/ScreenStack';
+import { useHere } from '../ui/screens/ScreenStack';
+import { useReply } from '../ui/screens/useReply';
 import { useExitGesture } from './useExitGesture';
 import './ChooseLanguageScreen.css';
 
@@ -47,13 +48,9 @@ export default function ChooseLanguageScreen() {
   const { place } = useHere();
   const saved = useAppSelector(state => state.oneTimeScreen.language);
   const user = useAppSelector(state => state.users.user_details);
-  const [languages, setLanguages] = useState<Language[]>([]);
+  const languages = useReply(getLanguages).reply?.Language ?? [];
   const [chosen, setChosen] = useState(saved?.code ? saved : english);
 
-  useEnter(async () => {
-    const reply = await dispatch(getLanguages()).unwrap();
-    if (reply?.status) setLanguages(reply.Language);
-  });
   useExitGesture(part => part > 0.5);
 
   const proceed = async () => {

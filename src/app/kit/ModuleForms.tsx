@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { FormProvider } from 'react-hook-form';
 import type { Field } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
 import { FieldList } from '../../ui/form/FieldList';
 import { FieldValues } from '../../ui/form/FieldValues';
 import { useFieldForm } from '../../ui/form/useFieldForm';
+import { FormContext } from '../../ui/form/useFormValue';
 import { CooldownButton } from '../../ui/kit/CooldownButton';
 import { Page } from '../../ui/kit/Page';
 import { PageHeader } from '../../ui/kit/PageHeader';
@@ -20,12 +20,19 @@ interface EditorProps {
 function Editor({ fields, record, done }: EditorProps) {
   const form = useFieldForm(fields, record);
   return (
-    <FormProvider {...form}>
-      <form className="stack" noValidate onSubmit={form.handleSubmit(done)}>
+    <FormContext value={form}>
+      <form
+        className="stack"
+        noValidate
+        onSubmit={event => {
+          event.preventDefault();
+          form.submit(done);
+        }}
+      >
         <FieldList fields={fields} />
         <CooldownButton type="submit" title="Update" noTimer />
       </form>
-    </FormProvider>
+    </FormContext>
   );
 }
 

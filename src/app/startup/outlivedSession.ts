@@ -17,7 +17,14 @@ function startAfresh() {
 export function dropOutlivedSession() {
   // Somebody signed out in another tab.
   addEventListener('storage', ({ key, newValue }) => {
-    if (key === entry('users') && newValue === null && needsSignIn(place.get().path)) startAfresh();
+    if (key !== entry('users')) return;
+    // Signed in there: a sign-in here would write over it.
+    const signingIn = [paths.login, paths.otpVerification].some(path => path === place.get().path);
+    if (newValue !== null) return void (signingIn && tokenOf(readRoot('users')) && startAfresh());
+    snapshot.close();
+    const leave = () => needsSignIn(place.get().path) && startAfresh();
+    place.subscribe(leave);
+    leave();
   });
   // The browser brings back a page as it was left, and somebody else may have signed in since.
   addEventListener('pageshow', ({ persisted }) => {

@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useFormContext } from 'react-hook-form';
 import { go } from '../../core/address';
 import type { Field } from '../../core/form/field';
 import { matches, required, type Values } from '../../core/form/rules';
@@ -14,7 +13,7 @@ import { useT } from '../../core/text/text';
 import { FieldRow } from '../../ui/form/FieldRow';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useFormValue } from '../../ui/form/useFormValue';
+import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
 import { Chip } from '../../ui/kit/Chip';
 import { Icon } from '../../ui/kit/Icon';
 import { PageHeader } from '../../ui/kit/PageHeader';
@@ -153,13 +152,11 @@ function TypeAndPan({ adding, asksManager }: { adding: boolean; asksManager: boo
 
 /** A PAN belongs to the type that it was typed for: another choice empties it. */
 function useChoice(name: string) {
-  const { setValue, clearErrors } = useFormContext<Values>();
+  const { put } = useFormPart();
   const chosen = useFormValue(values => values[name] as string | number | undefined);
   const choose = (value: string | number) => {
     if (value === chosen) return;
-    setValue(name, value, { shouldDirty: true });
-    setValue(pan.name, '', { shouldDirty: true });
-    clearErrors(pan.name);
+    put({ [name]: value, [pan.name]: '' });
   };
   return [chosen, choose] as const;
 }

@@ -1,13 +1,12 @@
 import { useMemo, useRef, useState } from 'react';
-import { useFormContext } from 'react-hook-form';
 import { rulesOf } from '../../core/form/checkFields';
 import type { Field } from '../../core/form/field';
-import type { Rule, Values } from '../../core/form/rules';
+import type { Rule } from '../../core/form/rules';
 import { sendEmailOtp } from '../../core/requests/registration';
 import { useAppDispatch } from '../../core/store/store';
 import { Regex } from '../../core/tables/patterns';
 import { useT } from '../../core/text/text';
-import { useFormValue } from '../../ui/form/useFormValue';
+import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
 import { Icon } from '../../ui/kit/Icon';
 import { EmailOtpSheet } from '../../ui/parts/EmailOtpSheet';
 import { useEnter } from '../../ui/screens/ScreenStack';
@@ -80,11 +79,11 @@ interface VerificationNoteProps extends Pick<EmailCheck, 'name' | 'owner'> {
 function VerificationNote({ name, owner, verified, onSent }: VerificationNoteProps) {
   const t = useT();
   const dispatch = useAppDispatch();
-  const { getValues, trigger } = useFormContext<Values>();
+  const { form, get } = useFormPart();
 
   const send = async () => {
-    const email = trimmed(getValues(name));
-    if (!email) return trigger(name, { shouldFocus: true });
+    const email = trimmed(get()[name]);
+    if (!email) return form.show([name]);
     const reply = await dispatch(sendEmailOtp({ data: { ...owner, email } })).unwrap();
     if (reply?.status_code === 200) onSent(email);
   };

@@ -1,4 +1,5 @@
-import { type Field, judged, setAt, shownFields } from './field';
+import { answerOf } from './answers';
+import { type Field, judged, rowsOf, setAt, shownFields } from './field';
 import type { Values } from './rules';
 
 export interface FieldError {
@@ -13,7 +14,10 @@ export function findError(field: Field, values: Values): FieldError | undefined 
   const list = rulesOf(field, values);
   const fails = (rule: (typeof list)[number]) => !rule.ok(judged(field, values), values);
   const first = list.find(fails);
-  if (!first) return undefined;
+  if (!first) {
+    const refusal = field.ask && answerOf<string>(field.ask, String(judged(field, values)));
+    return refusal ? { type: field.askOnlyTells ? 'hint' : 'refused', message: refusal } : undefined;
+  }
   // Whichever rule has the first word, a missing value is missing: a draft may be saved without it.
   const missing = list.some(rule => rule.kind === 'required' && fails(rule));
   return { type: missing ? 'required' : first.kind, message: first.message };
@@ -23,8 +27,10 @@ export function findError(field: Field, values: Values): FieldError | undefined 
 export function checkFields(fields: readonly Field[], values: Values): Values {
   const errors: Values = {};
   for (const field of shownFields(fields, values)) {
-    const error = findError(field, values);
-    if (error) setAt(errors, field.name, error);
+    const { row } = field;
+    const inRows = row ? rowsOf(field, values).map(one => checkFields(row, one)) : [];
+    const error = inRows.some(one => Object.keys(one).length) ? inRows : findError(field, values);
+    if (error && !('type' in error && error.type === 'hint')) setAt(errors, field.name, error);
   }
   return errors;
 }
@@ -33,5 +39,7 @@ export function checkFields(fields: readonly Field[], values: Values): Values {
 export const hasNoBlockingErrors = (errors: Values): boolean =>
   Object.values(errors).every(entry => {
     const error = (entry ?? {}) as Values;
-    return typeof error.type === 'string' ? error.type === 'required' : hasNoBlockingErrors(error);
+    return typeof error.type === 'string'
+      ? error.type === 'required' || error.type === 'refused'
+      : hasNoBlockingErrors(error);
   });

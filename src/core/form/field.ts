@@ -1,6 +1,7 @@
 import type { DocumentNumber } from '../device/textRecognition';
 import type { ApplicationDocument } from './applicationDocument';
 import type { Habit } from './habits';
+import { chosenOption } from './options';
 import type { Rule, Values } from './rules';
 
 export interface Option {
@@ -8,8 +9,8 @@ export interface Option {
   value: string;
 }
 
-/** Options that never change, or how to fetch them: for the value of the field that `optionsBy` names. */
-export type Options = readonly Option[] | ((by?: unknown) => Promise<readonly Option[] | undefined>);
+/** Options that never change, or how to fetch them: for the values that `optionsBy` names. */
+export type Options = readonly Option[] | ((by: Values) => Promise<readonly Option[] | undefined>);
 
 export type FieldKind =
   | 'text'
@@ -32,6 +33,8 @@ export type FieldKind =
   | 'document'
   | 'file'
   | 'computed'
+  /** A list of records, each with the fields of `row`. */
+  | 'rows'
   /** Filled in by another field's row, as a city is by its pin code's. */
   | 'hidden';
 
@@ -44,19 +47,33 @@ export interface Field {
   label: string;
   /** The first that fails is the field's error. A function gives the rules that these values ask for. */
   rules?: readonly Rule[] | ((values: Values) => readonly Rule[]);
+  /**
+   * What only a server can say of a value that keeps the rules: gives what is wrong with it, or an empty text. A failed
+   * request gives nothing, and is no objection.
+   */
+  ask?: (value: string) => Promise<string | undefined>;
+  /** What the server says of it is only told: the value may go out all the same. */
+  askOnlyTells?: true;
   /** Hidden fields are neither checked nor sent. */
   when?: (values: Values) => boolean;
   /** Sent when it is hidden, too. */
   sentHidden?: boolean;
-  /** What is sent for its value: see `emptyAsNull` and `asNumber`. */
-  send?: (value: unknown) => unknown;
+  /** What is sent for its value, or of the option chosen: see `emptyAsNull` and `asNumber`. */
+  send?: (value: unknown, option?: Option) => unknown;
   /** Where its first value comes from: the record that the form opens with. Without it, the key of the same name. */
   start?: (record: Values) => unknown;
   /** What a change by the user sets in other fields, by name: an address that is the same, what else a choice tells. */
-  brings?: (value: unknown, values: Values, option?: Option) => Values;
+  brings?: (value: unknown, values: Values, option?: Option & Values) => Values;
   options?: Options;
-  /** The field whose value decides which options there are. Its change takes back what was chosen. */
-  optionsBy?: string;
+  /** The fields whose values decide which options there are. A change of one takes back what was chosen. */
+  optionsBy?: readonly string[];
+  /** Which of the options these values leave. */
+  offers?: (option: Option, values: Values) => boolean;
+  /** Of rows: what each holds. Functions in it see its own row's values. */
+  row?: readonly Field[];
+  /** Of rows: there are never fewer, and never more. */
+  least?: number;
+  most?: number;
   /** Several choices or documents: the value is a list. */
   many?: boolean;
   /** Of chips: an earlier choice is not shown, and the first tap begins a new one. */
@@ -90,11 +107,11 @@ export interface Field {
   accept?: string;
   /** Of a document: stores it and gives its key, or nothing when that failed. Without it the CRM keeps it. */
   store?: (file: File) => Promise<string | undefined>;
-  /** Of a file: the largest, in bytes. */
+  /** Of a document or a file: the largest, in bytes. */
   maxSize?: number;
   /** Of a file: false where a photo is of no use. */
   camera?: false;
-  /** Of a file: may carry formatting markup. */
+  /** Of a document or a file: may carry formatting markup. */
   note?: string;
   /** Of a file: what a new one is, and whose. */
   document?: Partial<ApplicationDocument>;
@@ -125,17 +142,21 @@ export function setAt(values: Values, name: string, value: unknown) {
   group[last] = value;
 }
 
-export const emptyValue = ({ kind, many }: Field) => {
+export const emptyValue = ({ kind, many, row, least = 1 }: Field): unknown => {
   if (kind === 'checkbox' || kind === 'consent') return false;
+  if (row) return Array.from({ length: least }, () => startValues(row));
   return many ? [] : '';
 };
+
+/** The records of a field with rows. */
+export const rowsOf = ({ name }: Field, values: Values) => (getAt(values, name) ?? []) as Values[];
 
 const placeNames = ({ cityName, stateName }: Field) => [cityName, stateName].filter(name => name !== undefined);
 
 /** The names of its values: a pin code has three. */
 export const ownNames = (field: Field) => [field.name, ...placeNames(field)];
 
-const isShown = ({ when }: Field, values: Values) => !when || when(values);
+export const isShown = ({ when }: Field, values: Values) => !when || when(values);
 
 export const shownFields = (fields: readonly Field[], values: Values) => fields.filter(field => isShown(field, values));
 
@@ -144,7 +165,9 @@ export function startValues(fields: readonly Field[], record: Values = {}): Valu
   const values: Values = {};
   for (const field of fields) {
     const value = field.start ? field.start(record) : getAt(record, field.name);
-    setAt(values, field.name, value ?? emptyValue(field));
+    const { row } = field;
+    const rows = row && Array.isArray(value) && value.length > 0;
+    setAt(values, field.name, rows ? value.map(one => startValues(row, one)) : (value ?? emptyValue(field)));
     for (const name of placeNames(field)) setAt(values, name, getAt(record, name) ?? '');
   }
   return values;
@@ -170,8 +193,9 @@ export function sentValues(fields: readonly Field[], values: Values): Values {
   const sent: Values = {};
   for (const field of fields) {
     if (field.compute || !(field.sentHidden || isShown(field, values))) continue;
-    const value = judged(field, values);
-    setAt(sent, field.name, field.send ? field.send(value) : value);
+    const { row, send } = field;
+    const value = row ? rowsOf(field, values).map(one => sentValues(row, one)) : judged(field, values);
+    setAt(sent, field.name, send ? send(value, chosenOption(field, values)) : value);
     for (const name of placeNames(field)) setAt(sent, name, getAt(values, name));
   }
   return sent;

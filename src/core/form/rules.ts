@@ -2,8 +2,8 @@ import type { ApplicationDocument } from './applicationDocument';
 
 export type Values = Record<string, unknown>;
 
-/** What went wrong, beside the words for it: saving a draft lets `required` pass and nothing else. */
-export type ErrorKind = 'required' | 'matches' | 'length' | 'range' | 'custom';
+/** What went wrong, beside the words for it: a draft may miss values, and hold what a server refused. A hint holds nothing back. */
+export type ErrorKind = 'required' | 'refused' | 'hint' | 'matches' | 'length' | 'range' | 'custom';
 
 export interface Rule {
   kind: ErrorKind;

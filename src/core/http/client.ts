@@ -63,6 +63,8 @@ async function send({ method, url, data, headers }: HttpRequest, limited = false
   }
   if (reply.status < 200 || reply.status > 299)
     throw new HttpFailure(`Request failed with status code ${reply.status}`, reply.status, reply.body);
+  // A Wi-Fi's sign-in page, or half a reply.
+  if (typeof reply.body === 'string') throw new HttpFailure('Network Error');
   return reply;
 }
 

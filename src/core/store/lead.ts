@@ -65,27 +65,50 @@ const initialState: LeadState = { ...firstPage, searchTerm: '', followUpDate: ''
 const put = putInto<LeadState>();
 const putKeys = putAll<LeadState>();
 
-/** Belongs to the one lead being worked. */
-const ofOneLead = [
-  'leadFlowData',
-  'selectedLender',
-  'lenderSpecificDetails',
-  'lenderListData',
-  'activeLender',
-  'addMoreLenders',
-  'isMarkAsClose',
-  'added_lead',
-  'leadBureauCustomerData',
-  'fetchBureauCustomerReportData',
-  'bureauStatsDetailsData',
-  'infoActivity',
-  'lenderFormData',
-] as const satisfies (keyof LeadState)[];
+/** Whose each field is: what is a lead's goes with it. */
+const owner: Record<keyof LeadState, 'lead' | 'list' | 'user'> = {
+  leadFlowData: 'lead',
+  selectedLender: 'lead',
+  lenderSpecificDetails: 'lead',
+  lenderListData: 'lead',
+  activeLender: 'lead',
+  addMoreLenders: 'lead',
+  isMarkAsClose: 'lead',
+  added_lead: 'lead',
+  leadBureauCustomerData: 'lead',
+  fetchBureauCustomerReportData: 'lead',
+  bureauStatsDetailsData: 'lead',
+  infoActivity: 'lead',
+  lenderFormData: 'lead',
+  customerJourneyDetails: 'lead',
+  defaultPageSize: 'list',
+  defaultPageId: 'list',
+  pageSize: 'list',
+  pageId: 'list',
+  searchTerm: 'list',
+  followUpDate: 'list',
+  fromDate: 'list',
+  toDate: 'list',
+  locationType: 'list',
+  subproduct: 'list',
+  status: 'list',
+  lender: 'list',
+  dmaOwner: 'list',
+  cstCity: 'list',
+  cstDesignation: 'list',
+  citySelection: 'list',
+  designationSelection: 'list',
+  productFlowData: 'user',
+  leadcreatedthrough: 'user',
+  turn: 'user',
+};
+
+const fields = Object.keys(owner) as (keyof LeadState)[];
 
 /** Nothing of the last lead stays, so no call, code or report reaches its customer. The score type is the user's own. */
 function begin(state: LeadState, leadFlowData: LeadFlowData) {
   const scoreType = state.leadBureauCustomerData?.scoreType;
-  for (const key of ofOneLead) delete state[key];
+  for (const key of fields) if (owner[key] === 'lead') delete state[key];
   if (scoreType) state.leadBureauCustomerData = { scoreType };
   state.turn = (state.turn ?? 0) + 1;
   state.leadFlowData = leadFlowData;

@@ -17,9 +17,12 @@ const spoken = signal<Texts>({});
 
 const look = (texts: Texts) => {
   const find = (key: string): string =>
-    // The label of a field that must be filled needs no entry of its own.
-    texts[key] ?? english[key] ?? (key.endsWith(' *') ? `${find(key.slice(0, -2))} *` : key);
-  return find;
+    !key
+      ? ''
+      : // The label of a field that must be filled needs no entry of its own.
+        (texts[key] ?? english[key] ?? (key.endsWith(' *') ? `${find(key.slice(0, -2))} *` : key));
+  // Servers send null where they have no text.
+  return (key?: string | null) => (typeof key === 'string' ? find(key) : String(key ?? ''));
 };
 
 /** For code outside screens; screens use `useT`, so that they follow a change of language. */

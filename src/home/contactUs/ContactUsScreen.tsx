@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
 import { getHelpdesk, type Helpdesk } from '../../core/requests/home';
-import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useAppSelector } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
 import { whatsAppLink } from '../../core/text/mobile';
 import { useT } from '../../core/text/text';
@@ -12,22 +11,15 @@ import { PageHeader } from '../../ui/kit/PageHeader';
 import { Photo } from '../../ui/kit/Photo';
 import { Skeleton } from '../../ui/kit/Skeleton';
 import { usePhotoUrl } from '../../ui/parts/usePhotoUrl';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { useReply } from '../../ui/screens/useReply';
 import { Faqs } from './Faqs';
 import './ContactUsScreen.css';
 
 export default function ContactUsScreen() {
   const t = useT();
-  const dispatch = useAppDispatch();
   const isPartner = useAppSelector(state => state.users.user_details?.roleType?.includes(Role.DMA));
-  const [helpdesk, setHelpdesk] = useState<Helpdesk>();
-  const { manager, address } = helpdesk ?? {};
-  const waiting = !helpdesk;
-
-  useEnter(async () => {
-    const reply = await dispatch(getHelpdesk({ loader: false })).unwrap();
-    setHelpdesk(last => (reply?.status && reply.data) || last || {});
-  });
+  const { reply, waiting } = useReply(getHelpdesk, { loader: false });
+  const { manager, address } = reply?.data ?? {};
 
   return (
     <Page

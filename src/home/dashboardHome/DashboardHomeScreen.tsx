@@ -5,6 +5,7 @@ import { type AppDispatch, useAppDispatch, useAppSelector } from '../../core/sto
 import { Role } from '../../core/tables/roles';
 import { WhenSeen } from '../../ui/kit/WhenSeen';
 import { DashboardPage } from '../../ui/parts/DashboardPage';
+import { Mishap } from '../../ui/screens/Mishap';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { BannerSlider } from './BannerSlider';
@@ -40,32 +41,34 @@ export default function DashboardHomeScreen() {
   });
   return (
     <DashboardPage bare className="ground">
-      <BannerSlider data={homepage && (homepage.banners ?? [])} />
-      <div className="home-cards">
-        <QuickActionsCard />
-        <MyLeadsCard />
-        <CrossSellAlertsButton />
-        {role !== Role.DMAUL && (
-          <WhenSeen height={258}>
-            <MyRewardsCard />
+      <Mishap subject={homepage}>
+        <BannerSlider data={homepage && (homepage.banners ?? [])} />
+        <div className="home-cards">
+          <QuickActionsCard />
+          <MyLeadsCard />
+          <CrossSellAlertsButton />
+          {role !== Role.DMAUL && (
+            <WhenSeen height={258}>
+              <MyRewardsCard />
+            </WhenSeen>
+          )}
+          <MyToolsCard data={homepage && (homepage.tools ?? [])} />
+          <WhenSeen height={300} className="home-row">
+            <StartSellingProductsCard />
           </WhenSeen>
-        )}
-        <MyToolsCard data={homepage && (homepage.tools ?? [])} />
-        <WhenSeen height={300} className="home-row">
-          <StartSellingProductsCard />
+          <WhenSeen height={250} className="home-row">
+            <PrincipalPartnersCard />
+          </WhenSeen>
+          <KnowledgeCenterCard />
+          <WhenSeen height={290} className="home-row">
+            <TestimonialsCard data={homepage?.testimonials} />
+          </WhenSeen>
+        </div>
+        <WhenSeen height={200}>
+          <HomeFooter />
         </WhenSeen>
-        <WhenSeen height={250} className="home-row">
-          <PrincipalPartnersCard />
-        </WhenSeen>
-        <KnowledgeCenterCard />
-        <WhenSeen height={290} className="home-row">
-          <TestimonialsCard data={homepage?.testimonials} />
-        </WhenSeen>
-      </div>
-      <WhenSeen height={200}>
-        <HomeFooter />
-      </WhenSeen>
-      <KycBanner />
+        <KycBanner />
+      </Mishap>
     </DashboardPage>
   );
 }

@@ -7,13 +7,14 @@ import { downloadAgreement } from '../../core/downloadAgreement';
 import { url } from '../../core/http/url';
 import { getIdCard, type IdCard } from '../../core/requests/home';
 import { ownLeadLink } from '../../core/shareLeadLink';
-import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/CooldownButton';
 import { usePhotoUrl } from '../../ui/parts/usePhotoUrl';
 import { useEnter } from '../../ui/screens/ScreenStack';
+import { useReply } from '../../ui/screens/useReply';
 import { MenuPage } from '../MenuPage';
 import { QrCard, UserCard } from './cards';
 import { svgToPng } from './svgToPng';
@@ -26,19 +27,14 @@ const tabs = [
 
 export default function IdCardScreen() {
   const t = useT();
-  const dispatch = useAppDispatch();
   const { roleType, user_status } = useAppSelector(state => state.users.user_details) ?? {};
   const isPartner = roleType?.[0] === Role.DMA;
   const [tab, setTab] = useState<(typeof tabs)[number]>(tabs[0]);
-  const [user, setUser] = useState<IdCard>({});
+  const user: IdCard = useReply(getIdCard).reply?.user ?? {};
   const [link, setLink] = useState<string>();
   const photo = usePhotoUrl(user.profile_url);
   const drawing = useRef<SVGSVGElement>(null);
 
-  useEnter(async () => {
-    const reply = await dispatch(getIdCard()).unwrap();
-    if (reply?.status && reply.user) setUser(reply.user);
-  });
   useEnter(async () => {
     if (!link) setLink(await ownLeadLink(url`&token_key=${randomId(8)}`));
   });

@@ -1,13 +1,12 @@
-import { useState } from 'react';
 import { getProfile, type Profile } from '../../core/requests/verification';
-import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useAppSelector } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { Icon } from '../../ui/kit/Icon';
 import { Photo } from '../../ui/kit/Photo';
 import { ReadLine } from '../../ui/kit/ReadLine';
 import { usePhotoUrl } from '../../ui/parts/usePhotoUrl';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { useReply } from '../../ui/screens/useReply';
 import { MenuPage } from '../MenuPage';
 import { basicRows, contactRows, type ProfileRow, professionalRows, signatoryRows, staffRows } from './profileRows';
 import './ViewProfileScreen.css';
@@ -16,18 +15,11 @@ const partners: (string | undefined)[] = [Role.DMA, Role.DMAUL];
 
 export default function ViewProfileScreen() {
   const t = useT();
-  const dispatch = useAppDispatch();
   const { roleType, entityType } = useAppSelector(state => state.users.user_details) ?? {};
   const { name, url } = useAppSelector(state => state.users.homepage?.profile) ?? {};
   const photo = usePhotoUrl(url);
-  const [profile, setProfile] = useState<Profile>({ basicInfo: { entityType } });
-  const [waiting, setWaiting] = useState(true);
-
-  useEnter(async () => {
-    const reply = await dispatch(getProfile({ loader: false })).unwrap();
-    if (reply?.status && reply.data) setProfile(reply.data);
-    setWaiting(false);
-  });
+  const { reply, waiting } = useReply(getProfile, { loader: false });
+  const profile = reply?.data ?? { basicInfo: { entityType } };
 
   return (
     <MenuPage>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { Option } from '../../core/form/field';
+import { isOption } from '../../core/form/options';
 import { useT } from '../../core/text/text';
 import { CheckboxField } from '../kit/CheckboxField';
 import { Chip } from '../kit/Chip';
@@ -8,7 +9,7 @@ import { FieldError } from '../kit/FieldError';
 import { RadioGroup } from '../kit/RadioOption';
 import { SelectDropdown } from '../kit/SelectDropdown';
 import type { RowProps } from './rowProps';
-import { isOption, useFieldOptions } from './useOptions';
+import { useFieldOptions } from './useOptions';
 
 /** The options of a field, the chosen one, and how to choose. */
 function useChoice({ field, value, onChange }: RowProps) {

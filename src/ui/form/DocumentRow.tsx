@@ -1,7 +1,10 @@
 import { useState } from 'react';
+import type { Field } from '../../core/form/field';
 import { uploadFile } from '../../core/requests/files';
 import { store } from '../../core/store/store';
+import { useT } from '../../core/text/text';
 import { FieldError } from '../kit/FieldError';
+import { Markup } from '../kit/Markup';
 import { DocumentUploadTile } from '../parts/DocumentUploadTile';
 import { UploadSheet } from '../parts/UploadSheet';
 import type { RowProps } from './rowProps';
@@ -13,10 +16,26 @@ async function storeAtCrm(file: File) {
   return reply?.status ? reply.url : undefined;
 }
 
+const typeNames = (accept: string) => (accept === 'application/pdf' ? 'PDF files' : 'JPG/JPEG, PNG and PDF files');
+
+/** Why a file can't be taken. */
+function misfit(
+  { type, size }: File,
+  { accept = '', maxSize = Number.POSITIVE_INFINITY }: Pick<Field, 'accept' | 'maxSize'>,
+) {
+  const fits = accept
+    .split(',')
+    .some(taken => (taken.endsWith('*') ? type.startsWith(taken.slice(0, -1)) : type === taken));
+  if (!fits) return `Uploaded file is invalid. Only ${typeNames(accept)} are allowed.`;
+  return size > maxSize ? `File size should be less than ${maxSize / 2 ** 20}MB` : undefined;
+}
+
 /** Uploads a document at once; the form keeps the key under which it is stored. Of several, the last tile takes one more. */
 export function DocumentRow({ field, label, value, onChange, error, readOnly }: RowProps) {
-  const { many = false, accept, store: storeFile = storeAtCrm } = field;
+  const { many = false, accept = 'image/*,application/pdf', note, store: storeFile = storeAtCrm } = field;
+  const t = useT();
   const [filling, setFilling] = useState<number>();
+  const [refusal, setRefusal] = useState<string>();
   const held = [value].flat().filter(Boolean) as string[];
   const put = (at: number, ...keys: string[]) => {
     const next = [...held.slice(0, at), ...keys, ...held.slice(at + 1)];
@@ -24,6 +43,9 @@ export function DocumentRow({ field, label, value, onChange, error, readOnly }: 
   };
 
   const upload = async (file: File) => {
+    const wrong = misfit(file, { ...field, accept });
+    setRefusal(wrong && t(wrong));
+    if (wrong) return;
     const key = await storeFile(file);
     if (key) put(filling ?? 0, key);
   };
@@ -42,7 +64,8 @@ export function DocumentRow({ field, label, value, onChange, error, readOnly }: 
           />
         ))}
       </div>
-      <FieldError>{error}</FieldError>
+      {note && <Markup text={t(note)} />}
+      <FieldError>{refusal ?? error}</FieldError>
       <UploadSheet
         isOpen={filling !== undefined}
         handleClose={() => setFilling(undefined)}

@@ -1,45 +1,72 @@
-import { memo } from 'react';
-import { useController, useFormContext } from 'react-hook-form';
+import { memo, type ReactNode, useEffect } from 'react';
+import { ask } from '../../core/form/answers';
 import { findError } from '../../core/form/checkFields';
-import type { Field, Option } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
+import { type Field, getAt, isShown, judged, type Option } from '../../core/form/field';
+import { isEmpty, type Values } from '../../core/form/rules';
 import { useT } from '../../core/text/text';
 import { fieldRows } from './fieldRows';
-import { useFormValue } from './useFormValue';
+import { Rows } from './Rows';
+import { useFormPart, useFormValue } from './useFormValue';
 
-const controls = 'input, select, textarea, button';
+interface FieldRowProps {
+  field: Field;
+  /** Stands below it. */
+  note?: ReactNode;
+}
 
-/** One field of the form around it, drawn by the row of its kind. */
-export const FieldRow = memo(function FieldRow({ field }: { field: Field }) {
+/** One field of the form around it, as long as the values ask for it. */
+export const FieldRow = memo(function FieldRow({ field, note }: FieldRowProps) {
+  if (!useFormValue(values => isShown(field, values))) return null;
+  if (field.row) return <Rows field={field} />;
+  if (!note) return <BoundRow field={field} />;
+  return (
+    <div>
+      <BoundRow field={field} />
+      {note}
+    </div>
+  );
+});
+
+/** Drawn by the row of its kind. */
+function BoundRow({ field }: { field: Field }) {
   const t = useT();
-  const { control, getValues, setValue } = useFormContext<Values>();
-  const { field: bound, fieldState } = useController({ name: field.name, control });
+  const { form, nameOf, get, put } = useFormPart();
+  const name = nameOf(field.name);
+  const value = useFormValue(values => getAt(values, field.name));
   const readOnly = useFormValue(values =>
     typeof field.readOnly === 'function' ? field.readOnly(values) : Boolean(field.readOnly),
   );
-  // From the values, not from the form library: what another field holds may have put it right, or wrong.
   const error = useFormValue(values => findError(field, values)?.message);
-  const seen = fieldState.isTouched || fieldState.isDirty || fieldState.invalid;
-  const change = (value: unknown, option?: Option) => {
-    bound.onChange(value);
-    const brought = field.brings?.(value, getValues(), option) ?? {};
-    for (const [name, other] of Object.entries(brought)) setValue(name, other, { shouldDirty: true });
+  const seen = useFormValue(() => form.seen.get().has(name) || form.isChanged(name));
+  useQuestion(field);
+  const change = (next: unknown, option?: Option) => {
+    put({ [field.name]: next });
+    if (field.brings) put(field.brings(next, get(), option as Option & Values));
   };
   const Row = fieldRows[field.kind];
   return (
-    <div
-      className="field-row"
-      ref={row => bound.ref(row && { focus: () => row.querySelector<HTMLElement>(controls)?.focus() })}
-    >
+    <div className="field-row" ref={row => void form.place(name, row)}>
       <Row
         field={field}
         label={t(field.label)}
-        value={bound.value}
+        value={value}
         onChange={change}
-        onBlur={bound.onBlur}
+        onBlur={() => form.leave(name)}
         error={seen && error ? t(error) : undefined}
         readOnly={readOnly}
       />
     </div>
   );
-});
+}
+
+/** Has a server judge the value once it keeps the rules. */
+function useQuestion(field: Field) {
+  const { ask: question } = field;
+  const about = useFormValue(values => {
+    const value = question && judged(field, values);
+    return isEmpty(value) || findError(field, values) ? undefined : String(value);
+  });
+  useEffect(() => {
+    if (question && about) ask(() => question(about), about, question);
+  }, [question, about]);
+}

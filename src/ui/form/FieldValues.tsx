@@ -1,14 +1,15 @@
 import { type Field, getAt, startValues } from '../../core/form/field';
+import { isOption } from '../../core/form/options';
 import type { Values } from '../../core/form/rules';
 import { dayInIndia, formatDate } from '../../core/text/dates';
 import { formatIndianNumber } from '../../core/text/numbers';
 import { useT } from '../../core/text/text';
 import { ReadLine } from '../kit/ReadLine';
-import { isOption, useOptions } from './useOptions';
+import { useOptions } from './useOptions';
 
 function FieldValue({ field, values }: { field: Field; values: Values }) {
   const t = useT();
-  const options = useOptions(field, field.optionsBy && getAt(values, field.optionsBy));
+  const options = useOptions(field, values);
   const value = getAt(values, field.name);
   const chosen = options.filter(option => [value].flat().some(id => isOption(option, id)));
 

@@ -1,7 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useFormContext } from 'react-hook-form';
 import { getAt } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import { checkPincode, type Place } from '../../core/requests/lookups';
 import { useAppDispatch } from '../../core/store/store';
 import { useT } from '../../core/text/text';
@@ -9,7 +7,7 @@ import { showToast } from '../../core/toast';
 import { CityStatePicker } from '../parts/CityStatePicker';
 import type { RowProps } from './rowProps';
 import { TypedRow } from './TypedRow';
-import { useFormValue } from './useFormValue';
+import { useFormPart, useFormValue } from './useFormValue';
 
 const only = (places: readonly Place[], key: keyof Place) => {
   const [first] = places;
@@ -23,15 +21,13 @@ export function PincodeRow(props: RowProps) {
   const code = String(value ?? '');
   const t = useT();
   const dispatch = useAppDispatch();
-  const { setValue } = useFormContext<Values>();
+  const part = useFormPart();
   const [places, setPlaces] = useState<readonly Place[]>();
   const city = useFormValue(values => getAt(values, cityName) as string);
   const state = useFormValue(values => getAt(values, stateName) as string);
 
-  const put = (chosen: { city: string; state: string }) => {
-    setValue(cityName, chosen.city, { shouldDirty: true });
-    setValue(stateName, chosen.state, { shouldDirty: true });
-  };
+  const put = (chosen: { city: string; state: string }) =>
+    part.put({ [cityName]: chosen.city, [stateName]: chosen.state });
 
   const take = useEffectEvent((found: readonly Place[]) => {
     setPlaces(found);
@@ -61,14 +57,15 @@ export function PincodeRow(props: RowProps) {
 
   const type = (typed: unknown) => {
     props.onChange(typed);
-    put({ city: '', state: '' });
+    // A key that a full field refused changes nothing.
+    if (typed !== value) put({ city: '', state: '' });
   };
 
   const toChoose = places && !city ? t('City or State is not selected') : undefined;
   return (
     <div className="stack">
       <TypedRow {...props} field={{ maxLength: 6, ...field }} onChange={type} error={props.error ?? toChoose} />
-      <CityStatePicker pinCodeData={places} city={city} state={state} onChange={put} />
+      {!props.readOnly && <CityStatePicker pinCodeData={places} city={city} state={state} onChange={put} />}
     </div>
   );
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { Option } from '../../core/form/field';
 import { useT } from '../../core/text/text';
 import { SearchListModal } from '../kit/SearchListModal';
 import { TextField } from '../kit/TextField';
@@ -31,7 +32,7 @@ export function SearchRow({ field, label, value, onChange, onBlur, error, readOn
         searchbarPlaceholder={hint}
         customNoDataMessage={hint}
         searchApi={field.search ?? nothing}
-        setValue={onChange}
+        setValue={(name, found) => onChange(name, found as Option | undefined)}
         searchListModalClose={setSearching}
       />
     </>

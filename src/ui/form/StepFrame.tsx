@@ -1,16 +1,16 @@
-import { type ReactNode, useState } from 'react';
-import { FormProvider, useFormContext, useFormState } from 'react-hook-form';
-import { checkFields, hasNoBlockingErrors } from '../../core/form/checkFields';
-import { type Field, getAt, sentValues } from '../../core/form/field';
+import { type FormEvent, type ReactNode, useState } from 'react';
+import { hasNoBlockingErrors } from '../../core/form/checkFields';
+import { type Field, getAt } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
+import { useSignal } from '../../core/signal';
 import { useT } from '../../core/text/text';
 import { showToast } from '../../core/toast';
 import { CooldownButton } from '../kit/CooldownButton';
 import { Page } from '../kit/Page';
 import { ContinueLaterDialog } from '../parts/ContinueLaterDialog';
 import { FieldList } from './FieldList';
-import type { FieldForm } from './useFieldForm';
-import { useFormValue } from './useFormValue';
+import { type FieldForm, namesIn } from './fieldForm';
+import { FormContext, useFormValue } from './useFormValue';
 import './StepFrame.css';
 
 interface StepFrameProps {
@@ -24,6 +24,7 @@ interface StepFrameProps {
   body?: ReactNode;
   /** What stands below a field, by its name. */
   notes?: Record<string, ReactNode>;
+  /** True when it has saved them: what the servers hold from then on shows, too, in a form that stays. */
   proceed: (values: Values) => unknown;
   proceedTitle?: string;
   /** Proceed may be tapped at any time, and shows what is wrong. */
@@ -42,25 +43,21 @@ interface StepFrameProps {
   result?: ReactNode;
 }
 
-interface ProceedButtonProps extends Pick<StepFrameProps, 'fields' | 'checksOnProceed'> {
+interface ProceedButtonProps extends Pick<StepFrameProps, 'form' | 'checksOnProceed'> {
   title: string;
 }
 
-/** Reads the values themselves: the form library's own verdict can be late by one key. */
-function ProceedButton({ fields, title, checksOnProceed }: ProceedButtonProps) {
+function ProceedButton({ form, title, checksOnProceed }: ProceedButtonProps) {
   const t = useT();
-  const { trigger } = useFormContext<Values>();
-  const { isSubmitting } = useFormState<Values>();
-  const ready = useFormValue(values => !Object.keys(checkFields(fields, values)).length);
+  const busy = useSignal(form.busy);
+  const ready = useFormValue(() => !Object.keys(form.errors()).length);
   return (
     <CooldownButton
       type="submit"
       expand="block"
       title={t(title)}
-      disabled={checksOnProceed ? isSubmitting : !ready}
-      // On a slow network the button is free again before the answer is here.
-      onClick={event => isSubmitting && event.preventDefault()}
-      onRefused={() => trigger(undefined, { shouldFocus: true })}
+      disabled={checksOnProceed ? busy : !ready}
+      onRefused={() => form.show(namesIn(form.errors()))}
     />
   );
 }
@@ -71,17 +68,21 @@ export function StepFrame(props: StepFrameProps) {
   const t = useT();
   const [asking, setAsking] = useState(false);
 
+  const submit = (event: FormEvent) => {
+    event.preventDefault();
+    form.submit(proceed);
+  };
+
   const save = async () => {
     setAsking(false);
-    if (await saveForLater?.(sentValues(fields, form.getValues()))) leave?.();
+    if (await saveForLater?.(form.sent())) leave?.();
   };
 
   const continueLater = () => {
-    const errors = checkFields(fields, form.getValues());
-    const wrong = fields.map(({ name }) => name).filter(name => !hasNoBlockingErrors({ at: getAt(errors, name) }));
-    if (wrong.length) {
+    const errors = form.errors();
+    if (!hasNoBlockingErrors(errors)) {
       showToast({ type: 'error', message: t('Please fix above errors') });
-      form.trigger(wrong, { shouldFocus: true });
+      form.show(namesIn(errors).filter(name => !hasNoBlockingErrors({ at: getAt(errors, name) })));
     } else if (props.asksBeforeLeaving) setAsking(true);
     else save();
   };
@@ -89,18 +90,18 @@ export function StepFrame(props: StepFrameProps) {
   return (
     <Page header={props.header}>
       {props.result ?? (
-        <FormProvider {...form}>
-          <form className="step-frame" noValidate onSubmit={form.handleSubmit(proceed)}>
+        <FormContext value={form}>
+          <form className="step-frame" noValidate onSubmit={submit}>
             {props.intro}
             {props.body ?? <FieldList fields={fields} notes={props.notes} />}
             {props.children}
             <div className="step-frame-buttons">
               {props.buttons}
               {saveForLater && <CooldownButton fill="outline" title={t('Continue Later')} onClick={continueLater} />}
-              <ProceedButton fields={fields} title={proceedTitle} checksOnProceed={props.checksOnProceed} />
+              <ProceedButton form={form} title={proceedTitle} checksOnProceed={props.checksOnProceed} />
             </div>
           </form>
-        </FormProvider>
+        </FormContext>
       )}
       <ContinueLaterDialog isOpen={asking} close={() => setAsking(false)} leave={save} />
     </Page>

@@ -35,7 +35,7 @@ const typings: Partial<Record<FieldKind, Typing>> = {
   amount: {
     type: 'text',
     inputMode: 'numeric',
-    habits: ['digits'],
+    habits: ['rupees'],
     show: value => (value ? formatIndianNumber(Number(value)) : ''),
   },
   pincode: { type: 'text', inputMode: 'numeric', habits: ['digits'] },
@@ -54,6 +54,15 @@ export function TypedRow({ field, label, value, onChange, onBlur, error, readOnl
   const { min, max } = { ...bounds?.(), ...field };
   const clean = (text: string) => applyHabits([...own, ...habits], text).slice(0, maxLength);
   const text = String(value ?? '');
+  const shown = (show ? show(text) : text) ?? '';
+
+  /** A character typed into the middle of a full field must not push out the last one: it would make another number. */
+  const change = ({ value: typed, selectionStart: caret }: HTMLInputElement) => {
+    const next = clean(typed);
+    const inserted = caret && typed.slice(0, caret - 1) + typed.slice(caret) === shown;
+    if (!inserted || next.length > text.length || next === text) onChange(next);
+  };
+
   return (
     <TextField
       name={name}
@@ -62,8 +71,8 @@ export function TypedRow({ field, label, value, onChange, onBlur, error, readOnl
       inputMode={inputMode}
       min={min}
       max={max}
-      value={(show ? show(text) : text) ?? ''}
-      onChange={event => onChange(clean(event.target.value))}
+      value={shown}
+      onChange={event => change(event.target)}
       onBlur={onBlur}
       errors={error}
       readOnly={readOnly}

@@ -59,4 +59,5 @@ export const fieldRows: Record<FieldKind, ComponentType<RowProps>> = {
   file: FileRow,
   computed: ComputedRow,
   hidden: () => null,
+  rows: () => null,
 };

@@ -23,7 +23,7 @@ export function useKeptTyping(form: FieldForm, fields: readonly Field[], { typed
 
   const bringBack = useEffectEvent(() => {
     if (!typed) return;
-    for (const [name, value] of Object.entries(typed)) form.setValue(name, value, { shouldDirty: true });
+    form.put(typed);
     keep();
   });
 
@@ -31,12 +31,8 @@ export function useKeptTyping(form: FieldForm, fields: readonly Field[], { typed
     // The page also goes out of sight when it makes way for the next user's.
     if (!shown || session !== endedSessions()) return;
     if (document.visibilityState === 'visible') return typed && keep();
-    const start = form.formState.defaultValues as Values;
-    const changed = fields
-      .flatMap(ownNames)
-      .map(name => [name, getAt(form.getValues(), name)] as const)
-      .filter(([name, value]) => value !== getAt(start, name));
-    if (changed.length) keep(Object.fromEntries(changed));
+    const changed = fields.flatMap(ownNames).filter(form.isChanged);
+    if (changed.length) keep(Object.fromEntries(changed.map(name => [name, getAt(form.values.get(), name)])));
     snapshot.flush();
   });
 

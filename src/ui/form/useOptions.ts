@@ -1,32 +1,29 @@
-import { useEffect, useState } from 'react';
-import { type Field, getAt, type Option } from '../../core/form/field';
-import { useFormValue } from './useFormValue';
+import { useEffect } from 'react';
+import { answered } from '../../core/form/answers';
+import type { Field } from '../../core/form/field';
+import { askOptions, knownOptions, optionsKey } from '../../core/form/options';
+import type { Values } from '../../core/form/rules';
+import { useSignal } from '../../core/signal';
+import { useFormPart, useFormValue } from './useFormValue';
 
-const none: readonly Option[] = [];
-
-/** Some servers keep as a number what the options know as a text. */
-export const isOption = ({ id }: Option, value: unknown) => String(id) === String(value ?? '');
-
-/** What a field offers. `by`: the value that its options depend on. */
-export function useOptions({ options = none, optionsBy }: Field, by: unknown) {
-  const load = typeof options === 'function' ? options : undefined;
-  const isAsked = load && (!optionsBy || by);
-  const [list, setList] = useState(none);
-  useEffect(() => {
-    setList(none);
-    if (!isAsked) return;
-    let wanted = true;
-    load(by).then(found => wanted && setList(found ?? none));
-    return () => {
-      wanted = false;
-    };
-  }, [load, isAsked, by]);
-  return typeof options === 'function' ? list : options;
+/** What a field offers for these values. */
+export function useOptions(field: Field, values: Values) {
+  const key = optionsKey(field, values);
+  useSignal(answered);
+  useEffect(() => askOptions(field, key), [field, key]);
+  return knownOptions(field, values);
 }
 
 /** The same inside a form. */
-export const useFieldOptions = (field: Field) =>
-  useOptions(
-    field,
-    useFormValue(values => (field.optionsBy ? (getAt(values, field.optionsBy) as string | number) : undefined)),
+export function useFieldOptions(field: Field) {
+  const { get } = useFormPart();
+  useFormValue(values => optionsKey(field, values));
+  useFormValue(
+    values =>
+      field.offers &&
+      knownOptions(field, values)
+        .map(({ id }) => id)
+        .join(),
   );
+  return useOptions(field, get());
+}

@@ -44,7 +44,7 @@ export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close,
   const t = useT();
   const [search, setSearch] = useState({ text: '', round: 0 });
   const wanted = search.text.toLowerCase();
-  const rows = wanted ? data.filter(item => item.value.toLowerCase().includes(wanted)) : data;
+  const rows = wanted ? data.filter(item => (item.value ?? '').toLowerCase().includes(wanted)) : data;
 
   const find = (text: string) => {
     if (text.length === 0 || text.length > 2) setSearch({ ...search, text });

@@ -12,7 +12,7 @@ const alphabet = 'abcdefghijklmnopqrstuvwxyz';
 
 /** Stands beside the name, so screen readers pass it over. */
 export function InitialAvatar({ value = '', width = 34, height = 34, fontSize = 22 }: InitialAvatarProps) {
-  const [letter = ' '] = value;
+  const [letter = ' '] = value ?? '';
   const place = alphabet.indexOf(letter.toLowerCase());
   const color = statusColour(place < 0 ? 0 : (place % 6) + 1);
   return (

@@ -1,5 +1,8 @@
+import { repliesAwaited } from '../../core/busy';
+import { useSignal } from '../../core/signal';
 import { useT } from '../../core/text/text';
 import { Icon } from './Icon';
+import { Skeleton } from './Skeleton';
 import './NoDataFound.css';
 
 interface NoDataFoundProps {
@@ -11,6 +14,15 @@ interface NoDataFoundProps {
 
 export function NoDataFound({ message, showImage = true, className = '' }: NoDataFoundProps) {
   const t = useT();
+  // Nobody knows yet whether there is anything.
+  if (useSignal(repliesAwaited) && !message)
+    return (
+      <div className="no-data waiting" aria-busy="true">
+        <Skeleton height={44} />
+        <Skeleton height={44} />
+        <Skeleton height={44} />
+      </div>
+    );
   return (
     <div className={`no-data ${className}`}>
       {showImage && <Icon name="folder" size={48} />}

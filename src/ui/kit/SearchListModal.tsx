@@ -15,8 +15,8 @@ interface SearchListProps {
   customNoDataMessage?: string;
   /** Fetches the names for a text. A reply that comes after the text has changed is dropped here. */
   searchApi: (text: string) => Promise<readonly { name: string }[] | undefined>;
-  /** Gets the tapped name, or the typed text when nothing was found for it. */
-  setValue: (name: string) => void;
+  /** Gets the tapped name with all that was found of it, or the typed text when nothing was. */
+  setValue: (name: string, found?: { name: string }) => void;
 }
 
 interface SearchListModalProps extends SearchListProps {
@@ -57,16 +57,16 @@ function SearchList({ searchApi, setValue, close, ...props }: SearchListProps & 
     latest(searchApi(typed), list => setFound({ text: typed, list: list ?? [] }));
   };
 
-  const choose = (name: string) => {
-    setValue(name);
+  const choose = (name: string, found?: { name: string }) => {
+    setValue(name, found);
     close();
   };
 
   const results = found.list.length ? (
     <VirtualList items={found.list} keyOf={(_, at) => at} rowHeight={53}>
-      {({ name }) => (
-        <button type="button" className="plain picker-row" onClick={() => choose(name)}>
-          {name}
+      {found => (
+        <button type="button" className="plain picker-row" onClick={() => choose(found.name, found)}>
+          {found.name}
         </button>
       )}
     </VirtualList>

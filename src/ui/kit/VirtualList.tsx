@@ -16,7 +16,7 @@ export function VirtualList<Item>({ items, keyOf, rowHeight, children }: Virtual
   const [top, setTop] = useState(0);
   const scroller = () => list.current?.closest<HTMLElement>('.sheet-body, .page-scroll') ?? null;
 
-  const rows = useVirtualizer({
+  const rows = useVirtualizer<HTMLElement, HTMLElement>({
     count: items.length,
     getItemKey: at => keyOf(items[at] as Item, at),
     estimateSize: () => rowHeight,
@@ -24,12 +24,15 @@ export function VirtualList<Item>({ items, keyOf, rowHeight, children }: Virtual
     scrollMargin: top,
     initialRect: { width: 0, height: window.innerHeight },
     overscan: 6,
+    // On a screen that is left, rows have no height: the last one counts.
+    measureElement: (row, _, all) =>
+      row.offsetHeight || (all.measurementsCache[all.indexFromElement(row)]?.size ?? rowHeight),
   });
 
   // What stands above the list may have changed its height with any render.
   useLayoutEffect(() => {
     const frame = scroller();
-    if (!frame || !list.current) return;
+    if (!frame?.offsetHeight || !list.current) return;
     setTop(list.current.getBoundingClientRect().top - frame.getBoundingClientRect().top + frame.scrollTop);
   });
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 
 /**
  * For questions that follow each other fast: hands on the reply to the last one, and drops those that come late, also for
@@ -7,9 +7,9 @@ import { useEffect, useRef } from 'react';
 export function useLatest() {
   const turn = useRef(0);
   useEffect(() => () => void turn.current++, []);
-  return async <Reply>(asked: Promise<Reply>, take: (reply: Reply) => void) => {
+  return useCallback(async <Reply>(asked: Promise<Reply>, take: (reply: Reply) => void) => {
     const mine = ++turn.current;
     const reply = await asked;
     if (mine === turn.current) take(reply);
-  };
+  }, []);
 }

@@ -23,7 +23,7 @@ export function DocumentUploadTile({ title, src, onUpload, onRemove, disabled = 
             <span className="upload-tile-picture">
               <Icon name="document" />
             </span>
-            <b>{fileNameFromUri(src) || title}</b>
+            <b>{fileNameFromUri(src) || src.replace(/\?.*/, '').split('/').pop() || title}</b>
           </>
         ) : (
           <UploadLabel title={title} />

@@ -41,10 +41,14 @@ export function useEnter(run: () => void) {
   }, [shown, here]);
 }
 
-const Screen = memo(({ view, shown }: { view: View; shown: boolean }) => (
+const Screen = memo(({ view, shown, tab }: { view: View; shown: boolean; tab: boolean }) => (
   <ShownContext value={shown}>
     <HereContext value={view.here}>
-      <div className={shown ? 'screen shown' : 'screen'}>
+      <div
+        className={`screen ${shown ? 'shown' : ''} ${tab || view.here.place.how === 'pop' ? 'still' : ''}`}
+        inert={!shown}
+        aria-hidden={!shown}
+      >
         <Mishap subject={view.here}>{view.entry.element}</Mishap>
       </div>
     </HereContext>
@@ -91,5 +95,7 @@ export function ScreenStack({ entries, keep = 12, tabs = false }: ScreenStackPro
   const [stack, setStack] = useState<Stack>({ top: '', count: 0, views: [] });
   const entry = stack.now === now ? undefined : entries.find(candidate => match(candidate, now.path));
   if (entry) setStack(advance(stack, entry, now, keep, tabs));
-  return stack.views.map(view => <Screen key={view.id} view={view} shown={shown && view.id === stack.top} />);
+  return stack.views.map(view => (
+    <Screen key={view.id} view={view} shown={shown && view.id === stack.top} tab={tabs} />
+  ));
 }

@@ -1,0 +1,27 @@
+import { answerOf, ask } from './answers';
+import { type Field, getAt, type Option } from './field';
+import type { Values } from './rules';
+
+/** Some servers keep as a number what the options know as a text. */
+export const isOption = ({ id }: Option, value: unknown) => String(id) === String(value ?? '');
+
+/** What the options depend on; nothing as long as a part of it is not chosen. */
+export function optionsKey({ optionsBy = [] }: Field, values: Values) {
+  const given = optionsBy.map(name => [name, getAt(values, name)]);
+  return given.every(([, value]) => value) ? JSON.stringify(Object.fromEntries(given)) : undefined;
+}
+
+export function askOptions({ options }: Field, key?: string) {
+  if (typeof options === 'function' && key !== undefined) ask(() => options(JSON.parse(key)), key, options);
+}
+
+/** What a field offers, as far as it is known by now. */
+export function knownOptions(field: Field, values: Values): readonly Option[] {
+  const { options, offers } = field;
+  const all =
+    typeof options === 'function' ? answerOf<readonly Option[]>(options, optionsKey(field, values) ?? '') : options;
+  return (offers ? all?.filter(option => offers(option, values)) : all) ?? [];
+}
+
+export const chosenOption = (field: Field, values: Values) =>
+  knownOptions(field, values).find(option => isOption(option, getAt(values, field.name)));
