@@ -11,6 +11,6 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     launchOptions: { executablePath: process.env.CHROMIUM_PATH },
-    trace: 'retain-on-failure',
+    trace: process.env.TRACE ? 'on' : 'off',
   },
 });

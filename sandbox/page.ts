@@ -1,7 +1,7 @@
 import { products } from './crm/catalogue';
+import { unserved } from './demo/places';
+import { pans } from './demo/registrations';
 import { plain } from './markup';
-import { unserved } from './places';
-import { pans } from './registrations';
 import type { World } from './world';
 
 const frame = (title: string, content: string) => `<!doctype html>

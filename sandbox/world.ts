@@ -1,7 +1,7 @@
-import type { ApplicationDocument } from '../src/core/form/applicationDocument';
-import { leads } from './leads';
-import { people } from './people';
-import { registrations } from './registrations';
+import type { ApplicationDocument } from '../src/core/records/applicationDocument';
+import { leads } from './demo/leads';
+import { people } from './demo/people';
+import { registrations } from './demo/registrations';
 
 export interface Message {
   to: string;

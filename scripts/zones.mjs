@@ -2,9 +2,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
 
-const rooms = ['auth', 'home', 'leads', 'bureau', 'applications', 'kyc', 'teams', 'insurance', 'realestate', 'lenders'];
+const rooms = 'auth home catalogue leads bureau applications kyc teams modules insurance realestate lenders'.split(' ');
 const floor = { core: 0, ui: 1, ...Object.fromEntries(rooms.map(room => [room, 2])), app: 3 };
-const roads = ['applications → lenders'];
+const roads = ['applications → lenders', 'insurance → modules', 'realestate → modules'];
 
 const mayImport = (from, to) => from === to || floor[to] < floor[from] || roads.includes(`${from} → ${to}`);
 

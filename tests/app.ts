@@ -1,8 +1,8 @@
 import { test as base, expect, type Page } from '@playwright/test';
 import { userDetails } from '../sandbox/crm/session';
-import { people } from '../sandbox/people';
+import { people } from '../sandbox/demo/people';
 import { startSandbox } from '../sandbox/server';
-import { encryptText } from '../src/core/cipher';
+import { encryptText } from '../src/core/base/cipher';
 import { settings } from '../src/core/settings';
 import type { RootState } from '../src/core/store/store';
 

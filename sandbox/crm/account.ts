@@ -4,8 +4,8 @@ import { DmaStatus } from '../../src/core/tables/dmaStatus';
 import { Role } from '../../src/core/tables/roles';
 import { ok, on } from '../backend';
 import { daysAgo } from '../daysAgo';
-import type { Person } from '../people';
-import { photos } from '../photos';
+import type { Person } from '../demo/people';
+import { photos } from '../demo/photos';
 
 /** What partners told of themselves when they registered. */
 const registrations: Record<number, { basicInfo: object; addressProof: object } | undefined> = {

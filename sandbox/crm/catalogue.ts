@@ -2,7 +2,7 @@ import { getProducts } from '../../src/core/requests/catalogue';
 import { InsurancePurposeIds as Policy } from '../../src/core/tables/insurance';
 import { ProductCategory, ProductTypeIds } from '../../src/core/tables/products';
 import { ok, on } from '../backend';
-import { icon } from '../pictures';
+import { icon } from '../demo/pictures';
 
 const purposes = (first: number, ...names: string[]) => names.map((name, at) => ({ purpose_id: first + at, name }));
 const policies = (...rows: [id: number, name: string][]) => rows.map(([purpose_id, name]) => ({ purpose_id, name }));

@@ -2,7 +2,7 @@ import { uploadFile } from '../../src/core/requests/files';
 import { saveLenderSpecificDetails } from '../../src/core/requests/lenderForms';
 import { checkPincode } from '../../src/core/requests/lookups';
 import { ok, on, refuse } from '../backend';
-import { places } from '../places';
+import { places } from '../demo/places';
 
 /** What forms of every room ask for. */
 export const common = [

@@ -2,7 +2,7 @@ import { getFaqs, getHelpdesk } from '../../src/core/requests/home';
 import { getFaqTypes } from '../../src/core/requests/masters';
 import { Role } from '../../src/core/tables/roles';
 import { ok, on } from '../backend';
-import { photos } from '../photos';
+import { photos } from '../demo/photos';
 
 const faqs: Record<string, [question: string, answer: string][] | undefined> = {
   'Leads & Applications': [

@@ -1,3 +1,4 @@
+import type { Homepage, RegistrationStage } from '../../src/core/records/homepage';
 import { checkEsign, getOwnAgreement, startEsign } from '../../src/core/requests/agreement';
 import { signFileUrl } from '../../src/core/requests/files';
 import {
@@ -11,13 +12,13 @@ import {
 } from '../../src/core/requests/home';
 import { getLeadFlowUrl, registerSharedLink } from '../../src/core/requests/links';
 import { checkDigioPayment } from '../../src/core/requests/payments';
-import type { Homepage, RegistrationStage, UsersState } from '../../src/core/store/users';
+import type { UsersState } from '../../src/core/store/users';
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
 import { Role } from '../../src/core/tables/roles';
 import { ok, on } from '../backend';
-import { isClosed, type Person } from '../people';
-import { photos } from '../photos';
-import { banner, icon, portrait } from '../pictures';
+import { isClosed, type Person } from '../demo/people';
+import { photos } from '../demo/photos';
+import { banner, icon, portrait } from '../demo/pictures';
 
 const stages: Record<string, RegistrationStage | undefined> = {
   [DmaStatus.KYC1]: { nextScreen: 'KYC2', percentage: 45, message: 'Complete your KYC to start earning' },

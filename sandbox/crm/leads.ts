@@ -13,7 +13,7 @@ import { Regex } from '../../src/core/tables/patterns';
 import { ProductCategory } from '../../src/core/tables/products';
 import { formatDate } from '../../src/core/text/dates';
 import { type Call, ok, on, refuse } from '../backend';
-import type { Lead } from '../leads';
+import type { Lead } from '../demo/leads';
 import { products } from './catalogue';
 
 const managers = [

@@ -10,9 +10,9 @@ import {
 import { updateDmaStatus } from '../../src/core/requests/teams';
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
 import { type Call, ok, on, refuse } from '../backend';
-import type { Person } from '../people';
-import { unserved } from '../places';
-import { pans } from '../registrations';
+import type { Person } from '../demo/people';
+import { unserved } from '../demo/places';
+import { pans } from '../demo/registrations';
 import type { World } from '../world';
 
 const constitutions = [

@@ -10,8 +10,8 @@ import {
 import { FeatureId } from '../../src/core/tables/features';
 import { Regex } from '../../src/core/tables/patterns';
 import { ok, on, Refusal, refuse } from '../backend';
+import { isClosed, type Person } from '../demo/people';
 import { isOtp, sendOtp } from '../otp';
-import { isClosed, type Person } from '../people';
 import { tokenFor, userOf } from '../tokens';
 import type { World } from '../world';
 

@@ -1,4 +1,4 @@
-import type { ApplicationDocument } from '../../src/core/form/applicationDocument';
+import type { ApplicationDocument } from '../../src/core/records/applicationDocument';
 import { addInsuranceDocument, addRealEstateDocument } from '../../src/core/requests/modules/documents';
 import { type Call, refuse } from '../backend';
 import { accept, onInsurance, onRealEstate } from './common';

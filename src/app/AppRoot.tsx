@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { createPortal } from 'react-dom';
-import { moduleRepliesAwaited, requestBusy } from '../core/busy';
+import { useSignal } from '../core/base/signal';
 import { notificationsRefused } from '../core/device/notifications';
-import { useSignal } from '../core/signal';
+import { moduleRepliesAwaited, requestBusy } from '../core/page/busy';
 import { useAppSelector } from '../core/store/store';
-import { BusyCover, BusyLoader } from '../ui/kit/Busy';
-import { Toasts } from '../ui/kit/Toasts';
+import { BusyCover, BusyLoader } from '../ui/kit/page/Busy';
+import { Toasts } from '../ui/kit/page/Toasts';
 import { Later } from '../ui/screens/Later';
 import { ScreenStack } from '../ui/screens/ScreenStack';
 import { emailToVerify } from './emailToVerify';

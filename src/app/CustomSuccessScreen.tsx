@@ -3,7 +3,7 @@ import { go } from '../core/address';
 import { paths } from '../core/paths';
 import { logoutAndReset } from '../core/session';
 import { useAppSelector } from '../core/store/store';
-import { Animation } from '../ui/kit/Animation';
+import { Animation } from '../ui/kit/pictures/Animation';
 import { useEnter, useHere } from '../ui/screens/ScreenStack';
 import { useAfter } from '../ui/screens/useAfter';
 import './CustomSuccessScreen.css';

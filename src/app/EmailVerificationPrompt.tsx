@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { place } from '../core/address';
+import { useSignal } from '../core/base/signal';
 import { paths } from '../core/paths';
 import { sendEmailOtp } from '../core/requests/registration';
-import { useSignal } from '../core/signal';
 import { useAppDispatch, useAppSelector } from '../core/store/store';
 import { updateEmailVerification } from '../core/store/users';
 import { useT } from '../core/text/text';
-import { TextField } from '../ui/kit/TextField';
-import { EmailOtpSheet } from '../ui/parts/EmailOtpSheet';
-import { SignOutDialog } from '../ui/parts/SignOutDialog';
+import { TextField } from '../ui/kit/fields/TextField';
+import { SignOutDialog } from '../ui/parts/dashboard/SignOutDialog';
+import { EmailOtpSheet } from '../ui/parts/otp/EmailOtpSheet';
 import { emailToVerify } from './emailToVerify';
 import './EmailVerificationPrompt.css';
 

@@ -1,5 +1,5 @@
 import { go } from '../core/address';
-import { leadDetailsPath } from '../core/leadDetailsPath';
+import { leadDetailsPath } from '../core/lead/leadDetailsPath';
 import { openLead } from '../core/store/lead';
 import { store } from '../core/store/store';
 import { changeToken } from '../core/store/users';

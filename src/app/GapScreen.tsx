@@ -1,7 +1,7 @@
 import { useT } from '../core/text/text';
-import { NoDataFound } from '../ui/kit/NoDataFound';
-import { Page } from '../ui/kit/Page';
-import { PageHeader } from '../ui/kit/PageHeader';
+import { NoDataFound } from '../ui/kit/page/NoDataFound';
+import { Page } from '../ui/kit/page/Page';
+import { PageHeader } from '../ui/kit/page/PageHeader';
 
 /** Stands in for a screen that is not built yet. */
 export function GapScreen({ name }: { name: string }) {

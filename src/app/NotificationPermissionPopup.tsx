@@ -1,7 +1,7 @@
+import { useSignal } from '../core/base/signal';
 import { notificationsRefused, openNotificationSettings } from '../core/device/notifications';
-import { useSignal } from '../core/signal';
-import { ConfirmDialogContent } from '../ui/kit/ConfirmDialogContent';
-import { DialogPopUp } from '../ui/kit/DialogPopUp';
+import { ConfirmDialogContent } from '../ui/kit/sheets/ConfirmDialogContent';
+import { DialogPopUp } from '../ui/kit/sheets/DialogPopUp';
 
 const close = () => notificationsRefused.set(false);
 

@@ -1,6 +1,6 @@
 import { go } from '../core/address';
 import { useT } from '../core/text/text';
-import { CenteredMessage } from '../ui/kit/CenteredMessage';
+import { CenteredMessage } from '../ui/kit/page/CenteredMessage';
 import { useHere } from '../ui/screens/ScreenStack';
 import { useAfter } from '../ui/screens/useAfter';
 

@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect } from 'react';
 import { go, reloadAt } from '../core/address';
+import { storage } from '../core/base/storage';
 import { paths } from '../core/paths';
 import { LEGACY_USER_STORAGE_KEY, logout } from '../core/session';
-import { storage } from '../core/storage';
 import { useAppSelector } from '../core/store/store';
 import { useShown } from '../ui/screens/ScreenStack';
 

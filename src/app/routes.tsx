@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { authRoutes } from '../auth/routes';
+import { whenQuiet } from '../core/page/whenQuiet';
 import { type PathName, paths } from '../core/paths';
-import { whenQuiet } from '../core/whenQuiet';
 import { homeRoutes } from '../home/routes';
 import { leadsRoutes } from '../leads/routes';
 import { fetchScreen, Later } from '../ui/screens/Later';

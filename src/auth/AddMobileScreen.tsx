@@ -1,9 +1,9 @@
 import { paths } from '../core/paths';
 import { useT } from '../core/text/text';
-import { CooldownButton } from '../ui/kit/CooldownButton';
-import { Page } from '../ui/kit/Page';
-import { PageHeader } from '../ui/kit/PageHeader';
-import { TextField } from '../ui/kit/TextField';
+import { CooldownButton } from '../ui/kit/buttons/CooldownButton';
+import { TextField } from '../ui/kit/fields/TextField';
+import { Page } from '../ui/kit/page/Page';
+import { PageHeader } from '../ui/kit/page/PageHeader';
 
 export default function AddMobileScreen() {
   const t = useT();

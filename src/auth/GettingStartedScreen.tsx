@@ -3,8 +3,8 @@ import { paths } from '../core/paths';
 import { gettingStarted } from '../core/store/oneTimeScreen';
 import { useAppDispatch } from '../core/store/store';
 import { useT } from '../core/text/text';
-import { CooldownButton } from '../ui/kit/CooldownButton';
-import { Page } from '../ui/kit/Page';
+import { CooldownButton } from '../ui/kit/buttons/CooldownButton';
+import { Page } from '../ui/kit/page/Page';
 import { GettingStartedSlider } from './GettingStartedSlider';
 
 export default function GettingStartedScreen() {

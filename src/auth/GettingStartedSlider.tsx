@@ -1,6 +1,6 @@
 import { type TouchEvent, useEffect, useRef, useState } from 'react';
 import { useT } from '../core/text/text';
-import { Logo } from '../ui/kit/Logo';
+import { Logo } from '../ui/kit/pictures/Logo';
 import { useShown } from '../ui/screens/ScreenStack';
 import './GettingStartedSlider.css';
 

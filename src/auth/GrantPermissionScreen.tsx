@@ -1,7 +1,7 @@
 import { useT } from '../core/text/text';
-import { CooldownButton } from '../ui/kit/CooldownButton';
-import { Page } from '../ui/kit/Page';
-import { PageHeader } from '../ui/kit/PageHeader';
+import { CooldownButton } from '../ui/kit/buttons/CooldownButton';
+import { Page } from '../ui/kit/page/Page';
+import { PageHeader } from '../ui/kit/page/PageHeader';
 
 export default function GrantPermissionScreen() {
   const t = useT();

@@ -7,7 +7,7 @@ import { settings } from '../core/settings';
 import { useAppDispatch } from '../core/store/store';
 import { maskMobile } from '../core/text/mobile';
 import { useT } from '../core/text/text';
-import { OtpForm } from '../ui/parts/OtpForm';
+import { OtpForm } from '../ui/parts/otp/OtpForm';
 import { useEnter, useHere } from '../ui/screens/ScreenStack';
 import { SignInPage } from './SignInPage';
 import { reportVerifiedOtp } from './signInReports';

@@ -1,5 +1,5 @@
 import { useT } from '../core/text/text';
-import { CooldownButton } from '../ui/kit/CooldownButton';
+import { CooldownButton } from '../ui/kit/buttons/CooldownButton';
 import { FramePage } from '../ui/parts/FramePage';
 
 interface PolicyPageProps {

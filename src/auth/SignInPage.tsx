@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Logo } from '../ui/kit/Logo';
-import { Page } from '../ui/kit/Page';
+import { Page } from '../ui/kit/page/Page';
+import { Logo } from '../ui/kit/pictures/Logo';
 import { useWide } from '../ui/kit/useWide';
 import { GettingStartedSlider } from './GettingStartedSlider';
 import './SignInPage.css';

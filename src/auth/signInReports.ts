@@ -1,8 +1,8 @@
 import { installReferrer } from '../core/device/installReferrer';
 import { inShell } from '../core/device/shell';
 import { paths } from '../core/paths';
+import { reportHit } from '../core/reports/webAnalytics';
 import { settings } from '../core/settings';
-import { reportHit } from '../core/webAnalytics';
 
 // Tells the web statistics which advertisement brought the people who install the app and sign in.
 

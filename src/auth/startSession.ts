@@ -1,12 +1,13 @@
 import { go, reloadAt } from '../core/address';
 import { InsuranceAuthContext, RealEstateAuthContext } from '../core/http/moduleAuth';
 import { paths } from '../core/paths';
+import type { UserDetails } from '../core/records/user';
 import { saveUtmData } from '../core/requests/session';
 import { forgetSession } from '../core/session';
 import { uuid } from '../core/store/app';
 import { ownPages } from '../core/store/pageState';
 import { store } from '../core/store/store';
-import { dmaFlowData, setUserDetails, type UserDetails, userStatus } from '../core/store/users';
+import { dmaFlowData, setUserDetails, userStatus } from '../core/store/users';
 import { onboardingPaths } from '../core/tables/onboarding';
 import { shortcutPaths } from '../core/tables/shortcuts';
 

@@ -1,5 +1,5 @@
+import { signal } from './base/signal';
 import { paths } from './paths';
-import { signal } from './signal';
 
 /** Where the app stands. */
 export interface Place {

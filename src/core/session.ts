@@ -1,8 +1,8 @@
 import { reloadAt } from './address';
+import { storage } from './base/storage';
 import { InsuranceAuthContext, RealEstateAuthContext } from './http/moduleAuth';
 import { paths } from './paths';
 import { logoutUser } from './requests/session';
-import { storage } from './storage';
 import { resetAll } from './store/put';
 import { snapshot, store } from './store/store';
 

@@ -5,7 +5,7 @@ import { getNotifications } from '../core/requests/home';
 import { useAppSelector } from '../core/store/store';
 import { formatDate } from '../core/text/dates';
 import { useT } from '../core/text/text';
-import { Animation } from '../ui/kit/Animation';
+import { Animation } from '../ui/kit/pictures/Animation';
 import { useReply } from '../ui/screens/useReply';
 import { MenuPage } from './MenuPage';
 import './NotificationsScreen.css';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { capturePhotoWithOcr } from '../core/device/textRecognition';
 import { useT } from '../core/text/text';
-import { CooldownButton } from '../ui/kit/CooldownButton';
+import { CooldownButton } from '../ui/kit/buttons/CooldownButton';
 import { MenuPage } from './MenuPage';
 import './OcrTestScreen.css';
 

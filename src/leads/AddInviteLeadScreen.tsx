@@ -2,15 +2,15 @@ import { go, whileHere } from '../core/address';
 import type { Field } from '../core/form/field';
 import { mobileRules } from '../core/form/mobileRules';
 import type { Values } from '../core/form/rules';
+import { shareLead } from '../core/lead/shareLeadLink';
 import { paths } from '../core/paths';
+import type { SelectedProductData } from '../core/records/lead';
 import { addLead, getManagers } from '../core/requests/leads';
-import { shareLead } from '../core/shareLeadLink';
 import { startLead } from '../core/store/lead';
-import type { SelectedProductData } from '../core/store/leadRecords';
 import { store, useAppDispatch, useAppSelector } from '../core/store/store';
 import { StepFrame } from '../ui/form/StepFrame';
 import { useFieldForm } from '../ui/form/useFieldForm';
-import { PageHeader } from '../ui/kit/PageHeader';
+import { PageHeader } from '../ui/kit/page/PageHeader';
 
 const fields: readonly Field[] = [
   { name: 'mobile', kind: 'number', label: 'Customer Mobile No.', habits: ['mobile'], rules: mobileRules },

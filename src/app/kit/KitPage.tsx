@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import { Page } from '../../ui/kit/Page';
-import { PageHeader } from '../../ui/kit/PageHeader';
+import { Page } from '../../ui/kit/page/Page';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
 import './KitPage.css';
 
 const sections = import.meta.glob<{ default: ComponentType }>('./sections/*.tsx', { eager: true });

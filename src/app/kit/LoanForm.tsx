@@ -4,8 +4,8 @@ import { saveLenderSpecificDetails } from '../../core/requests/lenderForms';
 import { useAppDispatch } from '../../core/store/store';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
-import { CenteredMessage } from '../../ui/kit/CenteredMessage';
-import { PageHeader } from '../../ui/kit/PageHeader';
+import { CenteredMessage } from '../../ui/kit/page/CenteredMessage';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { sampleLoan } from './sampleLoan';
 
 interface StepProps {

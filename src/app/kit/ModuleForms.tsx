@@ -5,9 +5,9 @@ import { FieldList } from '../../ui/form/FieldList';
 import { FieldValues } from '../../ui/form/FieldValues';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { FormContext } from '../../ui/form/useFormValue';
-import { CooldownButton } from '../../ui/kit/CooldownButton';
-import { Page } from '../../ui/kit/Page';
-import { PageHeader } from '../../ui/kit/PageHeader';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Page } from '../../ui/kit/page/Page';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { sampleInsurance, sampleRealEstate } from './sampleModules';
 import './KitPage.css';
 

@@ -1,7 +1,8 @@
-import { copy, type Field, type Option } from '../../core/form/field';
+import { copy, type Field } from '../../core/form/field';
 import { mobileRules } from '../../core/form/mobileRules';
 import { birthDate, emailField } from '../../core/form/personFields';
 import { atLeast, check, exactLength, ifFilled, matches, maxLength, required } from '../../core/form/rules';
+import type { Option } from '../../core/records/common';
 import { Regex } from '../../core/tables/patterns';
 
 const choices = (...values: string[]): Option[] => values.map(value => ({ id: value, value }));

@@ -1,6 +1,6 @@
-import type { Option } from '../../core/form/field';
 import { insuranceFields, realEstateFields } from '../../core/form/moduleFields';
 import { check, exactLength, matches, required, uploaded } from '../../core/form/rules';
+import type { Option } from '../../core/records/common';
 import { fileTypes } from '../../core/tables/fileTypes';
 import { Regex } from '../../core/tables/patterns';
 import { ageInYears } from '../../core/text/dates';

@@ -1,9 +1,9 @@
 import { type AppShortcut, setAppShortcuts } from '../../core/device/app';
 import { openOutside } from '../../core/device/browser';
 import { settings } from '../../core/settings';
-import { shareApp } from '../../core/shareApp';
 import { store } from '../../core/store/store';
 import { shortcutData } from '../../core/store/users';
+import { shareApp } from '../../core/user/shareApp';
 
 const shortcuts: AppShortcut[] = [
   { id: 'rate_us', title: 'Rate us', description: 'you can Rate us on app store', iosIcon: 11, androidIcon: 17301516 },

@@ -3,9 +3,10 @@ import { installReferrer } from '../../core/device/installReferrer';
 import { getPublicIp } from '../../core/device/network';
 import { randomId6 } from '../../core/device/random';
 import { inShell } from '../../core/device/shell';
+import type { UtmParams } from '../../core/records/user';
 import { saveUtmData } from '../../core/requests/session';
 import { store } from '../../core/store/store';
-import { type UtmParams, utmParamData } from '../../core/store/users';
+import { utmParamData } from '../../core/store/users';
 
 type Campaign = Omit<UtmParams, 'ip_address' | 'u_id'>;
 

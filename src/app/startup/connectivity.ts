@@ -1,5 +1,5 @@
+import { closeToast, showToast, toasts } from '../../core/page/toast';
 import { t } from '../../core/text/text';
-import { closeToast, showToast, toasts } from '../../core/toast';
 
 const toastId = 10;
 

@@ -7,7 +7,7 @@ import {
   replayIntegration,
 } from '@sentry/browser';
 import { place } from '../../core/address';
-import { cutAddress } from '../../core/cutAddress';
+import { cutAddress } from '../../core/reports/cutAddress';
 import { settings } from '../../core/settings';
 import { withoutSecrets } from './withoutSecrets';
 

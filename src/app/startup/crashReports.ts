@@ -1,5 +1,5 @@
+import { whenQuiet } from '../../core/page/whenQuiet';
 import { settings } from '../../core/settings';
-import { whenQuiet } from '../../core/whenQuiet';
 
 const kept: unknown[] = [];
 const keep = (event: ErrorEvent | PromiseRejectionEvent) => {

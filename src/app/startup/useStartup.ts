@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { place } from '../../core/address';
 import { inShell } from '../../core/device/shell';
-import { whenQuiet } from '../../core/whenQuiet';
+import { whenQuiet } from '../../core/page/whenQuiet';
 import { showConnectivity } from './connectivity';
 import { dropOutlivedSession } from './outlivedSession';
 

@@ -1,8 +1,8 @@
 import { place } from '../../core/address';
-import { cutAddress } from '../../core/cutAddress';
-import { loadScript } from '../../core/loadScript';
+import { loadScript } from '../../core/base/loadScript';
+import { cutAddress } from '../../core/reports/cutAddress';
+import { tellWebAnalytics } from '../../core/reports/webAnalytics';
 import { settings } from '../../core/settings';
-import { tellWebAnalytics } from '../../core/webAnalytics';
 
 const { ANALYTICS_SCRIPT_URL: script, ANALYTICS_MEASUREMENT_ID: id } = settings;
 

@@ -1,4 +1,4 @@
-import { cutAddress } from '../../core/cutAddress';
+import { cutAddress } from '../../core/reports/cutAddress';
 
 const cutText = (text: string) =>
   text

@@ -11,7 +11,7 @@ import { paths } from '../../core/paths';
 import { useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { useT } from '../../core/text/text';
-import { PageHeader } from '../../ui/kit/PageHeader';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { useWide } from '../../ui/kit/useWide';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { RegistrationStep, type RegistrationStepProps } from './RegistrationStep';

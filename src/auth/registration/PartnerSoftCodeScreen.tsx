@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { leaveRegistration } from '../../core/leaveRegistration';
+import { leaveRegistration } from '../../core/partner/leaveRegistration';
 import { paths } from '../../core/paths';
 import { registrationInHand } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { dmaAbout, dmaInHand } from '../../core/store/users';
 import { useT } from '../../core/text/text';
-import { Animation } from '../../ui/kit/Animation';
-import { CooldownButton } from '../../ui/kit/CooldownButton';
-import { Page } from '../../ui/kit/Page';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Page } from '../../ui/kit/page/Page';
+import { Animation } from '../../ui/kit/pictures/Animation';
 import { useShown } from '../../ui/screens/ScreenStack';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import './PartnerSoftCodeScreen.css';

@@ -1,9 +1,10 @@
 import { go, whileHere } from '../../core/address';
 import { paths } from '../../core/paths';
+import type { RegisterUser } from '../../core/records/partner';
 import { checkValidPan, partnerPan } from '../../core/requests/registration';
 import { patchDmaFlow, registrationInHand } from '../../core/store/flows';
 import { store } from '../../core/store/store';
-import { dmaInHand, type RegisterUser, selfDMARegister, setUserDetails } from '../../core/store/users';
+import { dmaInHand, selfDMARegister, setUserDetails } from '../../core/store/users';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 
 /** Asks whether somebody may register with this PAN, and opens the page that follows. */

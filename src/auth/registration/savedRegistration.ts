@@ -1,8 +1,8 @@
 import { url } from '../../core/http/url';
+import type { RegisterUser } from '../../core/records/partner';
 import { getAssistedRegistration, getRegistration } from '../../core/requests/registration';
 import { registrationInHand } from '../../core/store/flows';
 import { store } from '../../core/store/store';
-import type { RegisterUser } from '../../core/store/users';
 import { toLower } from '../../core/text/words';
 
 /** Without what is empty, zero or not ticked. */

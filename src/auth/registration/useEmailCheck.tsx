@@ -7,8 +7,8 @@ import { useAppDispatch } from '../../core/store/store';
 import { Regex } from '../../core/tables/patterns';
 import { useT } from '../../core/text/text';
 import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
-import { Icon } from '../../ui/kit/Icon';
-import { EmailOtpSheet } from '../../ui/parts/EmailOtpSheet';
+import { Icon } from '../../ui/kit/pictures/Icon';
+import { EmailOtpSheet } from '../../ui/parts/otp/EmailOtpSheet';
 import { useEnter } from '../../ui/screens/ScreenStack';
 
 interface EmailCheck {

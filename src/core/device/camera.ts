@@ -1,4 +1,4 @@
-import { showToast } from '../toast';
+import { showToast } from '../page/toast';
 import { urlToFile } from './files';
 import { secureRandom } from './random';
 import { inShell } from './shell';

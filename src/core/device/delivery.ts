@@ -1,6 +1,6 @@
-import { requestBusy } from '../busy';
+import { requestBusy } from '../page/busy';
+import { showToast } from '../page/toast';
 import { t } from '../text/text';
-import { showToast } from '../toast';
 import { dataUrlToFile, fileToBase64 } from './files';
 import { announceFile } from './notifications';
 import { inShell } from './shell';

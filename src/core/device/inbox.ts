@@ -1,6 +1,6 @@
-import { loadScript } from '../loadScript';
+import { loadScript } from '../base/loadScript';
+import { whenQuiet } from '../page/whenQuiet';
 import { isProduction, settings } from '../settings';
-import { whenQuiet } from '../whenQuiet';
 import { hasPlugin, inShell } from './shell';
 
 declare global {

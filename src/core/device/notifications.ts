@@ -1,4 +1,4 @@
-import { signal } from '../signal';
+import { signal } from '../base/signal';
 import { t } from '../text/text';
 import { hasPlugin, inShell } from './shell';
 

@@ -1,4 +1,4 @@
-import { signal } from '../signal';
+import { signal } from '../base/signal';
 
 /** Raised with each answer. */
 export const answered = signal(0);
@@ -7,7 +7,7 @@ export const answered = signal(0);
 const answers = new WeakMap<object, Map<string, unknown>>();
 
 /** Asks once for all rows, rules and saves. A question that failed is asked again by the next row that shows. */
-export async function ask<Answer>(question: () => Promise<Answer | undefined>, about: string, owner: object) {
+export async function askOnce<Answer>(question: () => Promise<Answer | undefined>, about: string, owner: object) {
   const known = answers.get(owner) ?? new Map<string, unknown>();
   answers.set(owner, known);
   if (known.has(about)) return;

@@ -1,13 +1,9 @@
 import type { DocumentNumber } from '../device/textRecognition';
-import type { ApplicationDocument } from './applicationDocument';
+import type { ApplicationDocument } from '../records/applicationDocument';
+import type { Option } from '../records/common';
 import type { Habit } from './habits';
 import { chosenOption } from './options';
 import type { Rule, Values } from './rules';
-
-export interface Option {
-  id: string | number;
-  value: string;
-}
 
 /** Options that never change, or how to fetch them: for the values that `optionsBy` names. */
 export type Options = readonly Option[] | ((by: Values) => Promise<readonly Option[] | undefined>);

@@ -1,8 +1,8 @@
+import { showToast } from '../page/toast';
+import { type ApplicationDocument, applicationDocument } from '../records/applicationDocument';
 import { addInsuranceDocument, addRealEstateDocument } from '../requests/modules/documents';
 import { store } from '../store/store';
 import { t } from '../text/text';
-import { showToast } from '../toast';
-import { type ApplicationDocument, applicationDocument } from './applicationDocument';
 import { emptyAsNull, type Field } from './field';
 
 const storeBy = (row: typeof addInsuranceDocument) => async (document: ApplicationDocument) => {

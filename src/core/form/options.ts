@@ -1,5 +1,6 @@
-import { answerOf, ask } from './answers';
-import { type Field, getAt, type Option } from './field';
+import type { Option } from '../records/common';
+import { answerOf, askOnce } from './answers';
+import { type Field, getAt } from './field';
 import type { Values } from './rules';
 
 /** Some servers keep as a number what the options know as a text. */
@@ -12,7 +13,7 @@ export function optionsKey({ optionsBy = [] }: Field, values: Values) {
 }
 
 export function askOptions({ options }: Field, key?: string) {
-  if (typeof options === 'function' && key !== undefined) ask(() => options(JSON.parse(key)), key, options);
+  if (typeof options === 'function' && key !== undefined) askOnce(() => options(JSON.parse(key)), key, options);
 }
 
 /** What a field offers, as far as it is known by now. */

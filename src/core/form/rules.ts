@@ -1,4 +1,4 @@
-import type { ApplicationDocument } from './applicationDocument';
+import type { ApplicationDocument } from '../records/applicationDocument';
 
 export type Values = Record<string, unknown>;
 

@@ -32,10 +32,21 @@ export class HttpFailure extends Error {
   }
 }
 
+/** Servers write null for what they don't have: it is left out, so that a type's "?" tells the whole truth. */
+export function withoutNulls(value: unknown): unknown {
+  if (Array.isArray(value)) return value.filter(entry => entry !== null).map(withoutNulls);
+  if (typeof value !== 'object' || value === null) return value ?? undefined;
+  const record = value as Record<string, unknown>;
+  for (const [key, held] of Object.entries(record))
+    if (held === null) delete record[key];
+    else if (typeof held === 'object') record[key] = withoutNulls(held);
+  return record;
+}
+
 async function readBody(response: Response) {
   const text = await response.text();
   try {
-    return text ? JSON.parse(text) : undefined;
+    return text ? withoutNulls(JSON.parse(text)) : undefined;
   } catch {
     return text;
   }

@@ -9,6 +9,8 @@ export interface RequestOptions {
   loader?: false;
 }
 
+export type Reply<Payload> = ApiResponse & Payload;
+
 /**
  * One row of the request catalogue. Dispatched and unwrapped it gives the reply, or nothing when the request failed:
  * it never throws, so callers ask `reply?.status`.
@@ -19,11 +21,12 @@ export const createApiThunk = <Payload = unknown>(
   path: string,
   options?: SendOptions,
 ) => {
-  const thunk = createAsyncThunk<(ApiResponse & Payload) | undefined, RequestOptions | undefined>(
+  const thunk = createAsyncThunk<Reply<Payload> | undefined, RequestOptions | undefined>(
     type,
-    ({ param = '', data, loader } = {}) =>
-      method<ApiResponse & Payload>(`${path}${param}`, data, { loader, ...options }),
+    ({ param = '', data, loader } = {}) => method<Reply<Payload>>(`${path}${param}`, data, { loader, ...options }),
   );
   // The sandbox answers by the same row.
   return Object.assign(thunk, { method: method.method, path });
 };
+
+export type RequestRow<Payload> = ReturnType<typeof createApiThunk<Payload>>;

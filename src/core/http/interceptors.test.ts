@@ -1,11 +1,11 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { place } from '../address';
-import { requestBusy } from '../busy';
+import { requestBusy } from '../page/busy';
+import { toasts } from '../page/toast';
 import { paths } from '../paths';
 import { forgetSession } from '../session';
 import { store } from '../store/store';
 import { setUserDetails } from '../store/users';
-import { toasts } from '../toast';
 import { apiGet } from './client';
 import { installHttpInterceptors } from './interceptors';
 

@@ -1,11 +1,11 @@
 import { place, reloadAt } from '../address';
-import { repliesAwaited, requestBusy } from '../busy';
+import { repliesAwaited, requestBusy } from '../page/busy';
+import { showToast } from '../page/toast';
 import { paths } from '../paths';
 import { refreshToken, type Tokens } from '../requests/session';
 import { endedSessions, signOut } from '../session';
 import { store } from '../store/store';
 import { t } from '../text/text';
-import { showToast } from '../toast';
 import { type ApiResponse, CrmHttpClient, type HttpFailure, type HttpReply, type HttpRequest } from './client';
 import { InsuranceAuthContext, RealEstateAuthContext } from './moduleAuth';
 

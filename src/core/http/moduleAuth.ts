@@ -1,6 +1,6 @@
-import { decryptText, encryptText } from '../cipher';
-import { signal, useSignal } from '../signal';
-import { storage } from '../storage';
+import { decryptText, encryptText } from '../base/cipher';
+import { signal, useSignal } from '../base/signal';
+import { storage } from '../base/storage';
 
 /** The credentials of the insurance or the real-estate backend. */
 export interface ModuleAuth {

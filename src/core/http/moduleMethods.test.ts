@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { moduleRepliesAwaited } from '../busy';
-import { toasts } from '../toast';
+import { moduleRepliesAwaited } from '../page/busy';
+import { toasts } from '../page/toast';
 import { InsuranceAuthContext, RealEstateAuthContext } from './moduleAuth';
 import { insurance, realEstate } from './moduleMethods';
 

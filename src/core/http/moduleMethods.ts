@@ -1,7 +1,7 @@
-import { moduleRepliesAwaited, repliesAwaited } from '../busy';
+import { moduleRepliesAwaited, repliesAwaited } from '../page/busy';
+import { showToast } from '../page/toast';
 import { settings } from '../settings';
 import { t } from '../text/text';
-import { showToast } from '../toast';
 import { type ApiMethod, type ApiResponse, type HttpRequest, type SendOptions, SharedHttpClient } from './client';
 import { InsuranceAuthContext, insuranceRole, type ModuleAuth, RealEstateAuthContext } from './moduleAuth';
 import { joinUrl } from './url';

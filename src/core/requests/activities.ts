@@ -1,6 +1,6 @@
 import { apiGet, apiPost, apiPut } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { Fields, Option } from './records';
+import type { Fields, Option } from '../records/common';
 
 export const getLeadActivities = createApiThunk<{ activities: Fields[] }>(
   'api/dashboardLeadActivity',

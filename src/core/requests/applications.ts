@@ -1,7 +1,7 @@
 import { apiGet, apiPost, apiPut } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { LoanApplication } from '../store/leadRecords';
-import type { Fields, Id } from './records';
+import type { LoanApplication } from '../records/application';
+import type { Fields, Id } from '../records/common';
 
 export const getOfferedLenders = createApiThunk<{ extractedData: Fields[] }>(
   'api/get-all-lender',

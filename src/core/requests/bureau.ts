@@ -1,6 +1,6 @@
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { Fields, Id } from './records';
+import type { Fields, Id } from '../records/common';
 
 export const sendLeadOtp = createApiThunk('api/lead-lead-generate-otp', apiPost, 'lead/generateotp');
 

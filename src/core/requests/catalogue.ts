@@ -1,7 +1,7 @@
 import { apiGet } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { ProductRow } from '../store/users';
-import type { Fields, Id } from './records';
+import type { Fields, Id } from '../records/common';
+import type { ProductRow } from '../records/products';
 
 export const getProducts = createApiThunk<{ product_list: ProductRow[] }>(
   'api/product-list',

@@ -1,7 +1,8 @@
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { Homepage, UsersState } from '../store/users';
-import type { PersonName } from './records';
+import type { PersonName } from '../records/common';
+import type { Homepage } from '../records/homepage';
+import type { UsersState } from '../store/users';
 
 /** An inner status of 1, as a number or a text, means that the account is closed: the user is signed out. */
 export const getAccountStatus = createApiThunk<{ data: { status?: string | number } }>(

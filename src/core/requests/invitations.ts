@@ -1,6 +1,6 @@
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { Id, Option } from './records';
+import type { Id, Option } from '../records/common';
 
 /** A true `payout` says that the number belongs to a partner who has one. */
 export const checkUserMobile = createApiThunk<{ payout?: boolean; id?: Id }>(

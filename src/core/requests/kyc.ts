@@ -1,6 +1,6 @@
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { Fields, Id, Option } from './records';
+import type { Fields, Id, Option } from '../records/common';
 
 /** One saved step of the wizard: the id, then "/step1" to "/step4". */
 export const getKycStep = createApiThunk<{ data: Fields[]; is_email_verified?: boolean }>(

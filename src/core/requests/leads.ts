@@ -1,10 +1,10 @@
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
 import { url, urlWhenSet } from '../http/url';
+import type { Fields, Id, Option, PersonName, StaffMember } from '../records/common';
 import type { LeadState } from '../store/lead';
 import { LeadStage } from '../tables/leadStages';
 import { DisbursalType } from '../tables/products';
-import type { Fields, Id, Option, PersonName, StaffMember } from './records';
 
 export const addLead = createApiThunk<{ newLoanApplication: { id: number } & Fields }>(
   'api/add-lead',

@@ -1,7 +1,7 @@
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
+import type { Fields, Id } from '../records/common';
 import type { MasterOption } from './masters';
-import type { Fields, Id } from './records';
 
 // The contract that every lender's own form keeps.
 

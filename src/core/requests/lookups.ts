@@ -1,7 +1,7 @@
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
 import { url } from '../http/url';
-import type { Id } from './records';
+import type { Id } from '../records/common';
 
 export interface Place {
   /** The city. */

@@ -1,6 +1,6 @@
 import { apiGet } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { Option } from './records';
+import type { Option } from '../records/common';
 
 /** Some lists carry a second code or text of each option. */
 export interface MasterOption extends Option {

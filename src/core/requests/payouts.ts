@@ -1,6 +1,6 @@
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { Id, Option } from './records';
+import type { Id, Option } from '../records/common';
 
 export interface PayoutSubProduct {
   id: Id;

@@ -1,7 +1,7 @@
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
 import { url } from '../http/url';
-import type { Fields, Id, Option, PersonName } from './records';
+import type { Fields, Id, Option, PersonName } from '../records/common';
 
 interface PanCheck {
   Is_blacklisted?: boolean;

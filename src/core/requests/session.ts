@@ -2,10 +2,10 @@ import { createAsyncThunk } from '@reduxjs/toolkit';
 import { apiGet, apiPost, type HttpFailure, SharedHttpClient } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
 import { joinUrl } from '../http/url';
+import type { UserDetails } from '../records/user';
 import { settings } from '../settings';
 import type { Language } from '../store/oneTimeScreen';
 import type { RootState } from '../store/store';
-import type { UserDetails } from '../store/users';
 
 // Part of the first script: what a start, a sign-in and a sign-out need, and nothing else.
 

@@ -1,11 +1,11 @@
 import { apiGet, apiPost, apiPut } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
 import { url, urlWhenSet } from '../http/url';
+import type { Fields, Id, Option, PersonName } from '../records/common';
 import type { DmaState } from '../store/dma';
 import type { UsersState } from '../store/users';
 import { DmaStatus } from '../tables/dmaStatus';
 import { Role } from '../tables/roles';
-import type { Fields, Id, Option, PersonName } from './records';
 
 interface TeamCounts {
   dma: UsersState['teamscount'][];

@@ -1,6 +1,6 @@
 import { apiGet, apiPost, apiPut } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { Fields, Id, Option } from './records';
+import type { Fields, Id, Option } from '../records/common';
 
 /** A spreadsheet as Base64 text. */
 interface Sheet {

@@ -1,7 +1,7 @@
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
+import type { Fields, Id } from '../records/common';
 import type { ProductPayout } from './payouts';
-import type { Fields, Id } from './records';
 
 export interface Profile {
   basicInfo?: Fields;

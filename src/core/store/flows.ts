@@ -1,9 +1,10 @@
+import type { Id } from '../records/common';
+import type { LeadFlowData } from '../records/lead';
+import type { DmaFlow, RegisterUser } from '../records/partner';
 import { leadBureauCustomer, leadFlow } from './lead';
-import type { Id, LeadFlowData } from './leadRecords';
 import type { AppDispatch, RootState } from './store';
 import {
   aadhaarName,
-  type DmaFlow,
   dmaAbout,
   dmaActivity,
   dmaFlowData,
@@ -11,7 +12,6 @@ import {
   isInHand,
   kycStep,
   needFooter,
-  type RegisterUser,
   selfDMARegister,
   type UsersState,
 } from './users';

@@ -1,5 +1,7 @@
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { Id, LeadFlowData, LenderSpecificDetails, LoanApplication } from './leadRecords';
+import type { LenderSpecificDetails, LoanApplication } from '../records/application';
+import type { Id } from '../records/common';
+import type { LeadFlowData } from '../records/lead';
 import { isReply, keepReplies, putAll, putInto, resetAll } from './put';
 
 type Filter = string | number;

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { encryptText } from '../cipher';
+import { encryptText } from '../base/cipher';
 import { openDma } from './flows';
 import { leadFlow, startLead } from './lead';
 import { language } from './oneTimeScreen';

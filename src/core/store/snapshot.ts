@@ -1,6 +1,6 @@
-import { decryptText, encryptText } from '../cipher';
-import { storage } from '../storage';
-import { whenIdle } from '../whenIdle';
+import { decryptText, encryptText } from '../base/cipher';
+import { storage } from '../base/storage';
+import { whenIdle } from '../base/whenIdle';
 
 type Roots = Record<string, unknown>;
 

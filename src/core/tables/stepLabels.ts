@@ -1,4 +1,4 @@
-import type { LeadFlowData } from '../store/leadRecords';
+import type { LeadFlowData } from '../records/lead';
 import { isLoans, PRODUCT_FOR_SELF } from './products';
 
 export const loanLeadSteps = ['Lead Creation Info', 'Lead Basic Info', 'OTP Verification'];

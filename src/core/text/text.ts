@@ -1,6 +1,6 @@
+import { signal, useSignal } from '../base/signal';
+import { storage } from '../base/storage';
 import { settings } from '../settings';
-import { signal, useSignal } from '../signal';
-import { storage } from '../storage';
 import { english } from './english';
 
 /** Display texts by the English text that the screens write. A text without an entry shows as written. */

@@ -1,9 +1,9 @@
-import { useSignal } from '../../core/signal';
-import type { Banner } from '../../core/store/users';
+import { useSignal } from '../../core/base/signal';
+import { theme } from '../../core/page/theme';
+import type { Banner } from '../../core/records/homepage';
 import { useT } from '../../core/text/text';
-import { theme } from '../../core/theme';
-import { Carousel } from '../../ui/kit/Carousel';
-import { Skeleton } from '../../ui/kit/Skeleton';
+import { Skeleton } from '../../ui/kit/page/Skeleton';
+import { Carousel } from '../../ui/kit/pictures/Carousel';
 import { useWide } from '../../ui/kit/useWide';
 import './BannerSlider.css';
 

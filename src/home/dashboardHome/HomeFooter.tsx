@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { getSocialLinks } from '../../core/requests/home';
 import { useAppDispatch } from '../../core/store/store';
 import { currentLanguage, useT } from '../../core/text/text';
-import { Animation } from '../../ui/kit/Animation';
-import { Logo } from '../../ui/kit/Logo';
+import { Animation } from '../../ui/kit/pictures/Animation';
+import { Logo } from '../../ui/kit/pictures/Logo';
 import './HomeFooter.css';
 
 /** Paths on a grid of 24 by 24. */

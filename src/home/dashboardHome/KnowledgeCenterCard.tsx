@@ -1,6 +1,6 @@
 import { useT } from '../../core/text/text';
-import { openTraining } from '../../core/userSites';
-import { CooldownButton } from '../../ui/kit/CooldownButton';
+import { openTraining } from '../../core/user/userSites';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import './KnowledgeCenterCard.css';
 
 export function KnowledgeCenterCard() {

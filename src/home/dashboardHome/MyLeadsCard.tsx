@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { go } from '../../core/address';
-import { reportPage } from '../../core/analytics';
 import { paths } from '../../core/paths';
+import { reportPage } from '../../core/reports/analytics';
 import { getLeadCounts } from '../../core/requests/home';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
-import { CooldownButton } from '../../ui/kit/CooldownButton';
-import { Icon } from '../../ui/kit/Icon';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Icon } from '../../ui/kit/pictures/Icon';
 import { VideoPopUp } from '../../ui/parts/VideoPopUp';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import './MyLeadsCard.css';

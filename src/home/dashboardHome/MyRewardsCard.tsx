@@ -5,10 +5,10 @@ import { settings } from '../../core/settings';
 import { useAppDispatch } from '../../core/store/store';
 import { formatDate } from '../../core/text/dates';
 import { useT } from '../../core/text/text';
-import { openRewards } from '../../core/userSites';
-import { Animation } from '../../ui/kit/Animation';
-import { CooldownButton } from '../../ui/kit/CooldownButton';
-import { Skeleton } from '../../ui/kit/Skeleton';
+import { openRewards } from '../../core/user/userSites';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Skeleton } from '../../ui/kit/page/Skeleton';
+import { Animation } from '../../ui/kit/pictures/Animation';
 import './MyRewardsCard.css';
 
 export function MyRewardsCard() {

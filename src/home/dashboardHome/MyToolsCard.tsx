@@ -1,7 +1,7 @@
 import { openInAppBrowser } from '../../core/device/browser';
-import type { Tool } from '../../core/store/users';
+import type { Tool } from '../../core/records/homepage';
 import { useT } from '../../core/text/text';
-import { Skeleton } from '../../ui/kit/Skeleton';
+import { Skeleton } from '../../ui/kit/page/Skeleton';
 import './MyToolsCard.css';
 
 /** Nothing is known of the tools yet without `data`. */

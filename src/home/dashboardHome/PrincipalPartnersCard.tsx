@@ -3,7 +3,7 @@ import { paths } from '../../core/paths';
 import { productFlow } from '../../core/store/lead';
 import { useAppDispatch } from '../../core/store/store';
 import { useT } from '../../core/text/text';
-import { CooldownButton } from '../../ui/kit/CooldownButton';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import './PrincipalPartnersCard.css';
 
 /** Their pictures bear the same names. */

@@ -1,18 +1,18 @@
 import { go } from '../../core/address';
-import { reportPage } from '../../core/analytics';
 import { randomId } from '../../core/device/random';
 import { url } from '../../core/http/url';
+import { shareLeadLink } from '../../core/lead/shareLeadLink';
 import { paths } from '../../core/paths';
-import { shareLeadLink } from '../../core/shareLeadLink';
+import { reportPage } from '../../core/reports/analytics';
 import { leadCreationtype } from '../../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { FeatureId, hasFeature } from '../../core/tables/features';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
-import { Animation } from '../../ui/kit/Animation';
-import { CooldownButton } from '../../ui/kit/CooldownButton';
-import { IconButton } from '../../ui/kit/IconButton';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { IconButton } from '../../ui/kit/buttons/IconButton';
+import { Animation } from '../../ui/kit/pictures/Animation';
 import './QuickActionsCard.css';
 
 /** The permissions are also what leads that come of an action are marked with. */

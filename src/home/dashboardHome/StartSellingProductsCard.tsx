@@ -1,14 +1,15 @@
 import { useEffect, useState } from 'react';
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
+import type { ProductRow } from '../../core/records/products';
 import { getProducts } from '../../core/requests/catalogue';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
-import { type ProductRow, productFlowData } from '../../core/store/users';
+import { productFlowData } from '../../core/store/users';
 import { cardGradient } from '../../core/tables/colours';
 import { useT } from '../../core/text/text';
-import { CooldownButton } from '../../ui/kit/CooldownButton';
-import { Skeleton } from '../../ui/kit/Skeleton';
-import { openTab } from '../../ui/parts/dashboardTabs';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Skeleton } from '../../ui/kit/page/Skeleton';
+import { openTab } from '../../ui/parts/dashboard/dashboardTabs';
 import './StartSellingProductsCard.css';
 
 export function StartSellingProductsCard() {

@@ -1,8 +1,8 @@
-import type { Testimonial } from '../../core/store/users';
+import type { Testimonial } from '../../core/records/homepage';
 import { useT } from '../../core/text/text';
 import { capitalizeWord } from '../../core/text/words';
-import { Carousel } from '../../ui/kit/Carousel';
-import { drawnHead, Photo } from '../../ui/kit/Photo';
+import { Carousel } from '../../ui/kit/pictures/Carousel';
+import { drawnHead, Photo } from '../../ui/kit/pictures/Photo';
 import './TestimonialsCard.css';
 
 export function TestimonialsCard({ data = [] }: { data?: readonly Testimonial[] }) {

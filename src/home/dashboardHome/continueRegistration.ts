@@ -1,6 +1,6 @@
 import { go } from '../../core/address';
 import { openEsignPage } from '../../core/device/browser';
-import { downloadAgreement } from '../../core/downloadAgreement';
+import { downloadAgreement } from '../../core/partner/downloadAgreement';
 import { paths } from '../../core/paths';
 import { checkEsign, startEsign } from '../../core/requests/agreement';
 import { checkDigioPayment } from '../../core/requests/payments';

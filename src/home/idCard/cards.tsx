@@ -2,7 +2,7 @@ import encodeQR from 'qr';
 import type { ReactNode, Ref } from 'react';
 import type { IdCard } from '../../core/requests/home';
 import { useT } from '../../core/text/text';
-import { Logo } from '../../ui/kit/Logo';
+import { Logo } from '../../ui/kit/pictures/Logo';
 
 // What is shown is what is saved as a picture, and style sheets don't reach there: looks stand in attributes.
 

@@ -3,8 +3,8 @@ import { inShell } from '../../core/device/shell';
 import { useAppSelector } from '../../core/store/store';
 import { FeatureId, hasFeature } from '../../core/tables/features';
 import { useT } from '../../core/text/text';
-import { CooldownButton } from '../../ui/kit/CooldownButton';
-import { SheetModal } from '../../ui/kit/SheetModal';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { SheetModal } from '../../ui/kit/sheets/SheetModal';
 import type { BulkUpload, RowCounts } from './bulkUploads';
 import './BulkUploadSheet.css';
 

@@ -2,6 +2,7 @@ import { deliverFile, deliverNamedFile } from '../../core/device/delivery';
 import type { ApiResponse } from '../../core/http/client';
 import type { createApiThunk } from '../../core/http/createApiThunk';
 import { url } from '../../core/http/url';
+import { showToast } from '../../core/page/toast';
 import {
   getBulkLeadErrors,
   getBulkLeadTemplate,
@@ -13,7 +14,6 @@ import {
 import { store } from '../../core/store/store';
 import { formatDate } from '../../core/text/dates';
 import { t } from '../../core/text/text';
-import { showToast } from '../../core/toast';
 
 /** Of the last uploaded sheet; unknown for one that the server could not read. */
 export interface RowCounts {

@@ -1,14 +1,14 @@
-import { reportPage } from '../../core/analytics';
 import { inShell } from '../../core/device/shell';
+import { skipCibil, toCibilReport } from '../../core/lead/toReport';
+import { reportPage } from '../../core/reports/analytics';
 import { useAppDispatch } from '../../core/store/store';
 import { useT } from '../../core/text/text';
-import { Animation } from '../../ui/kit/Animation';
-import { CooldownButton } from '../../ui/kit/CooldownButton';
-import { Page } from '../../ui/kit/Page';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Page } from '../../ui/kit/page/Page';
+import { Animation } from '../../ui/kit/pictures/Animation';
 import { useWide } from '../../ui/kit/useWide';
-import { PoweredByCibil } from '../../ui/parts/PoweredByCibil';
+import { PoweredByCibil } from '../../ui/parts/leads/PoweredByCibil';
 import { usePageReport } from '../../ui/screens/usePageReport';
-import { skipCibil, toCibilReport } from './toReport';
 import './BureauPullChoiceStep.css';
 
 /** The Equifax report is open; a CIBIL report takes the customer's consent as well. */

@@ -2,20 +2,20 @@ import { useEffect, useState } from 'react';
 import { go, whileHere } from '../../core/address';
 import type { ApiResponse } from '../../core/http/client';
 import { url } from '../../core/http/url';
-import { leadExitPath } from '../../core/leadDetailsPath';
+import { leadExitPath } from '../../core/lead/leadDetailsPath';
+import { sendCibilOtp } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
 import { getCibilConsent, requestCibilConsent } from '../../core/requests/bureau';
 import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
-import { CooldownButton } from '../../ui/kit/CooldownButton';
-import { Page } from '../../ui/kit/Page';
-import { PageHeader } from '../../ui/kit/PageHeader';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Page } from '../../ui/kit/page/Page';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { useLatest } from '../../ui/kit/useLatest';
-import { PoweredByCibil } from '../../ui/parts/PoweredByCibil';
+import { PoweredByCibil } from '../../ui/parts/leads/PoweredByCibil';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import { useAfter } from '../../ui/screens/useAfter';
-import { sendCibilOtp } from './toReport';
 import './CibilConsentWaitingScreen.css';
 
 /** Shows that something goes on; nothing happens at its end. */

@@ -1,14 +1,14 @@
 import { go, whileHere } from '../../core/address';
+import { sendCibilOtp } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
 import { verifyCibilOtp } from '../../core/requests/bureau';
 import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
 import { maskEmail } from '../../core/text/words';
-import { Page } from '../../ui/kit/Page';
-import { OtpForm } from '../../ui/parts/OtpForm';
-import { PoweredByCibil } from '../../ui/parts/PoweredByCibil';
-import { sendCibilOtp } from './toReport';
+import { Page } from '../../ui/kit/page/Page';
+import { PoweredByCibil } from '../../ui/parts/leads/PoweredByCibil';
+import { OtpForm } from '../../ui/parts/otp/OtpForm';
 
 /** The code that confirms the customer's consent to a CIBIL report. */
 export function CibilOtpStep() {

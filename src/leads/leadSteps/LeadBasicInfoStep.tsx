@@ -2,18 +2,18 @@ import { useState } from 'react';
 import { go, whileHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { url } from '../../core/http/url';
-import { leadExitPath } from '../../core/leadDetailsPath';
+import { leadExitPath } from '../../core/lead/leadDetailsPath';
+import { toReport } from '../../core/lead/toReport';
+import { showToast } from '../../core/page/toast';
 import { getLeadCustomer, updateLead } from '../../core/requests/leads';
 import { patchLeadFlow } from '../../core/store/flows';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { t } from '../../core/text/text';
-import { showToast } from '../../core/toast';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useLatest } from '../../ui/kit/useLatest';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { basicInfoBody, basicInfoFields } from './leadBasicInfo';
-import { toReport } from './toReport';
 import { useLeadForm } from './useLeadForm';
 
 /** The customer's name, PAN, address and consent. */

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { go, whileHere } from '../../core/address';
 import { url } from '../../core/http/url';
+import { choiceStep, findScoreType, isAgainstSecurities, productOf, sendOtp } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
 import { getEquifaxReport, verifyLeadOtp } from '../../core/requests/bureau';
 import { patchLeadFlow } from '../../core/store/flows';
@@ -8,10 +9,9 @@ import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { ScoreType } from '../../core/tables/bureau';
 import { maskMobile } from '../../core/text/mobile';
 import { useT } from '../../core/text/text';
-import { NoteCard } from '../../ui/kit/NoteCard';
-import { Page } from '../../ui/kit/Page';
-import { OtpForm } from '../../ui/parts/OtpForm';
-import { choiceStep, findScoreType, isAgainstSecurities, productOf, sendOtp } from './toReport';
+import { NoteCard } from '../../ui/kit/page/NoteCard';
+import { Page } from '../../ui/kit/page/Page';
+import { OtpForm } from '../../ui/parts/otp/OtpForm';
 
 /** The code that the customer got by SMS, for an Equifax report. */
 export function LeadOtpStep() {

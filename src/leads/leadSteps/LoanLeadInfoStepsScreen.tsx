@@ -1,16 +1,17 @@
 import { useState } from 'react';
 import { go } from '../../core/address';
-import { leadExitPath } from '../../core/leadDetailsPath';
+import { leadExitPath } from '../../core/lead/leadDetailsPath';
+import { shareLead } from '../../core/lead/shareLeadLink';
+import { choiceStep } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
-import { shareLead } from '../../core/shareLeadLink';
 import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { loanLeadSteps } from '../../core/tables/stepLabels';
-import { IconButton } from '../../ui/kit/IconButton';
-import { PageHeader } from '../../ui/kit/PageHeader';
-import { AssigneeSheet } from '../../ui/parts/AssigneeSheet';
-import { ContinueLaterDialog } from '../../ui/parts/ContinueLaterDialog';
-import { StepsContainer } from '../../ui/parts/StepsContainer';
+import { IconButton } from '../../ui/kit/buttons/IconButton';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { AssigneeSheet } from '../../ui/parts/leads/AssigneeSheet';
+import { ContinueLaterDialog } from '../../ui/parts/steps/ContinueLaterDialog';
+import { StepsContainer } from '../../ui/parts/steps/StepsContainer';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import { BureauPullChoiceStep } from './BureauPullChoiceStep';
 import CibilConsentWaitingScreen from './CibilConsentWaitingScreen';
@@ -18,7 +19,6 @@ import { CibilOtpStep } from './CibilOtpStep';
 import { LeadBasicInfoStep } from './LeadBasicInfoStep';
 import { LeadCreationInfoStep } from './LeadCreationInfoStep';
 import { LeadOtpStep } from './LeadOtpStep';
-import { choiceStep } from './toReport';
 
 const steps = [
   { step: 'step1', component: <LeadCreationInfoStep /> },

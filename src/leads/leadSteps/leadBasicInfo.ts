@@ -8,13 +8,13 @@ import {
   pincodeFields,
 } from '../../core/form/personFields';
 import { atLeast, matches, maxLength, required, type Values } from '../../core/form/rules';
-import type { LeadFlowData } from '../../core/store/leadRecords';
+import { isAgainstSecurities } from '../../core/lead/toReport';
+import type { LeadFlowData } from '../../core/records/lead';
 import type { RootState } from '../../core/store/store';
 import { FeatureId } from '../../core/tables/features';
 import { Regex } from '../../core/tables/patterns';
 import { ageInYears, formatDate } from '../../core/text/dates';
 import { capitalizeWord } from '../../core/text/words';
-import { isAgainstSecurities } from './toReport';
 
 const wrong = 'Please Enter Valid Input';
 

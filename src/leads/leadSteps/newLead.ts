@@ -1,12 +1,13 @@
-import type { Field, Option } from '../../core/form/field';
+import type { Field } from '../../core/form/field';
 import { mobileRules } from '../../core/form/mobileRules';
 import { required, type Values } from '../../core/form/rules';
-import type { Id, LeadFlowData } from '../../core/store/leadRecords';
+import { productOf } from '../../core/lead/toReport';
+import type { Id, Option } from '../../core/records/common';
+import type { LeadFlowData } from '../../core/records/lead';
+import type { UserDetails } from '../../core/records/user';
 import type { RootState } from '../../core/store/store';
-import type { UserDetails } from '../../core/store/users';
 import { LeadStageLabel } from '../../core/tables/leadStages';
 import { Role } from '../../core/tables/roles';
-import { productOf } from './toReport';
 
 /** What the server knows before anything is typed. */
 export interface Known {

@@ -1,11 +1,12 @@
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import type { LeadFlowData } from '../../core/records/lead';
+import type { CategoryRow, ProductRow, PurposeRow } from '../../core/records/products';
 import { patchLeadFlow } from '../../core/store/flows';
 import { startLead } from '../../core/store/lead';
-import type { Id, LeadFlowData } from '../../core/store/leadRecords';
 import { setPageState } from '../../core/store/pageState';
 import type { AppDispatch, RootState } from '../../core/store/store';
-import type { CategoryRow, ProductRow, PurposeRow } from '../../core/store/users';
 import { offeredPolicies } from '../../core/tables/insurance';
 import { LeadStage, LeadStageLabel } from '../../core/tables/leadStages';
 import { isLoans, PRODUCT_FOR_SELF, ProductType, ProductTypeIds } from '../../core/tables/products';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import type { Option } from '../../core/form/field';
 import { isOption } from '../../core/form/options';
+import type { Option } from '../../core/records/common';
 import { useT } from '../../core/text/text';
-import { CheckboxField } from '../kit/CheckboxField';
-import { Chip } from '../kit/Chip';
-import { CustomDropdown } from '../kit/CustomDropdown';
-import { FieldError } from '../kit/FieldError';
-import { RadioGroup } from '../kit/RadioOption';
-import { SelectDropdown } from '../kit/SelectDropdown';
+import { Chip } from '../kit/buttons/Chip';
+import { CheckboxField } from '../kit/fields/CheckboxField';
+import { CustomDropdown } from '../kit/fields/CustomDropdown';
+import { FieldError } from '../kit/fields/FieldError';
+import { RadioGroup } from '../kit/fields/RadioOption';
+import { SelectDropdown } from '../kit/fields/SelectDropdown';
 import type { RowProps } from './rowProps';
 import { useFieldOptions } from './useOptions';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useT } from '../../core/text/text';
-import { CheckboxField } from '../kit/CheckboxField';
+import { CheckboxField } from '../kit/fields/CheckboxField';
 import { ConsentText } from '../parts/ConsentText';
 import type { RowProps } from './rowProps';
 

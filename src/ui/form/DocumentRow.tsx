@@ -3,10 +3,10 @@ import type { Field } from '../../core/form/field';
 import { uploadFile } from '../../core/requests/files';
 import { store } from '../../core/store/store';
 import { useT } from '../../core/text/text';
-import { FieldError } from '../kit/FieldError';
-import { Markup } from '../kit/Markup';
-import { DocumentUploadTile } from '../parts/DocumentUploadTile';
-import { UploadSheet } from '../parts/UploadSheet';
+import { FieldError } from '../kit/fields/FieldError';
+import { Markup } from '../kit/page/Markup';
+import { DocumentUploadTile } from '../parts/documents/DocumentUploadTile';
+import { UploadSheet } from '../parts/documents/UploadSheet';
 import type { RowProps } from './rowProps';
 
 async function storeAtCrm(file: File) {

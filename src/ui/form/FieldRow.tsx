@@ -1,8 +1,9 @@
 import { memo, type ReactNode, useEffect } from 'react';
-import { ask } from '../../core/form/answers';
+import { askOnce } from '../../core/form/answers';
 import { findError } from '../../core/form/checkFields';
-import { type Field, getAt, isShown, judged, type Option } from '../../core/form/field';
+import { type Field, getAt, isShown, judged } from '../../core/form/field';
 import { isEmpty, type Values } from '../../core/form/rules';
+import type { Option } from '../../core/records/common';
 import { useT } from '../../core/text/text';
 import { fieldRows } from './fieldRows';
 import { Rows } from './Rows';
@@ -67,6 +68,6 @@ function useQuestion(field: Field) {
     return isEmpty(value) || findError(field, values) ? undefined : String(value);
   });
   useEffect(() => {
-    if (question && about) ask(() => question(about), about, question);
+    if (question && about) askOnce(() => question(about), about, question);
   }, [question, about]);
 }

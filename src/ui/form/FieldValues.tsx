@@ -4,7 +4,7 @@ import type { Values } from '../../core/form/rules';
 import { dayInIndia, formatDate } from '../../core/text/dates';
 import { formatIndianNumber } from '../../core/text/numbers';
 import { useT } from '../../core/text/text';
-import { ReadLine } from '../kit/ReadLine';
+import { ReadLine } from '../kit/page/ReadLine';
 import { useOptions } from './useOptions';
 
 function FieldValue({ field, values }: { field: Field; values: Values }) {

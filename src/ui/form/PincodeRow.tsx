@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { getAt } from '../../core/form/field';
+import { showToast } from '../../core/page/toast';
 import { checkPincode, type Place } from '../../core/requests/lookups';
 import { useAppDispatch } from '../../core/store/store';
 import { useT } from '../../core/text/text';
-import { showToast } from '../../core/toast';
 import { CityStatePicker } from '../parts/CityStatePicker';
 import type { RowProps } from './rowProps';
 import { TypedRow } from './TypedRow';

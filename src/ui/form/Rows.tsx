@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { type Field, rowsOf, startValues } from '../../core/form/field';
 import { useT } from '../../core/text/text';
-import { CooldownButton } from '../kit/CooldownButton';
-import { IconButton } from '../kit/IconButton';
+import { CooldownButton } from '../kit/buttons/CooldownButton';
+import { IconButton } from '../kit/buttons/IconButton';
 import { FieldList } from './FieldList';
 import { RowContext, useFormPart, useFormValue } from './useFormValue';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { type Picture, takePicture } from '../../core/device/camera';
 import { type DocumentNumber, matchDocumentNumber, recognizeText } from '../../core/device/textRecognition';
+import { showToast } from '../../core/page/toast';
 import { useT } from '../../core/text/text';
-import { showToast } from '../../core/toast';
-import { IconButton } from '../kit/IconButton';
-import { SourceSheet } from '../parts/SourceSheet';
+import { IconButton } from '../kit/buttons/IconButton';
+import { SourceSheet } from '../parts/documents/SourceSheet';
 
 interface ScanButtonProps {
   kind: DocumentNumber;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import type { Option } from '../../core/form/field';
+import type { Option } from '../../core/records/common';
 import { useT } from '../../core/text/text';
-import { SearchListModal } from '../kit/SearchListModal';
-import { TextField } from '../kit/TextField';
+import { TextField } from '../kit/fields/TextField';
+import { SearchListModal } from '../kit/sheets/SearchListModal';
 import type { RowProps } from './rowProps';
 
 const nothing = async () => undefined;

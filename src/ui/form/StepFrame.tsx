@@ -1,13 +1,13 @@
 import { type FormEvent, type ReactNode, useState } from 'react';
+import { useSignal } from '../../core/base/signal';
 import { hasNoBlockingErrors } from '../../core/form/checkFields';
 import { type Field, getAt } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
-import { useSignal } from '../../core/signal';
+import { showToast } from '../../core/page/toast';
 import { useT } from '../../core/text/text';
-import { showToast } from '../../core/toast';
-import { CooldownButton } from '../kit/CooldownButton';
-import { Page } from '../kit/Page';
-import { ContinueLaterDialog } from '../parts/ContinueLaterDialog';
+import { CooldownButton } from '../kit/buttons/CooldownButton';
+import { Page } from '../kit/page/Page';
+import { ContinueLaterDialog } from '../parts/steps/ContinueLaterDialog';
 import { FieldList } from './FieldList';
 import { type FieldForm, namesIn } from './fieldForm';
 import { FormContext, useFormValue } from './useFormValue';

@@ -4,7 +4,7 @@ import type { FieldKind } from '../../core/form/field';
 import { applyHabits, type Habit } from '../../core/form/habits';
 import { dayInIndia, formatDate } from '../../core/text/dates';
 import { formatIndianNumber } from '../../core/text/numbers';
-import { TextField } from '../kit/TextField';
+import { TextField } from '../kit/fields/TextField';
 import type { RowProps } from './rowProps';
 import { ScanButton } from './ScanButton';
 

@@ -1,7 +1,7 @@
+import { signal } from '../../core/base/signal';
 import { checkFields } from '../../core/form/checkFields';
 import { emptyValue, type Field, getAt, ownNames, sentValues, setAt, startValues } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
-import { signal } from '../../core/signal';
 
 const controls = 'input, select, textarea, button';
 

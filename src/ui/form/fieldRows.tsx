@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import type { FieldKind } from '../../core/form/field';
-import { OtpBoxes } from '../kit/OtpBoxes';
-import { ReadLine } from '../kit/ReadLine';
-import { TextArea } from '../kit/TextArea';
+import { OtpBoxes } from '../kit/fields/OtpBoxes';
+import { TextArea } from '../kit/fields/TextArea';
+import { ReadLine } from '../kit/page/ReadLine';
 import { CheckboxRow, ChipsRow, PickerRow, RadioRow, SelectRow } from './ChoiceRows';
 import { ConsentRow } from './ConsentRow';
 import { DocumentRow } from './DocumentRow';

@@ -1,4 +1,5 @@
-import type { Field, Option } from '../../core/form/field';
+import type { Field } from '../../core/form/field';
+import type { Option } from '../../core/records/common';
 
 /** What every kind of row gets. */
 export interface RowProps {

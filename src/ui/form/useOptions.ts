@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
+import { useSignal } from '../../core/base/signal';
 import { answered } from '../../core/form/answers';
 import type { Field } from '../../core/form/field';
 import { askOptions, knownOptions, optionsKey } from '../../core/form/options';
 import type { Values } from '../../core/form/rules';
-import { useSignal } from '../../core/signal';
 import { useFormPart, useFormValue } from './useFormValue';
 
 /** What a field offers for these values. */

@@ -1,6 +1,6 @@
 import type { Place } from '../../core/requests/lookups';
 import { useT } from '../../core/text/text';
-import { Chip } from '../kit/Chip';
+import { Chip } from '../kit/buttons/Chip';
 
 interface CityAndState {
   city: string;

@@ -1,5 +1,5 @@
 import { useT } from '../../core/text/text';
-import { Markup } from '../kit/Markup';
+import { Markup } from '../kit/page/Markup';
 import './ConsentText.css';
 
 /** What the user agrees to. Its first lines show until `isMoreContent`; the screen offers "More" and "Less". */

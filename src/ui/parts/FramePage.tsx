@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { Page } from '../kit/Page';
-import { PageHeader } from '../kit/PageHeader';
-import { Skeleton } from '../kit/Skeleton';
+import { Page } from '../kit/page/Page';
+import { PageHeader } from '../kit/page/PageHeader';
+import { Skeleton } from '../kit/page/Skeleton';
 import './FramePage.css';
 
 interface FramePageProps {

@@ -1,4 +1,4 @@
-import { SheetModal } from '../kit/SheetModal';
+import { SheetModal } from '../kit/sheets/SheetModal';
 import './VideoPopUp.css';
 
 interface VideoPopUpProps {

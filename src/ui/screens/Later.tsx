@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { screenAwaited } from '../../core/busy';
-import { useT } from '../../core/text/text';
+import { screenAwaited } from '../../core/page/busy';
 import type { Load } from './route';
+import { TryAgain } from './TryAgain';
 
 const loaded = new Map<Load, ComponentType>();
 
@@ -35,17 +35,5 @@ export function Later({ load }: { load: Load }) {
 
   const Screen = loaded.get(load);
   if (Screen) return <Screen />;
-  return state === 'failed' ? <NotFetched tryAgain={tryAgain} /> : <div className="waiting" />;
-}
-
-function NotFetched({ tryAgain }: { tryAgain: () => void }) {
-  const t = useT();
-  return (
-    <div className="not-fetched" role="alert">
-      <p>{t('This page could not be loaded. Please check your connection.')}</p>
-      <button type="button" className="button solid" onClick={tryAgain}>
-        {t('Try again')}
-      </button>
-    </div>
-  );
+  return state === 'failed' ? <TryAgain load={tryAgain} /> : <div className="waiting" />;
 }

@@ -1,6 +1,6 @@
 import { createContext, memo, type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react';
 import { type Place, place } from '../../core/address';
-import { useSignal } from '../../core/signal';
+import { useSignal } from '../../core/base/signal';
 import { Mishap } from './Mishap';
 import { match, type Params, type Pattern } from './match';
 import './screens.css';
@@ -30,15 +30,18 @@ export const useShown = () => useContext(ShownContext);
 /** The address that this screen was opened with, whatever is shown now. */
 export const useHere = () => useContext(HereContext);
 
-/** Runs when the screen is first shown and each time that it is returned to or opened again. */
-export function useEnter(run: () => void) {
+/**
+ * Runs when the screen is first shown and each time that it is returned to or opened again; also when it is about something
+ * else.
+ */
+export function useEnter(run: () => void, about?: string | number) {
   const shown = useShown();
   const here = useHere();
   const enter = useEffectEvent(run);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a push of the address already shown counts as entering
   useEffect(() => {
     if (shown) enter();
-  }, [shown, here]);
+  }, [shown, here, about]);
 }
 
 const Screen = memo(({ view, shown, tab }: { view: View; shown: boolean; tab: boolean }) => (

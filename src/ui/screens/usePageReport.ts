@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { analyticsUser, type PageEvent, reportPage } from '../../core/analytics';
+import { analyticsUser, type PageEvent, reportPage } from '../../core/reports/analytics';
 import { useAppSelector } from '../../core/store/store';
 import { useShown } from './ScreenStack';
 

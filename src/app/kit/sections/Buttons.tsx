@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { CooldownButton } from '../../../ui/kit/CooldownButton';
+import { CooldownButton } from '../../../ui/kit/buttons/CooldownButton';
 
 export default function Buttons() {
   const [taps, setTaps] = useState(0);

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { CooldownButton } from '../../../ui/kit/CooldownButton';
-import { ActivityPreview } from '../../../ui/parts/ActivityPreview';
-import { AssigneeSheet } from '../../../ui/parts/AssigneeSheet';
+import { CooldownButton } from '../../../ui/kit/buttons/CooldownButton';
 import { CityStatePicker } from '../../../ui/parts/CityStatePicker';
-import { DocumentUploadTile } from '../../../ui/parts/DocumentUploadTile';
-import { PoweredByCibil } from '../../../ui/parts/PoweredByCibil';
+import { DocumentUploadTile } from '../../../ui/parts/documents/DocumentUploadTile';
+import { ActivityPreview } from '../../../ui/parts/leads/ActivityPreview';
+import { AssigneeSheet } from '../../../ui/parts/leads/AssigneeSheet';
+import { PoweredByCibil } from '../../../ui/parts/leads/PoweredByCibil';
 
 const places = [
   { Region: 'Thane', State: 'Maharashtra' },

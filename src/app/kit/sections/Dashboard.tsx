@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Carousel } from '../../../ui/kit/Carousel';
-import { Skeleton } from '../../../ui/kit/Skeleton';
-import { DashboardHeader } from '../../../ui/parts/DashboardHeader';
-import { DesktopNavMenu } from '../../../ui/parts/DesktopNavMenu';
-import { LeadTypeTabs } from '../../../ui/parts/LeadTypeTabs';
+import { Skeleton } from '../../../ui/kit/page/Skeleton';
+import { Carousel } from '../../../ui/kit/pictures/Carousel';
+import { DashboardHeader } from '../../../ui/parts/dashboard/DashboardHeader';
+import { DesktopNavMenu } from '../../../ui/parts/dashboard/DesktopNavMenu';
+import { LeadTypeTabs } from '../../../ui/parts/leads/LeadTypeTabs';
 
 const leadTypes = ['Loans', 'Insurance', 'Real Estate'].map((value, id) => ({ id, value }));
 

@@ -4,7 +4,7 @@ import { takePicture } from '../../../core/device/camera';
 import { copyText } from '../../../core/device/clipboard';
 import { deliverFile } from '../../../core/device/delivery';
 import { shareContent } from '../../../core/device/share';
-import { CooldownButton } from '../../../ui/kit/CooldownButton';
+import { CooldownButton } from '../../../ui/kit/buttons/CooldownButton';
 
 const link = '/sandbox/pages/a-page-of-a-lender';
 

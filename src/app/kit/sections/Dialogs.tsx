@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { AllocateOrFulfilDialogContent } from '../../../ui/kit/AllocateOrFulfilDialogContent';
-import { ChoiceDialogContent } from '../../../ui/kit/ChoiceDialogContent';
-import { ConfirmDialogContent } from '../../../ui/kit/ConfirmDialogContent';
-import { CooldownButton } from '../../../ui/kit/CooldownButton';
-import { DialogPopUp } from '../../../ui/kit/DialogPopUp';
-import { Markup, markup } from '../../../ui/kit/Markup';
+import { CooldownButton } from '../../../ui/kit/buttons/CooldownButton';
+import { Markup, markup } from '../../../ui/kit/page/Markup';
+import { AllocateOrFulfilDialogContent } from '../../../ui/kit/sheets/AllocateOrFulfilDialogContent';
+import { ChoiceDialogContent } from '../../../ui/kit/sheets/ChoiceDialogContent';
+import { ConfirmDialogContent } from '../../../ui/kit/sheets/ConfirmDialogContent';
+import { DialogPopUp } from '../../../ui/kit/sheets/DialogPopUp';
 
 const harmful =
   '<b>Bold</b> stays. <img src="x" onerror="document.title=\'ran\'"><script>document.title="ran"</script>';

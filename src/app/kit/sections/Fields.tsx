@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { CheckboxField } from '../../../ui/kit/CheckboxField';
-import { Divider } from '../../../ui/kit/Divider';
-import { RadioGroup } from '../../../ui/kit/RadioOption';
-import { Switch } from '../../../ui/kit/Switch';
-import { TextArea } from '../../../ui/kit/TextArea';
-import { TextField } from '../../../ui/kit/TextField';
+import { CheckboxField } from '../../../ui/kit/fields/CheckboxField';
+import { RadioGroup } from '../../../ui/kit/fields/RadioOption';
+import { Switch } from '../../../ui/kit/fields/Switch';
+import { TextArea } from '../../../ui/kit/fields/TextArea';
+import { TextField } from '../../../ui/kit/fields/TextField';
+import { Divider } from '../../../ui/kit/page/Divider';
 
 const genders = ['Male', 'Female', 'Transgender'].map(label => ({ value: label.toLowerCase(), label }));
 

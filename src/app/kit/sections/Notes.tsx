@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { Animation } from '../../../ui/kit/Animation';
-import { CenteredMessage } from '../../../ui/kit/CenteredMessage';
-import { InitialAvatar } from '../../../ui/kit/InitialAvatar';
-import { NoDataFound } from '../../../ui/kit/NoDataFound';
-import { NoteCard } from '../../../ui/kit/NoteCard';
-import { drawnHead, Photo } from '../../../ui/kit/Photo';
-import { ProgressRing } from '../../../ui/kit/ProgressRing';
+import { CenteredMessage } from '../../../ui/kit/page/CenteredMessage';
+import { NoDataFound } from '../../../ui/kit/page/NoDataFound';
+import { NoteCard } from '../../../ui/kit/page/NoteCard';
+import { Animation } from '../../../ui/kit/pictures/Animation';
+import { InitialAvatar } from '../../../ui/kit/pictures/InitialAvatar';
+import { drawnHead, Photo } from '../../../ui/kit/pictures/Photo';
+import { ProgressRing } from '../../../ui/kit/pictures/ProgressRing';
 import { ConsentText } from '../../../ui/parts/ConsentText';
 
 const names = ['Meenakshi', 'Bharat', 'Chitra', 'Deepak', 'Esha', 'Farhan', '7 Hills'];

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { OtpBoxes } from '../../../ui/kit/OtpBoxes';
-import { ResendOtpTimer } from '../../../ui/kit/ResendOtpTimer';
+import { ResendOtpTimer } from '../../../ui/kit/buttons/ResendOtpTimer';
+import { OtpBoxes } from '../../../ui/kit/fields/OtpBoxes';
 
 export default function OneTimePassword() {
   const [code, setCode] = useState('');

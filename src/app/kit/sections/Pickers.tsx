@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { CustomDropdown } from '../../../ui/kit/CustomDropdown';
-import type { CustomDropdownItem } from '../../../ui/kit/CustomDropdownList';
-import { SearchBar } from '../../../ui/kit/SearchBar';
-import { SearchListModal } from '../../../ui/kit/SearchListModal';
-import { SelectDropdown } from '../../../ui/kit/SelectDropdown';
-import { TextField } from '../../../ui/kit/TextField';
+import { CustomDropdown } from '../../../ui/kit/fields/CustomDropdown';
+import type { CustomDropdownItem } from '../../../ui/kit/fields/CustomDropdownList';
+import { SearchBar } from '../../../ui/kit/fields/SearchBar';
+import { SelectDropdown } from '../../../ui/kit/fields/SelectDropdown';
+import { TextField } from '../../../ui/kit/fields/TextField';
+import { SearchListModal } from '../../../ui/kit/sheets/SearchListModal';
 
 const items = (...values: string[]): CustomDropdownItem[] => values.map((value, at) => ({ id: at + 1, value }));
 

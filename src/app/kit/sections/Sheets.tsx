@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { go } from '../../../core/address';
 import { paths } from '../../../core/paths';
-import { CooldownButton } from '../../../ui/kit/CooldownButton';
-import { CustomDropdown } from '../../../ui/kit/CustomDropdown';
-import type { CustomDropdownItem } from '../../../ui/kit/CustomDropdownList';
-import { PlainSheet } from '../../../ui/kit/PlainSheet';
-import { SheetModal } from '../../../ui/kit/SheetModal';
+import { CooldownButton } from '../../../ui/kit/buttons/CooldownButton';
+import { CustomDropdown } from '../../../ui/kit/fields/CustomDropdown';
+import type { CustomDropdownItem } from '../../../ui/kit/fields/CustomDropdownList';
+import { PlainSheet } from '../../../ui/kit/sheets/PlainSheet';
+import { SheetModal } from '../../../ui/kit/sheets/SheetModal';
 
 interface OpenerProps {
   title: string;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { CooldownButton } from '../../../ui/kit/CooldownButton';
-import { Page } from '../../../ui/kit/Page';
-import { PageHeader } from '../../../ui/kit/PageHeader';
-import { StepsContainer } from '../../../ui/parts/StepsContainer';
+import { CooldownButton } from '../../../ui/kit/buttons/CooldownButton';
+import { Page } from '../../../ui/kit/page/Page';
+import { PageHeader } from '../../../ui/kit/page/PageHeader';
+import { StepsContainer } from '../../../ui/parts/steps/StepsContainer';
 
 const names = ['Lead Creation Info', 'Lead Basic Info', 'OTP Verification'];
 const progress = names.map((text, at) => ({ percentage: ((at + 1) / 3) * 100, value: String(at + 1), text }));

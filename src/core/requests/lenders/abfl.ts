@@ -1,6 +1,6 @@
 import { apiPost } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
-import type { Fields, Id } from '../records';
+import type { Fields, Id } from '../../records/common';
 
 export const saveAbflConsents = createApiThunk('saveAbflConsents', apiPost, 'lead/abfl/save_consents');
 

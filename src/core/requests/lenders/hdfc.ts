@@ -1,6 +1,6 @@
 import { apiGet, apiPost } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
-import type { Fields, Id } from '../records';
+import type { Fields, Id } from '../../records/common';
 
 /** One notice for each language; `description` is markup. */
 export const fetchLenderConsentNotices = createApiThunk<{ data: { value: string; description?: string }[] }>(

@@ -1,6 +1,6 @@
 import { apiGet, apiPost } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
-import type { Option } from '../records';
+import type { Option } from '../../records/common';
 
 /** A branch can come several times. */
 export const fetchMotilalBranches = createApiThunk<{ data: Option[] }>(

@@ -1,6 +1,6 @@
 import { apiGet } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
-import type { Id } from '../records';
+import type { Id } from '../../records/common';
 
 interface HandOver {
   token?: string;

@@ -1,6 +1,6 @@
 import { apiGet, apiPost } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
-import type { Fields, Id, Option } from '../records';
+import type { Fields, Id, Option } from '../../records/common';
 
 interface PnbApplication extends Fields {
   step?: string;

@@ -1,8 +1,8 @@
 import { apiGet, apiPost } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
 import { url } from '../../http/url';
+import type { Fields, Id } from '../../records/common';
 import type { LenderCode } from '../../tables/lenders';
-import type { Fields, Id } from '../records';
 
 // Passed on to whichever lender the request names.
 

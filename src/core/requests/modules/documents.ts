@@ -1,6 +1,6 @@
-import type { ApplicationDocument } from '../../form/applicationDocument';
 import { createApiThunk } from '../../http/createApiThunk';
 import { insurance, realEstate } from '../../http/moduleMethods';
+import type { ApplicationDocument } from '../../records/applicationDocument';
 
 type Stored = { data: Partial<ApplicationDocument> };
 

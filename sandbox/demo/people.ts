@@ -1,0 +1,181 @@
+import type { EmailVerification } from '../../src/core/records/homepage';
+import type { UserDetails } from '../../src/core/records/user';
+import { DmaStatus } from '../../src/core/tables/dmaStatus';
+
+export interface Person extends Required<Pick<UserDetails, 'id' | 'roleType' | 'entityType' | 'step' | 'user_status'>> {
+  mobile: string;
+  name: string;
+  note: string;
+  /** A manager began this registration. */
+  isContinue?: true;
+  isInvited?: true;
+  email_verification?: EmailVerification;
+}
+
+/** Neither signs in nor stays signed in. */
+export const isClosed = ({ user_status }: Person) => user_status === DmaStatus.DEACTIVATE;
+
+/** The demo users; `note` tells on the sandbox's page what each is good for. */
+export const people = (): Person[] => [
+  {
+    id: 101,
+    mobile: '9876500001',
+    name: 'Asha Kulkarni',
+    note: 'an active individual DMA',
+    roleType: ['DMA'],
+    entityType: 'individual',
+    step: 'dashboard',
+    user_status: '80',
+  },
+  {
+    id: 102,
+    mobile: '9876500002',
+    name: 'Rohan Mehta',
+    note: 'a firm DMA in KYC',
+    roleType: ['DMA'],
+    entityType: 'firm',
+    step: 'dashboard',
+    user_status: '11',
+  },
+  {
+    id: 103,
+    mobile: '9876500003',
+    name: '',
+    note: 'a newcomer who has to register',
+    roleType: ['DMA'],
+    entityType: '',
+    step: 'register',
+    user_status: '1',
+  },
+  {
+    id: 104,
+    mobile: '9876500004',
+    name: 'Imran Shaikh',
+    note: 'registering as an individual, at the personal details',
+    roleType: ['DMA'],
+    entityType: 'individual',
+    step: 'basicinfo',
+    user_status: '2',
+    isContinue: true,
+  },
+  {
+    id: 105,
+    mobile: '9876500005',
+    name: 'Kavita Joshi',
+    note: 'registering a firm, at the firm details',
+    roleType: ['DMA'],
+    entityType: 'firm',
+    step: 'firminfo',
+    user_status: '3',
+    isContinue: true,
+  },
+  {
+    id: 106,
+    mobile: '9876500006',
+    name: 'Gurpreet Singh',
+    note: 'registering a firm, at the contact person',
+    roleType: ['DMA'],
+    entityType: 'firm',
+    step: 'personinfo',
+    user_status: '4',
+    isContinue: true,
+  },
+  {
+    id: 107,
+    mobile: '9876500007',
+    name: 'Sunita Patil',
+    note: 'an active firm DMA who has to verify two e-mail addresses',
+    roleType: ['DMA'],
+    entityType: 'firm',
+    step: 'dashboard',
+    user_status: '80',
+    email_verification: {
+      firm_email: 'accounts@patilfinserv.in',
+      is_firm_email_verified: false,
+      email: 'sunita@patilfinserv.in',
+      is_email_verified: false,
+      type: 'individual',
+    },
+  },
+  {
+    id: 108,
+    mobile: '9876500008',
+    name: 'Deepak Jadhav',
+    note: 'DMAUL, works for a DMA',
+    roleType: ['DMAUL'],
+    entityType: 'individual',
+    step: 'dashboard',
+    user_status: '80',
+  },
+  {
+    id: 109,
+    mobile: '9876500009',
+    name: '',
+    note: 'a partner whom Neha Sharma begins to add',
+    roleType: ['DMA'],
+    entityType: '',
+    step: 'register',
+    user_status: '1',
+  },
+  {
+    id: 110,
+    mobile: '9876500010',
+    name: '',
+    note: 'an invited newcomer, who names the manager who invited him',
+    roleType: ['DMA'],
+    entityType: '',
+    step: 'register',
+    user_status: '1',
+    isInvited: true,
+  },
+  {
+    id: 201,
+    mobile: '9876500011',
+    name: 'Neha Sharma',
+    note: 'BM, a relationship manager',
+    roleType: ['BM', 'Manager'],
+    entityType: 'BTM',
+    step: 'dashboard',
+    user_status: '80',
+  },
+  {
+    id: 202,
+    mobile: '9876500012',
+    name: 'Vikram Rao',
+    note: 'BUH, a business head',
+    roleType: ['BUH'],
+    entityType: 'BTM',
+    step: 'dashboard',
+    user_status: '80',
+  },
+  {
+    id: 203,
+    mobile: '9876500013',
+    name: 'Farida Khan',
+    note: 'COPS, central operations',
+    roleType: ['COPS'],
+    entityType: 'BTM',
+    step: 'dashboard',
+    user_status: '80',
+  },
+  {
+    id: 204,
+    mobile: '9876500014',
+    name: 'Suresh Iyer',
+    note: 'TC, a telecaller',
+    roleType: ['TC'],
+    entityType: 'BTM',
+    step: 'dashboard',
+    user_status: '80',
+  },
+  {
+    id: 301,
+    mobile: '9876500021',
+    name: 'Meera Nair',
+    note: 'IFA, an insurance adviser',
+    roleType: ['IFA'],
+    entityType: 'BTM',
+    step: 'dashboard',
+    user_status: '80',
+  },
+];

@@ -1,0 +1,15 @@
+import { url } from '../http/url';
+import { paths } from '../paths';
+import type { RootState } from '../store/store';
+
+/** The page of the lead being worked. One that an outside system's link opened keeps its id and token in the address. */
+export function leadDetailsPath({ lead, users }: RootState) {
+  const { from, leadId } = lead.leadFlowData ?? {};
+  return from === 'corvane'
+    ? paths.leadDetails + url`/${leadId}/${users.user_details?.access_token}`
+    : paths.leadDetails;
+}
+
+/** Where the screens of a lead's journey are left for. */
+export const leadExitPath = (state: RootState) =>
+  state.lead.leadFlowData?.from === 'corvane' ? leadDetailsPath(state) : paths.leads;

@@ -1,0 +1,140 @@
+import { go, whileHere } from '../address';
+import { url } from '../http/url';
+import { paths } from '../paths';
+import type { LeadFlowData } from '../records/lead';
+import { generateCibilOtp, requestCibilConsent, sendLeadOtp } from '../requests/bureau';
+import { getProducts } from '../requests/catalogue';
+import { aboutLead, patchBureauCustomer, patchLeadFlow, startBureauCustomer } from '../store/flows';
+import type { AppDispatch, RootState } from '../store/store';
+import { ScoreType } from '../tables/bureau';
+import { ProductCategory } from '../tables/products';
+
+type Move<Result = unknown> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Result>;
+
+const otpStep = { step: 'step3', headerTitle: 'OTP Verification', isNewLead: true, reSendCibilOtp: false };
+
+const untitled = { headerTitle: '', subHeaderStepsCounter: false };
+
+/** Whether the report shall be CIBIL's. */
+export const choiceStep = {
+  ...untitled,
+  step: 'step4',
+  needArrow: false,
+  needCross: true,
+  reSendCibilOtp: false,
+};
+
+/** From the saved basic details to the lead's credit report: each kind asks the customer for something else. */
+export const toReport = (): Move => async dispatch => {
+  const type = await dispatch(findScoreType());
+  if (type === ScoreType.CBIL) return dispatch(toCibilReport({ needCross: true, needArrow: false }));
+  if (type && (await dispatch(sendOtp('lenderIntegrationBureau')))) dispatch(patchLeadFlow(otpStep));
+};
+
+/** With the Equifax report alone. For a lead with both, the customer's code has been entered already. */
+export const skipCibil = (): Move => async dispatch => {
+  const scoreType = ScoreType.EQUIFAX;
+  const type = await dispatch(findScoreType());
+  if (type === ScoreType.BOTH) {
+    dispatch(patchLeadFlow({ scoreType, isNewLead: true, reSendCibilOtp: false }));
+    return go(paths.leadBureauReport, { replace: true });
+  }
+  if (type && (await dispatch(sendOtp('creditBureau')))) dispatch(patchLeadFlow({ ...otpStep, scoreType }));
+};
+
+/** As far towards a CIBIL report as the customer's consent allows; `header` is that of the page that waits for it. */
+export const toCibilReport =
+  (header: Pick<LeadFlowData, 'needArrow' | 'needCross'>): Move =>
+  async (dispatch, getState) => {
+    const { leadId, leadEmail } = leadIn(getState);
+    const reply = await whileHere(dispatch(requestCibilConsent({ param: url`${leadId}` })).unwrap());
+    if (!reply?.status) return;
+    if (reply.is_consent)
+      return reply.is_otp ? go(paths.leadBureauReport, { replace: true }) : dispatch(sendCibilOtp());
+    dispatch(startBureauCustomer({ lead_type: 'Lead', reSendCibilOtp: false, leadEmail }));
+    dispatch(
+      patchLeadFlow({
+        ...untitled,
+        ...header,
+        step: 'step5',
+        pccId: reply.pccId,
+        lead_consent_type: 'Lead',
+        needCibil: true,
+        reSendCibilOtp: false,
+        isNewLead: true,
+      }),
+    );
+  };
+
+/** Sends the code that confirms a consent, and goes where it is entered. `again`: for the second and last time. */
+export const sendCibilOtp =
+  (again = false): Move =>
+  async (dispatch, getState) => {
+    const { leadId, leadMobile, lead_consent_type } = leadIn(getState);
+    const ofCustomer = lead_consent_type === 'Customer';
+    const check = ofCustomer ? aboutLead(getState().lead.leadBureauCustomerData, leadId) : undefined;
+    const data = { ...(check?.checkScoreBody as object | undefined), lead_id: leadId, mobile_no: leadMobile };
+    const reply = await whileHere(dispatch(generateCibilOtp({ data })).unwrap());
+    if (!reply?.status) return;
+    const { ChallengeConfigGUID, answerKey, questionKey } = reply;
+    const cbilResponse = { ChallengeConfigGUID, answerKey, questionKey };
+    const sent = { cbilResponse, needCibil: true, reSendCibilOtp: again };
+    if (ofCustomer) {
+      dispatch(patchBureauCustomer({ ...sent, type: 'VERIFY_CIBIL_OTP' }));
+      return go(reply.data?.redirect_to_cibil_report ? paths.paymentDetails : paths.bureauOtp);
+    }
+    dispatch(
+      patchLeadFlow({
+        ...untitled,
+        ...sent,
+        step: 'step6',
+        lead_consent_type: 'Lead',
+        needCross: false,
+        needArrow: true,
+      }),
+    );
+  };
+
+/** Sends the customer the code that opens an Equifax report. Gives whether it went out. */
+export const sendOtp =
+  (source_location: string, reLogin = false): Move<boolean> =>
+  async (dispatch, getState) => {
+    const lead = leadIn(getState);
+    const data = { mobile: lead.leadMobile, reLogin, source_location, id: lead.leadId, ...productOf(lead) };
+    const reply = await whileHere(dispatch(sendLeadOtp({ data })).unwrap());
+    return reply?.code === 'SIGNIN_SUCCESS';
+  };
+
+/**
+ * Whose report the lead gets. An alert or a link may begin a lead without saying it: then its category does. Nothing when
+ * the categories can't be had, or the user left meanwhile.
+ */
+export const findScoreType = (): Move<string | undefined> => async (dispatch, getState) => {
+  const lead = leadIn(getState);
+  const said = scoreTypeIn(lead.scoreType);
+  if (said) return said;
+  const listed = getState().users.productList;
+  const products = listed ?? (await whileHere(dispatch(getProducts()).unwrap()))?.product_list;
+  if (!products) return undefined;
+  const category = products
+    .flatMap(product => product.category ?? [])
+    .find(({ cat_id }) => String(cat_id) === String(productOf(lead).product_category_id));
+  const scoreType = scoreTypeIn(category?.score_type) ?? ScoreType.EQUIFAX;
+  dispatch(patchLeadFlow({ scoreType }));
+  return scoreType;
+};
+
+/** Servers write it in any case. */
+const scoreTypeIn = (text = '') => Object.values(ScoreType).find(type => type.toLowerCase() === text.toLowerCase());
+
+/** An opened lead's record knows its product by other names. */
+export const productOf = (lead: LeadFlowData) => ({
+  product_id: lead.product_id || lead.product,
+  product_category_id: lead.product_category_id || lead.sub_product,
+  category_purpose_id: lead.category_purpose_id || lead.purpose_id,
+});
+
+export const isAgainstSecurities = (lead: LeadFlowData) =>
+  Number(productOf(lead).product_category_id) === ProductCategory.LOAN_AGAINST_SECURITIES;
+
+const leadIn = (getState: () => RootState): LeadFlowData => getState().lead.leadFlowData ?? {};

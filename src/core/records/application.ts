@@ -1,0 +1,27 @@
+import type { Id } from './common';
+
+/** One application of a lead to one lender, as the server answers it. */
+export interface LoanApplication {
+  id?: Id;
+  lead_id?: Id;
+  lender_id?: Id;
+  lender_name?: string;
+  product_category_id?: Id;
+  [key: string]: unknown;
+}
+
+/** The lender's own form for the application being worked. */
+export interface LenderSpecificDetails {
+  step?: string;
+  lender_spf_details?: Record<string, unknown>;
+  lead_spf_detail_id?: Id;
+  lead_id?: Id;
+  lead_application_id?: Id;
+  lender_id?: Id;
+  headerTitle?: string;
+  backButton?: boolean;
+  needArrow?: boolean;
+  needCross?: boolean;
+  tata_pl_data?: unknown;
+  [key: string]: unknown;
+}

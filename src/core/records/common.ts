@@ -1,0 +1,21 @@
+export type Id = number | string;
+
+export interface Option {
+  id: string | number;
+  value: string;
+}
+
+/** A server's record: its row names what the app reads of it, the rest is there and unnamed. */
+export type Fields = Record<string, unknown>;
+
+export interface PersonName {
+  first_name?: string;
+  middle_name?: string;
+  last_name?: string;
+}
+
+/** A member of the firm's staff who can be given a lead or a partner. */
+export interface StaffMember {
+  id: Id;
+  full_name: string;
+}

@@ -1,0 +1,98 @@
+import type { Id } from './common';
+
+/** What a new lead is for: its creation sends these keys as they are. */
+export interface SelectedProductData {
+  product_id?: Id;
+  product_category_id?: Id;
+  category_purpose_id?: Id;
+  /** In the user's own words, where the purpose is none of those listed. */
+  others?: string;
+  lead_status?: string;
+  selectedProductName?: string;
+}
+
+/**
+ * The lead being created or worked. Every step adds its keys with `patchLeadFlow`; `startLead` and `openLead` begin
+ * another one. An opened lead also carries every field of the server's own record.
+ */
+export interface LeadFlowData {
+  leadId?: Id;
+  id?: Id;
+  lead_id?: Id;
+  leadID?: Id;
+  lead_app_id?: Id;
+  lender_id?: Id;
+  lender_name?: string;
+  bank_app_no?: string;
+  insuranceId?: Id;
+  leadMobile?: Id;
+  mobile_no?: Id;
+  /** Of the customer whom an alert is about. */
+  mobile?: Id;
+  leadEmail?: string;
+  email?: string;
+  pan?: string;
+
+  selectedProductData?: SelectedProductData;
+  /** Ticked on the product selection, or by a customer's link. */
+  productId?: Id;
+  subProductId?: Id;
+  purposeId?: Id;
+  others?: string;
+  product_id?: Id;
+  product_category_id?: Id;
+  category_purpose_id?: Id;
+  /** The same three, as the server's records and alerts call them. */
+  product?: Id;
+  sub_product?: Id;
+  purpose_id?: Id;
+  category_name?: string;
+  productName?: string;
+  product_name?: string;
+  selectedProductName?: string;
+  subProductName?: string;
+  purposeName?: string;
+  productIndex?: number;
+  subProductIndex?: number;
+  productType?: string;
+  productFor?: string;
+
+  /** What stood in the form of its step when the phone ended the page, by field name. */
+  typed?: Record<string, unknown>;
+
+  /** "step1" to "step9". */
+  step?: string;
+  leadCurrentStep?: string;
+  headerTitle?: string;
+  subHeaderStepsCounter?: boolean;
+  needArrow?: boolean;
+  needCross?: boolean;
+  isNewLead?: boolean;
+  /** Counters: raised by one to make a screen clear, start over or load again. */
+  clearMobile?: number;
+  updateLeadProcess?: number;
+  update?: number;
+  isLenderSelected?: boolean;
+
+  leadStatus?: string;
+  lead_status?: string;
+  applicationStatus?: string;
+  isAllLead?: string;
+  isRawLead?: string;
+
+  /** "Cibil", "Equifax" or "Both". */
+  scoreType?: string;
+  lead_consent_type?: string;
+  pccId?: Id;
+  cbilResponse?: Record<string, unknown>;
+  needCibil?: boolean;
+  reSendCibilOtp?: boolean;
+
+  /** "corvane" for the outside lead system's link, "customer" for a customer's own: the visit ends signed out. */
+  from?: string;
+  via?: string;
+  /** Marks a lead that an alert or a campaign's link began. */
+  utm?: string;
+
+  [key: string]: unknown;
+}

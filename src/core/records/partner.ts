@@ -1,0 +1,48 @@
+/** The DMA being handled. Every screen adds its keys with `patchDmaFlow`; `openDma` starts another one. */
+export interface DmaFlow {
+  dmaId?: number | string;
+  id?: number | string;
+  dmaMobile?: string | number;
+  /** What stood in the form of his registration when the phone ended the page, by field name. */
+  typed?: Record<string, unknown>;
+  /** The list bucket: a status code or several with commas. */
+  dmaCode?: string;
+  title?: string;
+  /** Raised by one when lists and details must load again. */
+  update?: number;
+  dmaStatus?: string;
+  dmaTag?: string;
+  dmaType?: string;
+  dmaSelectedTab?: string;
+  isPelto?: boolean;
+  isDMA?: boolean;
+  /** The text "isAssited" for a registration that somebody began for this user. */
+  isAssited?: string;
+  Is_blacklisted?: boolean;
+  isMobileBlacklisted?: boolean;
+  isPANEntered?: boolean;
+  blacklistedAPiRes?: unknown;
+  isOgl?: boolean;
+  dmaResult?: { url?: string };
+  show_tab?: unknown;
+  show_tab_index?: number;
+  user_detail_tabs?: unknown;
+  entityType?: string;
+  /** Campaign links bring keys of their own. */
+  [key: string]: unknown;
+}
+
+/** The registration being filled in; the names are those of the servers' contract. */
+export interface RegisterUser {
+  /** Whose it is: see `dmaInHand`. Never sent. */
+  dmaId?: number | string;
+  entityType?: string;
+  pan?: string;
+  mangerId?: number | string;
+  languageId?: number;
+  constitution_id?: number | string;
+  isEmailVerified?: boolean;
+  finalSoftcode?: string;
+  dma_onboardong_reason?: string;
+  [field: string]: unknown;
+}

@@ -1,9 +1,0 @@
-import { Icon } from './Icon';
-import './UploadLabel.css';
-
-export const UploadLabel = ({ title }: { title: string }) => (
-  <span className="upload-label">
-    <Icon name="upload" size={16} />
-    {title}
-  </span>
-);

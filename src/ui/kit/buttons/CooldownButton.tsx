@@ -1,0 +1,91 @@
+import { type CSSProperties, type MouseEvent, type ReactNode, useEffect, useState } from 'react';
+import { go } from '../../../core/address';
+import { isCovered } from '../../../core/page/busy';
+import './button.css';
+
+interface CooldownButtonProps {
+  title?: ReactNode;
+  /** Takes the place of the title. */
+  children?: ReactNode;
+  onClick?: (event: MouseEvent<HTMLElement>, title: ReactNode) => void;
+  disabled?: boolean;
+  /** A tap while it is disabled, to say why. */
+  onRefused?: () => void;
+  /** No lock after a tap: for chips, tabs and links that are tapped repeatedly. */
+  noTimer?: boolean;
+  type?: 'button' | 'submit';
+  expand?: 'block' | 'full' | '';
+  fill?: 'solid' | 'outline' | 'clear' | 'none';
+  color?: 'primary' | 'light';
+  routerLink?: string;
+  routerDirection?: 'root';
+  href?: string;
+  count?: number;
+  displayCount?: boolean;
+  id?: string;
+  className?: string;
+  style?: CSSProperties;
+}
+
+const lockSeconds = 5;
+
+/** After a tap the button locks itself for five seconds, so that a double tap sends nothing twice. */
+export function CooldownButton(props: CooldownButtonProps) {
+  const { title, children, onClick, disabled = false, noTimer = false, type = 'button', href, routerLink } = props;
+  const { expand, fill = 'solid', color = 'primary', count, displayCount, id, className, style } = props;
+  const [left, setLeft] = useState(0);
+  const [wasDisabled, setWasDisabled] = useState(disabled);
+
+  // The caller's lock counts at once, both ways: a countdown ends with it.
+  if (wasDisabled !== disabled) {
+    setWasDisabled(disabled);
+    setLeft(0);
+  }
+
+  useEffect(() => {
+    if (!left) return;
+    const timer = setTimeout(() => setLeft(left - 1), 1000);
+    return () => clearTimeout(timer);
+  }, [left]);
+
+  const locked = disabled || left > 0;
+
+  const tap = (event: MouseEvent<HTMLElement>) => {
+    // The loader keeps taps away, but not the keyboard's Enter, which would submit a form once more.
+    if (locked || isCovered()) {
+      event.preventDefault();
+      event.stopPropagation();
+      if (disabled) props.onRefused?.();
+      return;
+    }
+    onClick?.(event, title);
+    if (routerLink) go(routerLink, { state: props.routerDirection && { direction: props.routerDirection } });
+    if (!noTimer) setLeft(lockSeconds);
+  };
+
+  const look = ['button', fill, color === 'light' && 'light', expand, className].filter(Boolean).join(' ');
+  const label = (
+    <>
+      {children ?? (
+        <>
+          {title}
+          {displayCount && <span className="count">{count ?? 0}</span>}
+        </>
+      )}
+      {left > 0 && <span className="seconds"> ({left}s)</span>}
+    </>
+  );
+
+  if (href)
+    return (
+      <a href={href} id={id} className={look} style={style} aria-disabled={locked} onClick={tap}>
+        {label}
+      </a>
+    );
+  // Not `disabled`: that would take the focus away, and stop the very tap that submits a form.
+  return (
+    <button type={type} id={id} className={look} style={style} aria-disabled={locked} onClick={tap}>
+      {label}
+    </button>
+  );
+}

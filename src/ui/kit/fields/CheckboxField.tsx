@@ -1,0 +1,42 @@
+import { type ComponentProps, type ReactNode, useId } from 'react';
+import { useT } from '../../../core/text/text';
+import { FieldError } from './FieldError';
+import './choice.css';
+
+interface CheckboxFieldProps extends ComponentProps<'input'> {
+  /** The label; links in it stay links. */
+  children?: ReactNode;
+  isChecked?: boolean;
+  /** Partly ticked: some of the things it stands for are. */
+  indeterminate?: boolean;
+  labelPlacement?: 'start' | 'end';
+  /** Translated here. */
+  errorText?: string;
+  /** On a pale green band. */
+  isBackGround?: boolean;
+}
+
+export function CheckboxField(props: CheckboxFieldProps) {
+  const { children, isChecked = false, indeterminate = false, labelPlacement = 'end', errorText, ...rest } = props;
+  const { isBackGround, className = '', ...input } = rest;
+  const t = useT();
+  const errorId = useId();
+  return (
+    <div className={`${isBackGround ? 'choice-band' : ''} ${className}`}>
+      <label className={labelPlacement === 'start' ? 'choice label-first' : 'choice'}>
+        <input
+          {...input}
+          ref={box => {
+            if (box) box.indeterminate = indeterminate;
+          }}
+          type="checkbox"
+          checked={isChecked}
+          aria-invalid={Boolean(errorText)}
+          aria-describedby={errorText ? errorId : undefined}
+        />
+        <span>{children}</span>
+      </label>
+      <FieldError id={errorId}>{errorText && t(errorText)}</FieldError>
+    </div>
+  );
+}

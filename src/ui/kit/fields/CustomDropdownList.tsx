@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { useT } from '../../../core/text/text';
+import { NoDataFound } from '../page/NoDataFound';
+import { VirtualList, walkRows } from '../page/VirtualList';
+import { Icon } from '../pictures/Icon';
+import { InitialAvatar } from '../pictures/InitialAvatar';
+import { CheckboxField } from './CheckboxField';
+import { SearchBar } from './SearchBar';
+import './CustomDropdownList.css';
+
+export interface CustomDropdownItem {
+  id: number | string;
+  value: string;
+  checked?: boolean;
+}
+
+export interface CustomDropdownListProps {
+  data: readonly CustomDropdownItem[];
+  /** Gets the whole list anew with each choice. */
+  setData: (data: CustomDropdownItem[]) => void;
+  /** Several choices instead of one. */
+  isCheckbox?: boolean;
+  /** Rows with a coloured initial, under a title. */
+  isSearch?: boolean;
+  /** Null for none. */
+  listTitle?: string | null;
+  placeholder?: string;
+  /** A tap on the chosen row leaves it chosen. */
+  needUnselect?: boolean;
+  /** Said when there is nothing to choose. */
+  noDataMessage?: string;
+  /** The search is over: all rows show again. */
+  onClear?: () => void;
+}
+
+interface Props extends CustomDropdownListProps {
+  close: () => void;
+}
+
+const desktop = matchMedia('(hover: hover) and (pointer: fine)');
+
+export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close, ...props }: Props) {
+  const { listTitle, placeholder, needUnselect, noDataMessage, onClear } = props;
+  const t = useT();
+  const [search, setSearch] = useState({ text: '', round: 0 });
+  const wanted = search.text.toLowerCase();
+  const rows = wanted ? data.filter(item => (item.value ?? '').toLowerCase().includes(wanted)) : data;
+
+  const find = (text: string) => {
+    if (text.length === 0 || text.length > 2) setSearch({ ...search, text });
+    if (!text) onClear?.();
+  };
+
+  const tick = (ticked: CustomDropdownItem) => {
+    setSearch({ text: '', round: search.round + 1 });
+    setData(data.map(item => (item.id === ticked.id ? { ...item, checked: !ticked.checked } : item)));
+  };
+
+  const pick = (picked: CustomDropdownItem) => {
+    const checked = needUnselect || !picked.checked;
+    setData(data.map(item => ({ ...item, checked: item.id === picked.id && checked })));
+    close();
+  };
+
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: the keys come from the controls in it
+    <div className="picker-list" onKeyDown={walkRows}>
+      <div className="picker-head">
+        <SearchBar
+          key={search.round}
+          placeholder={placeholder}
+          debounce={0}
+          onChange={find}
+          firstFocus={desktop.matches}
+        />
+        {isSearch && listTitle !== null && <h3>{listTitle ?? t('All Managers')}</h3>}
+      </div>
+      {!rows.length && <NoDataFound message={noDataMessage && t(noDataMessage)} />}
+      <VirtualList items={rows} keyOf={item => item.id} rowHeight={53}>
+        {item =>
+          isCheckbox ? (
+            <CheckboxField className="picker-row" isChecked={item.checked} onChange={() => tick(item)}>
+              {item.value}
+            </CheckboxField>
+          ) : (
+            <button
+              type="button"
+              className="plain picker-row"
+              aria-pressed={Boolean(item.checked)}
+              onClick={() => pick(item)}
+            >
+              {isSearch && <InitialAvatar value={item.value} width={32} height={32} fontSize={16} />}
+              <span className="grow">{t(item.value)}</span>
+              {item.checked && <Icon name="check" size={20} />}
+            </button>
+          )
+        }
+      </VirtualList>
+    </div>
+  );
+}

@@ -1,0 +1,64 @@
+import { type ChangeEvent, type FocusEvent, useId } from 'react';
+import { useT } from '../../../core/text/text';
+import { Icon } from '../pictures/Icon';
+import { FieldError } from './FieldError';
+import './TextField.css';
+
+interface SelectDropdownProps<Id> {
+  data: readonly { id: Id; value: string }[];
+  /** The chosen id. */
+  value?: Id | null;
+  label?: string;
+  name?: string;
+  disabled?: boolean;
+  hidden?: boolean;
+  className?: string;
+  /** Shown below as given: the caller translates. */
+  errors?: string;
+  setValue?: (id: Id) => void;
+  onChange?: (event: ChangeEvent<HTMLSelectElement>) => void;
+  onBlur?: (event: FocusEvent<HTMLSelectElement>) => void;
+}
+
+/** A choice from a few fixed options, in the list that the device itself offers. */
+export function SelectDropdown<Id extends string | number>(props: SelectDropdownProps<Id>) {
+  const { data, value, label = 'Select', name, disabled, hidden, className = '', errors, setValue, onChange } = props;
+  const t = useT();
+  const errorId = useId();
+  const chosen = data.find(option => option.id === value);
+
+  const choose = (event: ChangeEvent<HTMLSelectElement>) => {
+    const option = data[event.target.selectedIndex - 1];
+    if (option) setValue?.(option.id);
+    onChange?.(event);
+  };
+
+  return (
+    <div className={`text-field ${className}`} hidden={hidden}>
+      <div className="text-field-box">
+        <label className={chosen && 'stacked'}>
+          <select
+            name={name}
+            // A value that is not among the options must not show as the first of them.
+            value={chosen?.id ?? ''}
+            disabled={disabled}
+            aria-invalid={Boolean(errors)}
+            aria-describedby={errors ? errorId : undefined}
+            onChange={choose}
+            onBlur={props.onBlur}
+          >
+            <option value="" disabled hidden />
+            {data.map(option => (
+              <option key={option.id} value={option.id}>
+                {t(option.value)}
+              </option>
+            ))}
+          </select>
+          <span>{t(label)}</span>
+          <Icon name="down" size={20} />
+        </label>
+      </div>
+      <FieldError id={errorId}>{errors}</FieldError>
+    </div>
+  );
+}

@@ -1,0 +1,14 @@
+import { useT } from '../../../core/text/text';
+import './Busy.css';
+
+/** Over everything while the CRM is asked. */
+export const BusyLoader = () => (
+  <div className="busy-loader" role="progressbar" aria-label={useT()('Please wait')}>
+    <i />
+    <i />
+    <i />
+  </div>
+);
+
+/** Over everything while the insurance or the real-estate backend is asked. */
+export const BusyCover = () => <div id="cover-spin" role="progressbar" aria-label={useT()('Please wait')} />;

@@ -1,0 +1,68 @@
+import { type CSSProperties, type ReactNode, useEffect, useRef } from 'react';
+import { goBack } from '../../../core/address';
+import { useSignal } from '../../../core/base/signal';
+import { theme } from '../../../core/page/theme';
+import { useT } from '../../../core/text/text';
+import { useShown } from '../../screens/ScreenStack';
+import { IconButton } from '../buttons/IconButton';
+import './PageHeader.css';
+
+interface PageHeaderProps {
+  name?: string;
+  backButton?: boolean;
+  backButtonSlot?: 'start' | 'end';
+  needCross?: boolean;
+  needCrossOnClick?: () => void;
+  needArrow?: boolean;
+  needArrowOnClick?: () => void;
+  isCancle?: boolean;
+  onCancel?: () => void;
+  endItem?: ReactNode;
+  headerBg?: string;
+  className?: string;
+  style?: CSSProperties;
+}
+
+/** Gets the focus when its screen comes up, so that screen readers say which one it is. */
+function useSpokenHeading() {
+  const heading = useRef<HTMLHeadingElement>(null);
+  const shown = useShown();
+  useEffect(() => {
+    const screen = shown && heading.current?.closest('.screen');
+    // A screen may have put the focus into a field already.
+    if (screen && !screen.contains(document.activeElement)) heading.current?.focus({ preventScroll: true });
+  }, [shown]);
+  return heading;
+}
+
+/** The phone's own back button is off: these icons are a screen's way back. */
+export function PageHeader(props: PageHeaderProps) {
+  const { name = '', backButton, backButtonSlot = 'start', endItem, isCancle, onCancel } = props;
+  const chosen = useSignal(theme);
+  const { headerBg = chosen.header, className = '', style } = props;
+  const t = useT();
+  const heading = useSpokenHeading();
+  const buttons = backButton && (
+    <div className="header-buttons">
+      {props.needCross && <IconButton title="Close" icon="cross" onClick={props.needCrossOnClick ?? goBack} />}
+      {props.needArrow && <IconButton title="Back" icon="back" onClick={props.needArrowOnClick ?? goBack} />}
+    </div>
+  );
+  return (
+    <header className={`page-header ${className}`} style={{ background: headerBg, ...style }}>
+      {backButtonSlot === 'start' && buttons}
+      {name && (
+        <h1 ref={heading} tabIndex={-1}>
+          {t(name)}
+        </h1>
+      )}
+      {isCancle && (
+        <button type="button" className="plain link" onClick={onCancel}>
+          {t('Cancel')}
+        </button>
+      )}
+      <div className="header-end">{endItem}</div>
+      {backButtonSlot !== 'start' && buttons}
+    </header>
+  );
+}

@@ -1,0 +1,31 @@
+import { useT } from '../../../core/text/text';
+import { CooldownButton } from '../buttons/CooldownButton';
+import './ConfirmDialogContent.css';
+
+interface AllocateOrFulfilDialogContentProps {
+  onAllocate: () => void;
+  onFulfil: () => void;
+  /** A lead that came in through the customer's own link is not allocated. */
+  origin?: string;
+  showQuestion?: boolean;
+}
+
+export function AllocateOrFulfilDialogContent(props: AllocateOrFulfilDialogContentProps) {
+  const { onAllocate, onFulfil, origin, showQuestion = true } = props;
+  const t = useT();
+  return (
+    <div className="dialog">
+      {showQuestion && <h2>Do you want to allocate this lead to Pelto Manager or fulfill loan application journey?</h2>}
+      {origin !== 'customer' && (
+        <CooldownButton
+          id="id19"
+          expand="block"
+          fill="outline"
+          title={t('Allocate to Pelto Manager')}
+          onClick={onAllocate}
+        />
+      )}
+      <CooldownButton id="id20" expand="block" title={t('Fulfill Application Myself')} onClick={onFulfil} />
+    </div>
+  );
+}

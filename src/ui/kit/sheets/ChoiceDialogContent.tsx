@@ -1,0 +1,51 @@
+import { CooldownButton } from '../buttons/CooldownButton';
+import { CheckboxField } from '../fields/CheckboxField';
+import { Divider } from '../page/Divider';
+import './ConfirmDialogContent.css';
+
+interface ChoiceDialogContentProps {
+  title?: string;
+  options: { text: string; note?: string }[];
+  /** Kept by the screen: the choice outlives the pop-up. */
+  chosen: string;
+  setChosen: (option: string) => void;
+  cancelLabel: string;
+  onCancel: () => void;
+  submitLabel: string;
+  onSubmit: (chosen: string) => void;
+  submitDisabled?: boolean;
+  className?: string;
+}
+
+/** At most one of a few options, each with a note. Texts are shown as given. */
+export function ChoiceDialogContent({
+  options,
+  chosen,
+  setChosen,
+  className = '',
+  ...props
+}: ChoiceDialogContentProps) {
+  return (
+    <div className={`dialog ${className}`}>
+      <h2>{props.title}</h2>
+      {options.map(({ text, note }) => (
+        <div key={text} className="dialog-option">
+          <CheckboxField isChecked={text === chosen} onChange={() => setChosen(text === chosen ? '' : text)}>
+            {text}
+          </CheckboxField>
+          {note && <p className="muted small">Note: {note}</p>}
+          <Divider />
+        </div>
+      ))}
+      <div className="dialog-buttons">
+        <CooldownButton fill="outline" title={props.cancelLabel} noTimer onClick={props.onCancel} />
+        <CooldownButton
+          title={props.submitLabel}
+          noTimer
+          disabled={!chosen || props.submitDisabled}
+          onClick={() => props.onSubmit(chosen)}
+        />
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { useT } from '../../../core/text/text';
+import { CooldownButton } from '../buttons/CooldownButton';
+import { listBreakpoints } from '../fields/CustomDropdown';
+import { SearchBar } from '../fields/SearchBar';
+import { NoDataFound } from '../page/NoDataFound';
+import { VirtualList, walkRows } from '../page/VirtualList';
+import { useLatest } from '../useLatest';
+import { SheetModal } from './SheetModal';
+import '../fields/CustomDropdownList.css';
+
+interface SearchListProps {
+  searchbarPlaceholder?: string;
+  /** Shown until something is searched for. */
+  customNoDataMessage?: string;
+  /** Fetches the names for a text. A reply that comes after the text has changed is dropped here. */
+  searchApi: (text: string) => Promise<readonly { name: string }[] | undefined>;
+  /** Gets the tapped name with all that was found of it, or the typed text when nothing was. */
+  setValue: (name: string, found?: { name: string }) => void;
+}
+
+interface SearchListModalProps extends SearchListProps {
+  isOpen: boolean;
+  title: string;
+  searchListModalClose: (open: false) => void;
+}
+
+/** A sheet that searches the server while the user types. */
+export function SearchListModal({ isOpen, title, searchListModalClose, ...search }: SearchListModalProps) {
+  const close = () => searchListModalClose(false);
+  return (
+    <SheetModal
+      isOpen={isOpen}
+      handleClose={close}
+      modalTitle={title}
+      needCross
+      needContentWrapper={false}
+      breakpoints={listBreakpoints}
+      initialBreakpoint={1}
+      modalContent={<SearchList {...search} close={close} />}
+    />
+  );
+}
+
+/** Lives as long as the sheet is open: each opening starts with an empty search. */
+function SearchList({ searchApi, setValue, close, ...props }: SearchListProps & { close: () => void }) {
+  const { searchbarPlaceholder, customNoDataMessage = 'Search by your company name' } = props;
+  const t = useT();
+  const latest = useLatest();
+  const [text, setText] = useState('');
+  const [found, setFound] = useState<{ text: string; list: readonly { name: string }[] }>({ text, list: [] });
+  const waiting = found.text !== text;
+
+  const search = (typed: string) => {
+    if (typed.length === 1 || typed.length === 2) return;
+    setText(typed);
+    latest(searchApi(typed), list => setFound({ text: typed, list: list ?? [] }));
+  };
+
+  const choose = (name: string, found?: { name: string }) => {
+    setValue(name, found);
+    close();
+  };
+
+  const results = found.list.length ? (
+    <VirtualList items={found.list} keyOf={(_, at) => at} rowHeight={53}>
+      {found => (
+        <button type="button" className="plain picker-row" onClick={() => choose(found.name, found)}>
+          {found.name}
+        </button>
+      )}
+    </VirtualList>
+  ) : (
+    !waiting && (
+      <div className="center">
+        <NoDataFound />
+        <CooldownButton title={t('Set this')} onClick={() => choose(text)} />
+      </div>
+    )
+  );
+
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: the keys come from the controls in it
+    <div className="picker-list" onKeyDown={walkRows}>
+      <div className="picker-head">
+        <SearchBar placeholder={searchbarPlaceholder} onChange={search} firstFocus />
+      </div>
+      {text ? <div inert={waiting}>{results}</div> : <NoDataFound message={t(customNoDataMessage)} />}
+    </div>
+  );
+}

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { getAccountStatus } from '../../../core/requests/home';
+import { logoutAndReset } from '../../../core/session';
+import { useAppDispatch, useAppSelector } from '../../../core/store/store';
+import { useT } from '../../../core/text/text';
+import { Page } from '../../kit/page/Page';
+import { PageHeader } from '../../kit/page/PageHeader';
+import { useWide } from '../../kit/useWide';
+import { useEnter } from '../../screens/ScreenStack';
+import { usePhotoUrl } from '../documents/usePhotoUrl';
+import { DashboardHeader } from './DashboardHeader';
+import { SideMenu } from './SideMenu';
+
+interface DashboardPageProps {
+  /** The tab's name. Without it the header greets the user. */
+  title?: string;
+  /** False where the content begins with a heading of its own: phones then show it alone. */
+  phoneHeader?: boolean;
+  /** At the end of the header that phones show above a title. */
+  endItem?: ReactNode;
+  /** Nothing around the content: it draws up to the edges. */
+  bare?: boolean;
+  className?: string;
+  children: ReactNode;
+}
+
+/** The frame of each dashboard tab, with header, side menu and account check: `<DashboardPage title="Leads">…`. */
+export function DashboardPage({ title, phoneHeader = true, endItem, children, ...page }: DashboardPageProps) {
+  const t = useT();
+  const wide = useWide();
+  const profile = useAppSelector(state => state.users.homepage?.profile);
+  const photoUrl = usePhotoUrl(profile?.url);
+  const photo = profile && photoUrl;
+  useAccountCheck();
+  return (
+    <>
+      <Page
+        {...page}
+        header={
+          title && !wide ? (
+            phoneHeader && <PageHeader name={title} endItem={endItem} />
+          ) : (
+            <DashboardHeader name={title ? t(title) : profile?.name} src={photo} hideWelecomeText={Boolean(title)} />
+          )
+        }
+      >
+        {children}
+      </Page>
+      <SideMenu name={profile?.name} imgSrc={photo} />
+    </>
+  );
+}
+
+/** An account that was closed meanwhile ends here. */
+function useAccountCheck() {
+  const dispatch = useAppDispatch();
+  useEnter(async () => {
+    const reply = await dispatch(getAccountStatus({ loader: false })).unwrap();
+    if (reply?.status && Number(reply.data?.status) === 1) logoutAndReset();
+  });
+}

@@ -1,0 +1,26 @@
+import { signOut } from '../../../core/session';
+import { useT } from '../../../core/text/text';
+import { ConfirmDialogContent } from '../../kit/sheets/ConfirmDialogContent';
+import { DialogPopUp } from '../../kit/sheets/DialogPopUp';
+
+interface SignOutDialogProps {
+  isOpen: boolean;
+  handleClose: () => void;
+  backdropDismiss?: boolean;
+}
+
+export function SignOutDialog(props: SignOutDialogProps) {
+  const t = useT();
+  return (
+    <DialogPopUp {...props}>
+      <ConfirmDialogContent
+        title="Sign Out"
+        message={`${t('Are you sure you want to sign out')}?`}
+        buttons={[
+          { label: 'Cancel', onClick: props.handleClose },
+          { label: 'Confirm', onClick: signOut },
+        ]}
+      />
+    </DialogPopUp>
+  );
+}

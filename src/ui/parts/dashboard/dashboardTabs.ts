@@ -1,0 +1,18 @@
+import { go, place } from '../../../core/address';
+import { paths } from '../../../core/paths';
+import { productFlow } from '../../../core/store/lead';
+import type { AppDispatch } from '../../../core/store/store';
+
+export const dashboardTabs = [
+  { name: 'Home', path: paths.home, icon: 'home' },
+  { name: 'Leads', path: paths.leads, icon: 'leads' },
+  { name: 'Add', path: paths.addLeads, icon: 'plus' },
+  { name: 'Products', path: paths.products, icon: 'products' },
+  { name: 'Teams', path: paths.teams, icon: 'teams' },
+] as const;
+
+export const openTab = (path: (typeof dashboardTabs)[number]['path']) => (dispatch: AppDispatch) => {
+  // The same screen lists lenders when it is opened from elsewhere.
+  if (path === paths.products) dispatch(productFlow({ is_product: 1, is_lender: 0, lender_show: '0' }));
+  if (path !== place.get().path) go(path);
+};

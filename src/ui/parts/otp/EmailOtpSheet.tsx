@@ -1,0 +1,105 @@
+import { type FormEvent, type ReactNode, useRef, useState } from 'react';
+import { sendEmailOtp, verifyEmailOtp } from '../../../core/requests/registration';
+import { useAppDispatch } from '../../../core/store/store';
+import { useT } from '../../../core/text/text';
+import { CooldownButton } from '../../kit/buttons/CooldownButton';
+import { ResendOtpTimer } from '../../kit/buttons/ResendOtpTimer';
+import { OtpBoxes } from '../../kit/fields/OtpBoxes';
+import { PlainSheet } from '../../kit/sheets/PlainSheet';
+
+interface EmailOtpSheetProps {
+  isOpen: boolean;
+  /** The cross, and whatever else begins to close the sheet. */
+  handleClose: () => void;
+  id?: string;
+  email: string;
+  /** Whose address it is: goes with every request. */
+  owner: { id?: number | string; pan?: string; type?: string; userExists?: true };
+  /** Where only the verification names the kind of the address. */
+  verifyAs?: string;
+  onVerified: () => void;
+  /** Above the boxes: by default, where the code was sent. */
+  children?: ReactNode;
+  /** Below the button. */
+  note?: ReactNode;
+}
+
+/** Verifies an e-mail address by the code that was sent to it. */
+export function EmailOtpSheet({ isOpen, handleClose, id = 'emailVerficationModal', ...code }: EmailOtpSheetProps) {
+  return (
+    <PlainSheet
+      isOpen={isOpen}
+      handleClose={handleClose}
+      id={id}
+      breakpoints={[0.5, 1]}
+      backdropDismiss={false}
+      needCross
+      modalContent={<EmailOtp {...code} />}
+    />
+  );
+}
+
+function EmailOtp({
+  email,
+  owner,
+  verifyAs,
+  onVerified,
+  children,
+  note,
+}: Omit<EmailOtpSheetProps, 'isOpen' | 'handleClose'>) {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const firstBox = useRef<HTMLInputElement>(null);
+  const [otp, setOtp] = useState('');
+  const [wrong, setWrong] = useState(false);
+
+  const change = (next: string) => {
+    setOtp(next);
+    setWrong(false);
+  };
+
+  const verify = async (event: FormEvent) => {
+    event.preventDefault();
+    const data = { ...owner, email, otp, type: verifyAs ?? owner.type };
+    const reply = await dispatch(verifyEmailOtp({ data })).unwrap();
+    // Without an answer the code may well be right.
+    if (!reply) return;
+    setOtp('');
+    setWrong(!reply.status);
+    if (reply.status) onVerified();
+    else firstBox.current?.focus();
+  };
+
+  return (
+    <form className="stack" onSubmit={verify} noValidate>
+      {children ?? (
+        <>
+          <h2>{t('We have sent you an OTP')}</h2>
+          <p>
+            {t('Please enter the OTP sent on your')}
+            <br />
+            {t('Email ID :')} {email}
+          </p>
+        </>
+      )}
+      <OtpBoxes
+        value={otp}
+        onChange={change}
+        errors={wrong ? t('Please Enter Valid OTP') : undefined}
+        firstFocus={!children}
+        ref={firstBox}
+      />
+      <CooldownButton type="submit" expand="block" title={t('Verify')} disabled={otp.length < 4} />
+      {note}
+      <p>
+        {t('Didn’t receive OTP?')}{' '}
+        <ResendOtpTimer
+          seconds={59}
+          text={t('Resend OTP in')}
+          buttonText={t('Resend OTP')}
+          onResend={() => dispatch(sendEmailOtp({ data: { ...owner, email, retry: true } }))}
+        />
+      </p>
+    </form>
+  );
+}

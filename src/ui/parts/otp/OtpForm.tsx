@@ -1,0 +1,61 @@
+import { type FormEvent, type ReactNode, useEffect, useRef, useState } from 'react';
+import { useT } from '../../../core/text/text';
+import { CooldownButton } from '../../kit/buttons/CooldownButton';
+import { ResendOtpTimer } from '../../kit/buttons/ResendOtpTimer';
+import { OtpBoxes } from '../../kit/fields/OtpBoxes';
+import { usePageReport } from '../../screens/usePageReport';
+
+interface OtpFormProps {
+  length?: 4 | 6;
+  /** Gets a complete code. The answer "wrong" marks the boxes; whatever else it leads to is the caller's. */
+  onVerify: (code: string) => Promise<unknown>;
+  /** Left out where no other code can be sent. */
+  onResend?: () => void;
+  /** Between the button and the offer of another code. */
+  children?: ReactNode;
+}
+
+/** Takes the one-time password that an SMS brought. A new `key` starts it anew, for a code that was sent unasked. */
+export function OtpForm({ length = 4, onVerify, onResend, children }: OtpFormProps) {
+  const t = useT();
+  const firstBox = useRef<HTMLInputElement>(null);
+  const [code, setCode] = useState('');
+  const [error, setError] = useState('');
+  usePageReport('lead_creation_otp_page');
+
+  useEffect(() => firstBox.current?.focus(), []);
+
+  const change = (next: string) => {
+    setCode(next);
+    setError('');
+  };
+
+  const verify = async (event: FormEvent) => {
+    event.preventDefault();
+    if (code.length < length) {
+      setError('Please Enter OTP');
+      return firstBox.current?.focus();
+    }
+    if ((await onVerify(code)) === 'wrong') setError('Please Enter Valid OTP');
+  };
+
+  const resend = () => {
+    change('');
+    firstBox.current?.focus();
+    onResend?.();
+  };
+
+  return (
+    <form className="stack" onSubmit={verify} noValidate>
+      <OtpBoxes length={length} value={code} onChange={change} errors={error && t(error)} ref={firstBox} />
+      <CooldownButton type="submit" expand="block" title={t('Verify')} />
+      {children}
+      {onResend && (
+        <p>
+          {t('Didn’t receive OTP?')}{' '}
+          <ResendOtpTimer seconds={60} text={t('Resend OTP in')} buttonText={t('Resend OTP')} onResend={resend} />
+        </p>
+      )}
+    </form>
+  );
+}

@@ -1,4 +1,0 @@
-import { signal } from '../../core/signal';
-
-/** The dashboard's header turns it, the dashboard's menu follows it. */
-export const sideMenuOpen = signal(false);

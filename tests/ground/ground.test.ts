@@ -1,0 +1,92 @@
+import { expect, signIn, test } from '../app';
+import { asPhone } from '../phone';
+
+const kept = () => JSON.stringify(Object.entries({ ...localStorage }));
+
+test('after a reload inside the app the first requests carry the session, which the device keeps encrypted', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, 'DMA');
+  await page.goto('/dashboard/home');
+  await expect.poll(() => sandbox.received('user/homepage')).toHaveLength(1);
+  await page.reload();
+  await expect.poll(() => sandbox.received('user/homepage')).toHaveLength(2);
+  const tokens = (await sandbox.received('')).map(({ headers }) => headers.authorization);
+  expect(new Set(tokens).size).toBe(1);
+  const [token = ''] = tokens;
+  expect(token).toMatch(/^Bearer .{40}/);
+  expect(await page.evaluate(kept)).not.toContain(token.slice('Bearer '.length));
+});
+
+test('a session that the server ends is told once, ends after two seconds and leaves the language', async ({
+  page,
+  sandbox,
+}) => {
+  const language = { id: 2, code: 'hi', name: 'हिन्दी' };
+  await signIn(page, 'DMA', { oneTimeScreen: { language, gettingStarted: true } });
+  const body = { status: false, status_code: 403, message: 'Your session has ended' };
+  await sandbox.reply({ method: 'GET', path: 'user/homepage', body, times: 0 });
+  await page.goto('/dashboard/home');
+  await expect(page.getByText('Your session has ended')).toHaveCount(1);
+  await expect(page).toHaveURL('/login');
+  expect(await sandbox.received('user/logout')).toHaveLength(1);
+  await expect(page.getByRole('heading', { name: 'अपना मोबाइल नंबर' })).toBeVisible();
+  await page.goto('/settings');
+  await expect(page).toHaveURL('/login');
+});
+
+test('signing out in one tab ends the session in the others', async ({ page, context }) => {
+  await signIn(page, 'DMA');
+  await page.goto('/dashboard/home');
+  const other = await context.newPage();
+  await other.goto('/settings');
+  await expect(other.getByRole('heading', { name: 'Settings' })).toBeVisible();
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Sign Out' }).click();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page).toHaveURL('/login');
+  await expect(other).toHaveURL('/login');
+});
+
+test('a page that the browser brings back shows nothing of a session that has ended since', async ({ page }) => {
+  await signIn(page, 'DMA');
+  await page.goto('/settings');
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+  await page.evaluate(() => {
+    localStorage.removeItem('root.v1.users');
+    dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+  });
+  await expect(page).toHaveURL('/login');
+});
+
+test('a browser that keeps nothing still lets its user in', async ({ page }) => {
+  await page.addInitScript(() => {
+    const refuse = () => {
+      throw new DOMException('The user refuses', 'SecurityError');
+    };
+    Object.defineProperty(window, 'localStorage', { get: refuse });
+  });
+  await page.goto('/');
+  await page.getByRole('button', { name: 'हिन्दी' }).click();
+  await page.getByRole('button', { name: 'Proceed' }).click();
+  await expect(page.getByRole('heading', { name: 'अपना मोबाइल नंबर' })).toBeVisible();
+  await page.getByRole('textbox').first().fill('9876500001');
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL('/otp-verification');
+});
+
+test('a page that was opened by its address leads back into the app', async ({ page }) => {
+  await signIn(page, 'DMA');
+  await page.goto('/notifications');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page).toHaveURL('/dashboard/home');
+});
+
+test('on a phone the launch picture is shown first, while the shell checks the device', async ({ page }) => {
+  const phone = await asPhone(page, { DeviceIntegrity: { check: {} } });
+  await page.goto('/');
+  await expect(page.getByText('Vantisel')).toBeVisible();
+  await expect(page).toHaveURL('/choose-language');
+  expect(await phone.calls('DeviceIntegrity', 'check')).toHaveLength(1);
+});

@@ -1,0 +1,85 @@
+import { expect, signIn, test } from '../app';
+
+test.beforeEach(async ({ page }) => {
+  await signIn(page, 'DMA');
+  await page.goto('/kit/loan');
+});
+
+test('a form written as data uploads, goes on, and saves a draft that has no format errors', async ({
+  page,
+  sandbox,
+}) => {
+  const field = (label: string) => page.getByLabel(label, { exact: true });
+  const later = page.getByRole('button', { name: 'Continue Later' });
+  const drafts = async () => (await sandbox.received('lead/')).filter(({ body }) => body?.continue_later);
+
+  // A tap on the greyed button tells what is missing.
+  await page.getByRole('button', { name: 'Proceed' }).dispatchEvent('click');
+  await expect(page.getByText('Office Pincode is Required')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Latest Salary Slip *' })).toBeFocused();
+
+  const documents = [
+    ['Latest Salary Slip *', 'slip.pdf'],
+    ['Bank Statement', 'march.pdf'],
+    ['Bank Statement', 'april.pdf'],
+  ] as const;
+  for (const [document, name] of documents) {
+    await page.getByRole('button', { name: document }).click();
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Upload Document' }).click();
+    await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from(name) });
+    await expect(page.getByText(name)).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  }
+  await field('Office Pincode *').fill('411001');
+  await expect(page.getByRole('button', { name: 'Pune' })).toHaveAttribute('aria-pressed', 'true');
+  await page.getByLabel('OTP 1').pressSequentially('1234');
+  await page.getByRole('button', { name: 'Proceed' }).click();
+
+  await page.clock.install();
+  await field('Applicant PAN *').fill('abc12');
+  await later.click();
+  await expect(page.getByRole('alert').last()).toHaveText('Please fix above errors');
+  await expect(page.getByText("PAN no. should be in alphanumeric format 'ABCDE1234A' only")).toBeVisible();
+  expect(await drafts()).toHaveLength(0);
+
+  await field('Applicant PAN *').fill('abcde1234f');
+  await field('Loan Amount *').fill('1250000');
+  await expect(field('Loan Amount *')).toHaveValue('12,50,000');
+  await expect(field('Employer *')).toHaveCount(0);
+  await page.getByLabel('Salaried').check();
+  await field('Employer *').fill('Sahyadri Foods');
+  await field('Monthly EMI *').fill('20000');
+  await expect(page.getByText('EMI should be less than the salary')).toBeVisible();
+  await field('Net Monthly Salary *').fill('60000');
+  await expect(page.getByText('EMI should be less than the salary')).toHaveCount(0);
+  await field('Current address 1 *').fill('12 MG Road');
+  await page.getByLabel('Permanent address is the same').check();
+  await expect(field('Permanent Address 1 *')).toHaveValue('12 MG Road');
+  await expect(field('Permanent Address 1 *')).not.toBeEditable();
+  await page.clock.runFor(6000);
+  await later.click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Continue Later' }).click();
+  await expect(page.getByText('Saved for later')).toBeVisible();
+  const [draft] = await drafts();
+  expect(draft?.body.lender_spf_details).toMatchObject({
+    applicant: { pan: 'ABCDE1234F', first_name: '' },
+    employer: 'Sahyadri Foods',
+    loan: '1250000',
+  });
+});
+
+test('the places of a pin code belong to the code that the field holds', async ({ page, sandbox }) => {
+  const pin = page.getByLabel('Office Pincode *');
+  const late = { status: true, list: [{ Region: 'Late City', State: 'Late State' }] };
+  await sandbox.reply({ path: 'user/partner/check_pincode', body: late, delay: 600 });
+  await pin.fill('400001');
+  await pin.fill('411045');
+  const city = page.getByRole('button', { name: 'Baner' });
+  await city.click();
+  await page.waitForTimeout(700);
+  await expect(page.getByText('Late City')).toHaveCount(0);
+  await expect(city).toHaveAttribute('aria-pressed', 'true');
+  await pin.fill('41104');
+  await expect(city).toHaveCount(0);
+});
