@@ -85,7 +85,7 @@ function EmailVerificationSheet({ whose, isOpen, leave }: SheetProps) {
       <TextField
         type="email"
         autoComplete="email"
-        placeholder={t('Enter your email')}
+        placeholder="Enter your email"
         value={email}
         onChange={event => setTyped(event.target.value)}
         onBlur={() => setMalformed(!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email))}

@@ -1,5 +1,4 @@
 import { go } from '../core/address';
-import { useT } from '../core/text/text';
 import { CenteredMessage } from '../ui/kit/page/CenteredMessage';
 import { useHere } from '../ui/screens/ScreenStack';
 import { useAfter } from '../ui/screens/useAfter';
@@ -12,8 +11,7 @@ interface Given {
 }
 
 export default function SuccessRedirectScreen() {
-  const t = useT();
   const { message = 'Allocated to Pelto Manager Successfully', toPath, data } = (useHere().place.state ?? {}) as Given;
   useAfter(2000, () => toPath && go(toPath, { state: { direction: 'root', ...data } }));
-  return <CenteredMessage message={t(message)} />;
+  return <CenteredMessage message={message} />;
 }

@@ -21,7 +21,7 @@ export default function AddMobileScreen() {
           {t('with your PAN & AADHAR')}
         </p>
         <TextField placeholder="Mobile No." inputMode="numeric" />
-        <CooldownButton expand="block" title={t('Proceed')} routerLink={paths.otpVerification} />
+        <CooldownButton expand="block" title="Proceed" routerLink={paths.otpVerification} />
         <p className="muted small">
           {t('Note: If you are registering as a Firm, enter mobile')}
           <br />

@@ -69,7 +69,7 @@ export default function ChooseLanguageScreen() {
   return (
     <Page
       header={user?.access_token && <PageHeader backButton needArrow needArrowOnClick={() => go(paths.settings)} />}
-      footer={<CooldownButton expand="block" title={t('Proceed')} onClick={proceed} />}
+      footer={<CooldownButton expand="block" title="Proceed" onClick={proceed} />}
     >
       <div className="stack">
         {!user?.access_token && <Logo width={180} />}

@@ -2,20 +2,18 @@ import { go } from '../core/address';
 import { paths } from '../core/paths';
 import { gettingStarted } from '../core/store/oneTimeScreen';
 import { useAppDispatch } from '../core/store/store';
-import { useT } from '../core/text/text';
 import { CooldownButton } from '../ui/kit/buttons/CooldownButton';
 import { Page } from '../ui/kit/page/Page';
 import { GettingStartedSlider } from './GettingStartedSlider';
 
 export default function GettingStartedScreen() {
-  const t = useT();
   const dispatch = useAppDispatch();
   const finish = () => {
     dispatch(gettingStarted(true));
     go(paths.login);
   };
   return (
-    <Page bare footer={<CooldownButton expand="block" title={t('Get Started')} onClick={finish} />}>
+    <Page bare footer={<CooldownButton expand="block" title="Get Started" onClick={finish} />}>
       <GettingStartedSlider onSkip={finish} />
     </Page>
   );

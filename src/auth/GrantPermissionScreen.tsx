@@ -6,10 +6,7 @@ import { PageHeader } from '../ui/kit/page/PageHeader';
 export default function GrantPermissionScreen() {
   const t = useT();
   return (
-    <Page
-      header={<PageHeader />}
-      footer={<CooldownButton expand="block" title={t('Grant Permission')} routerLink="/" />}
-    >
+    <Page header={<PageHeader />} footer={<CooldownButton expand="block" title="Grant Permission" routerLink="/" />}>
       <div className="stack">
         <h2>
           {t('We take the following')}

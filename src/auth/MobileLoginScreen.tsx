@@ -79,7 +79,7 @@ export default function MobileLoginScreen() {
       </div>
       <form className="stack" onSubmit={submit} noValidate>
         <TextField
-          placeholder={t('Mobile Number *')}
+          placeholder="Mobile Number *"
           inputMode="numeric"
           value={mobile}
           errors={touched && error ? t(error) : ''}
@@ -87,9 +87,9 @@ export default function MobileLoginScreen() {
           onPaste={paste}
           onBlur={() => setTouched(true)}
         />
-        <CooldownButton type="submit" expand="block" title={t('Get Started')} disabled={Boolean(error)} />
+        <CooldownButton type="submit" expand="block" title="Get Started" disabled={Boolean(error)} />
       </form>
-      <NoteCard header={t('Note')}>
+      <NoteCard header="Note">
         <ul>
           <li>
             {t('By clicking Get Started, you are agreeing to the')}{' '}

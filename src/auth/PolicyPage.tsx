@@ -1,4 +1,3 @@
-import { useT } from '../core/text/text';
 import { CooldownButton } from '../ui/kit/buttons/CooldownButton';
 import { FramePage } from '../ui/parts/FramePage';
 
@@ -14,14 +13,13 @@ interface PolicyPageProps {
 
 /** One of the firm's own web pages, which scrolls inside the screen. */
 export function PolicyPage({ headerTitle, frameTitle, address, back, agree }: PolicyPageProps) {
-  const t = useT();
   return (
     <FramePage
       name={headerTitle}
       title={frameTitle}
       src={address}
       back={back}
-      footer={agree && <CooldownButton expand="block" title={t('Agree & Continue')} onClick={agree} />}
+      footer={agree && <CooldownButton expand="block" title="Agree & Continue" onClick={agree} />}
     />
   );
 }

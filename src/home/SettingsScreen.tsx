@@ -51,7 +51,6 @@ export default function SettingsScreen() {
 
 /** Shows what the server keeps, never what was merely tapped. */
 function NotificationSwitch() {
-  const t = useT();
   const dispatch = useAppDispatch();
   const [on, setOn] = useState(false);
 
@@ -63,8 +62,8 @@ function NotificationSwitch() {
 
   return (
     <Switch
-      label={t('App Notifictions')}
-      hint={t('Keep notifications turned on to never miss important alerts')}
+      label="App Notifictions"
+      hint="Keep notifications turned on to never miss important alerts"
       checked={on}
       onChange={() => ask({ isChange: 'true', isNotificationVisible: on ? 0 : 1 })}
     />
@@ -97,7 +96,6 @@ function ThemeChoice() {
 
 /** On only while the user is asked. */
 function DeleteAccountSwitch() {
-  const t = useT();
   const dispatch = useAppDispatch();
   const [asking, setAsking] = useState(false);
   const close = () => setAsking(false);
@@ -111,8 +109,8 @@ function DeleteAccountSwitch() {
   return (
     <>
       <Switch
-        label={t('Delete Account')}
-        hint={t('Keep it turned off to save your data.')}
+        label="Delete Account"
+        hint="Keep it turned off to save your data."
         checked={asking}
         onChange={setAsking}
       />

@@ -31,11 +31,11 @@ export default function PartnerSoftCodeScreen() {
 
   const nextSteps = dmaId ? (
     <>
-      <CooldownButton fill="outline" title={t('Continue Later')} onClick={() => leave(paths.teams)} />
-      <CooldownButton title={t('Proceed with KYC')} onClick={() => leave(paths.kycWizard)} />
+      <CooldownButton fill="outline" title="Continue Later" onClick={() => leave(paths.teams)} />
+      <CooldownButton title="Proceed with KYC" onClick={() => leave(paths.kycWizard)} />
     </>
   ) : (
-    <CooldownButton title={t('Start Earning Now')} onClick={() => leave(paths.dashboard)} />
+    <CooldownButton title="Start Earning Now" onClick={() => leave(paths.dashboard)} />
   );
 
   return (

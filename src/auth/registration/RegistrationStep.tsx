@@ -10,7 +10,6 @@ import { registerDma } from '../../core/requests/registration';
 import { patchDmaFlow, patchRegistration } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { dmaInHand, needFooter } from '../../core/store/users';
-import { useT } from '../../core/text/text';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useKeptTyping } from '../../ui/form/useKeptTyping';
@@ -44,7 +43,6 @@ export const RegistrationStep = (props: RegistrationStepProps) => (
 );
 
 function Step({ header, intro, fields, email, status, next }: RegistrationStepProps) {
-  const t = useT();
   const dispatch = useAppDispatch();
   const latest = useLatest();
   const id = useAppSelector(state => dmaInHand(state.users));
@@ -95,9 +93,7 @@ function Step({ header, intro, fields, email, status, next }: RegistrationStepPr
         proceed={proceed}
         saveForLater={adding ? save : undefined}
         leave={() => leaveRegistration(id)}
-        buttons={
-          adding && <CooldownButton fill="outline" title={t('Reject')} onClick={() => setRejecting(true)} noTimer />
-        }
+        buttons={adding && <CooldownButton fill="outline" title="Reject" onClick={() => setRejecting(true)} noTimer />}
       />
       {check.sheet}
       <RejectReviseDmaForm isOpen={rejecting} handleClose={() => setRejecting(false)} />

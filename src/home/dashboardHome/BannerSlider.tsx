@@ -1,7 +1,6 @@
 import { useSignal } from '../../core/base/signal';
 import { theme } from '../../core/page/theme';
 import type { Banner } from '../../core/records/homepage';
-import { useT } from '../../core/text/text';
 import { Skeleton } from '../../ui/kit/page/Skeleton';
 import { Carousel } from '../../ui/kit/pictures/Carousel';
 import { useWide } from '../../ui/kit/useWide';
@@ -18,13 +17,12 @@ const slide = ({ photo_url }: Banner) =>
 
 /** Promotions. Nothing is known of them yet without `data`. */
 export function BannerSlider({ data }: { data?: readonly Banner[] }) {
-  const t = useT();
   const wide = useWide();
   const { banner } = useSignal(theme);
   if (data && !data.length) return null;
   return (
     <div className="home-banners" style={{ background: banner }}>
-      <Carousel label={t('Offers')} seconds={data && 5} endless={wide}>
+      <Carousel label="Offers" seconds={data && 5} endless={wide}>
         {data ? [...data].sort((a, b) => a.priority - b.priority).map(slide) : places}
       </Carousel>
     </div>

@@ -10,7 +10,7 @@ export function KnowledgeCenterCard() {
       <div>
         <h3>{t('Knowledge Center')}</h3>
         <p className="muted">{t('Stay updated with our knowledge center.')}</p>
-        <CooldownButton fill="outline" title={t('Explore Videos')} onClick={openTraining} />
+        <CooldownButton fill="outline" title="Explore Videos" onClick={openTraining} />
       </div>
       <svg viewBox="0 0 160 120" aria-hidden="true">
         <ellipse cx="80" cy="110" rx="70" ry="7" fill="#d6e4fa" />

@@ -49,7 +49,7 @@ export function MyLeadsCard() {
           </div>
         ))}
       </dl>
-      <CooldownButton noTimer expand="block" fill="outline" title={t('View Leads')} onClick={viewLeads} />
+      <CooldownButton noTimer expand="block" fill="outline" title="View Leads" onClick={viewLeads} />
       <VideoPopUp
         isOpen={videoOpen}
         handleClose={() => setVideoOpen(false)}

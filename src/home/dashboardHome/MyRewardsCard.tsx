@@ -58,8 +58,8 @@ export function MyRewardsCard() {
       )}
       <Animation name="coin" size={56} loop />
       <footer className="row">
-        <CooldownButton title={t('View Details')} onClick={openRewards} />
-        <CooldownButton fill="outline" title={t('Sync Rewards')} onClick={load} />
+        <CooldownButton title="View Details" onClick={openRewards} />
+        <CooldownButton fill="outline" title="Sync Rewards" onClick={load} />
       </footer>
       {!found && (
         <p className="my-rewards-error" role="alert">

@@ -53,13 +53,7 @@ export function PrincipalPartnersCard() {
       </h3>
       <Ticker />
       <Ticker reverse />
-      <CooldownButton
-        noTimer
-        expand="block"
-        fill="outline"
-        title={t('Explore All Principal Partners')}
-        onClick={explore}
-      />
+      <CooldownButton noTimer expand="block" fill="outline" title="Explore All Principal Partners" onClick={explore} />
     </section>
   );
 }

@@ -67,7 +67,7 @@ export function QuickActionsCard() {
           <h3>{t(action.heading)}</h3>
           <div className="row">
             {hasFeature(user?.permissions, action.mayStart) && (
-              <CooldownButton noTimer disabled={inactive} title={t(action.button)} onClick={() => start(action)} />
+              <CooldownButton noTimer disabled={inactive} title={action.button} onClick={() => start(action)} />
             )}
             {hasFeature(user?.permissions, action.mayShare) && (
               <IconButton

@@ -48,7 +48,7 @@ export function StartSellingProductsCard() {
         noTimer
         expand="block"
         fill="outline"
-        title={t('Explore All Products')}
+        title="Explore All Products"
         onClick={() => dispatch(openTab(paths.products))}
       />
     </section>

@@ -14,7 +14,7 @@ export function TestimonialsCard({ data = [] }: { data?: readonly Testimonial[] 
       <h3>
         {t('What Our Associates Say')} <span>{t('About Us')}</span>
       </h3>
-      <Carousel label={t('What Our Associates Say')}>
+      <Carousel label="What Our Associates Say">
         {shown.map(({ name, message, photo_url }) => (
           <figure key={message} className="card">
             <blockquote>{message}</blockquote>

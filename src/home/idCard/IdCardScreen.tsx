@@ -69,21 +69,16 @@ export default function IdCardScreen() {
         <div key={tab.name} className="id-card-buttons">
           <CooldownButton
             fill="outline"
-            title={t(tab.download)}
+            title={tab.download}
             disabled={isQrCode && !link}
             onClick={hand(deliverNamedFile)}
           />
           {inShell() && (
-            <CooldownButton
-              fill="outline"
-              title={t(tab.share)}
-              disabled={isQrCode && !link}
-              onClick={hand(shareFile)}
-            />
+            <CooldownButton fill="outline" title={tab.share} disabled={isQrCode && !link} onClick={hand(shareFile)} />
           )}
         </div>
         {!isQrCode && isPartner && user.Is_agreement_download && (
-          <CooldownButton expand="block" fill="outline" title={t('Download Agreement')} onClick={downloadAgreement} />
+          <CooldownButton expand="block" fill="outline" title="Download Agreement" onClick={downloadAgreement} />
         )}
       </div>
     </MenuPage>

@@ -71,7 +71,7 @@ function ProfileSection({ title, hint, rows }: ProfileSectionProps) {
       {title && <h3>{t(title)}</h3>}
       {hint && <EditHint text={t(hint)} />}
       {rows.map(({ key, value, below }) => (
-        <ReadLine key={key} label={t(key)} below={below}>
+        <ReadLine key={key} label={key} below={below}>
           {value}
         </ReadLine>
       ))}

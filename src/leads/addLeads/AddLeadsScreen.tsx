@@ -43,7 +43,7 @@ export default function AddLeadsScreen() {
         <Animation name="newLead" size={102} loop />
         <h2>{t('Add / Bulk Upload Leads')}</h2>
         {may(FeatureId.ADD_LEAD) && (
-          <CooldownButton noTimer expand="block" disabled={inactive} title={t('Add Leads')} onClick={addLead} />
+          <CooldownButton noTimer expand="block" disabled={inactive} title="Add Leads" onClick={addLead} />
         )}
         {may(FeatureId.BULK_UPLOAD) && (
           <CooldownButton
@@ -51,7 +51,7 @@ export default function AddLeadsScreen() {
             expand="block"
             fill="outline"
             disabled={inactive}
-            title={t(leadUpload.title)}
+            title={leadUpload.title}
             onClick={() => setUpload(leadUpload)}
           />
         )}
@@ -60,14 +60,14 @@ export default function AddLeadsScreen() {
             noTimer
             fill="outline"
             className="grow"
-            title={t(statusUpload.title)}
+            title={statusUpload.title}
             onClick={() => setUpload(statusUpload)}
           />
           {may(FeatureId.SHARE_INVITE) && (
             <CooldownButton
               fill="outline"
               className="grow"
-              title={t('Share Invite')}
+              title="Share Invite"
               onClick={() => shareLeadLink(url`&token_key=${randomId(8)}&login_id=${user?.id}`)}
             />
           )}
@@ -80,7 +80,7 @@ export default function AddLeadsScreen() {
           noTimer
           expand="block"
           fill="clear"
-          title={t('History')}
+          title="History"
           onClick={() => go(paths.bulkUploadHistory)}
         />
       </section>

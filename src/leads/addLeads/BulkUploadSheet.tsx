@@ -53,10 +53,10 @@ function Content({ upload, close, setRows }: Required<BulkUploadSheetProps>) {
             <CooldownButton
               fill="outline"
               className="grow"
-              title={t('Download Template')}
+              title="Download Template"
               onClick={upload.downloadTemplate}
             />
-            <CooldownButton noTimer className="grow" title={t('Upload New Lead')} onClick={send} />
+            <CooldownButton noTimer className="grow" title="Upload New Lead" onClick={send} />
           </div>
         </section>
       )}

@@ -30,8 +30,8 @@ export function BureauPullChoiceStep() {
 
   const buttons = (
     <>
-      <CooldownButton title={t('Skip CIBIL')} onClick={skip} />
-      <CooldownButton fill="outline" title={t('Request Consent For CIBIL')} onClick={request} />
+      <CooldownButton title="Skip CIBIL" onClick={skip} />
+      <CooldownButton fill="outline" title="Request Consent For CIBIL" onClick={request} />
     </>
   );
 

@@ -72,7 +72,7 @@ export default function CibilConsentWaitingScreen({ isFullPage = true }) {
   return (
     <Page
       header={isFullPage && <PageHeader backButton needArrow />}
-      footer={mayLeave && <CooldownButton title={t('Okay')} onClick={() => go(exit, { replace: true })} />}
+      footer={mayLeave && <CooldownButton title="Okay" onClick={() => go(exit, { replace: true })} />}
     >
       <div className="cibil-consent-waiting">
         <h2>{t('CIBIL Check')}</h2>

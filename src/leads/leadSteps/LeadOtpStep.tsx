@@ -61,7 +61,7 @@ export function LeadOtpStep() {
   return (
     <Page>
       <div className="stack">
-        <NoteCard header={t('Note')} content={t('With this OTP Verification Equifax Bureau Report will be fetched.')} />
+        <NoteCard header="Note" content="With this OTP Verification Equifax Bureau Report will be fetched." />
         <p className="muted">
           {t("Please enter the OTP we have sent to Lead's Mobile No.")} {maskMobile(leadMobile)}.
         </p>

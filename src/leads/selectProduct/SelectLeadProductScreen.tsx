@@ -48,7 +48,7 @@ export default function SelectLeadProductScreen() {
       footer={
         <CooldownButton
           expand="block"
-          title={t('Proceed')}
+          title="Proceed"
           disabled={!ready}
           onClick={() => ready && dispatch(startJourney(ready))}
         />
@@ -117,7 +117,7 @@ function Categories({ product, category: picked, purpose, others }: Picked) {
                 />
                 {isOthers(purpose) && (
                   <TextField
-                    placeholder={t('Others')}
+                    placeholder="Others"
                     maxLength={20}
                     value={others}
                     onChange={event => dispatch(patchLeadFlow({ others: event.target.value }))}

@@ -48,14 +48,13 @@ interface ProceedButtonProps extends Pick<StepFrameProps, 'form' | 'checksOnProc
 }
 
 function ProceedButton({ form, title, checksOnProceed }: ProceedButtonProps) {
-  const t = useT();
   const busy = useSignal(form.busy);
   const ready = useFormValue(() => !Object.keys(form.errors()).length);
   return (
     <CooldownButton
       type="submit"
       expand="block"
-      title={t(title)}
+      title={title}
       disabled={checksOnProceed ? busy : !ready}
       onRefused={() => form.show(namesIn(form.errors()))}
     />
@@ -97,7 +96,7 @@ export function StepFrame(props: StepFrameProps) {
             {props.children}
             <div className="step-frame-buttons">
               {props.buttons}
-              {saveForLater && <CooldownButton fill="outline" title={t('Continue Later')} onClick={continueLater} />}
+              {saveForLater && <CooldownButton fill="outline" title="Continue Later" onClick={continueLater} />}
               <ProceedButton form={form} title={proceedTitle} checksOnProceed={props.checksOnProceed} />
             </div>
           </form>

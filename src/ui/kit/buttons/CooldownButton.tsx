@@ -1,6 +1,7 @@
 import { type CSSProperties, type MouseEvent, type ReactNode, useEffect, useState } from 'react';
 import { go } from '../../../core/address';
 import { isCovered } from '../../../core/page/busy';
+import { useT } from '../../../core/text/text';
 import './button.css';
 
 interface CooldownButtonProps {
@@ -33,6 +34,7 @@ const lockSeconds = 5;
 export function CooldownButton(props: CooldownButtonProps) {
   const { title, children, onClick, disabled = false, noTimer = false, type = 'button', href, routerLink } = props;
   const { expand, fill = 'solid', color = 'primary', count, displayCount, id, className, style } = props;
+  const t = useT();
   const [left, setLeft] = useState(0);
   const [wasDisabled, setWasDisabled] = useState(disabled);
 
@@ -68,7 +70,7 @@ export function CooldownButton(props: CooldownButtonProps) {
     <>
       {children ?? (
         <>
-          {title}
+          {typeof title === 'string' ? t(title) : title}
           {displayCount && <span className="count">{count ?? 0}</span>}
         </>
       )}

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useT } from '../../../core/text/text';
 import './ResendOtpTimer.css';
 
 interface ResendOtpTimerProps {
@@ -15,6 +16,7 @@ const twoDigits = (value: number) => String(value).padStart(2, '0');
 /** Offers another one-time password after a wait. It follows the clock, also while the user looks for the SMS. */
 export function ResendOtpTimer(props: ResendOtpTimerProps) {
   const { minutes = 0, seconds = 30, text = 'Resend otp in', buttonText = 'Resend', onResend, className = '' } = props;
+  const t = useT();
   const wait = minutes * 60 + seconds;
   const [start, setStart] = useState(Date.now);
   const [passed, setPassed] = useState(0);
@@ -39,11 +41,11 @@ export function ResendOtpTimer(props: ResendOtpTimerProps) {
     <span className={`resend-timer ${className}`}>
       {waiting ? (
         <span role="timer">
-          {text} {twoDigits(shownMinutes)}:{twoDigits(left - shownMinutes * 60)}
+          {t(text)} {twoDigits(shownMinutes)}:{twoDigits(left - shownMinutes * 60)}
         </span>
       ) : (
         <button type="button" className="plain link" onClick={resend}>
-          {buttonText}
+          {t(buttonText)}
         </button>
       )}
     </span>

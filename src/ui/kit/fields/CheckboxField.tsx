@@ -1,5 +1,4 @@
 import { type ComponentProps, type ReactNode, useId } from 'react';
-import { useT } from '../../../core/text/text';
 import { FieldError } from './FieldError';
 import './choice.css';
 
@@ -19,7 +18,6 @@ interface CheckboxFieldProps extends ComponentProps<'input'> {
 export function CheckboxField(props: CheckboxFieldProps) {
   const { children, isChecked = false, indeterminate = false, labelPlacement = 'end', errorText, ...rest } = props;
   const { isBackGround, className = '', ...input } = rest;
-  const t = useT();
   const errorId = useId();
   return (
     <div className={`${isBackGround ? 'choice-band' : ''} ${className}`}>
@@ -36,7 +34,7 @@ export function CheckboxField(props: CheckboxFieldProps) {
         />
         <span>{children}</span>
       </label>
-      <FieldError id={errorId}>{errorText && t(errorText)}</FieldError>
+      <FieldError id={errorId}>{errorText}</FieldError>
     </div>
   );
 }

@@ -1,9 +1,13 @@
+import { useT } from '../../../core/text/text';
 import './FieldError.css';
 
 /** Stands in the gap below its field, so that the fields after it stay where they are. */
-export const FieldError = ({ id, children }: { id?: string; children?: string }) =>
-  children ? (
+export function FieldError({ id, children }: { id?: string; children?: string }) {
+  const t = useT();
+  if (!children) return null;
+  return (
     <p id={id} className="field-error">
-      {children}
+      {t(children)}
     </p>
-  ) : null;
+  );
+}

@@ -21,6 +21,7 @@ interface RadioOptionProps extends Look {
 /** One radio, for a group that the caller lays out itself. */
 export function RadioOption(props: RadioOptionProps) {
   const { name, checked, onSelect, label, disabled, labelPlacement, justify, className } = props;
+  const t = useT();
   const look = [
     'choice',
     labelPlacement === 'start' && 'label-first',
@@ -30,7 +31,7 @@ export function RadioOption(props: RadioOptionProps) {
   return (
     <label className={look.filter(Boolean).join(' ')}>
       <input type="radio" name={name} checked={checked} disabled={disabled} onChange={onSelect} />
-      <span>{label}</span>
+      <span>{typeof label === 'string' ? t(label) : label}</span>
     </label>
   );
 }
@@ -50,14 +51,14 @@ export function RadioGroup<Value extends string | number | boolean>(props: Radio
   const t = useT();
   const name = useId();
   return (
-    <div role="radiogroup" aria-label={title} className={`choices ${className}`}>
+    <div role="radiogroup" aria-label={title && t(title)} className={`choices ${className}`}>
       {data.map(item => (
         <RadioOption
           key={String(item.value)}
           {...look}
           className={radioClassName}
           name={name}
-          label={t(item.label)}
+          label={item.label}
           checked={item.value === value}
           onSelect={() => onSelectionChange(item.value)}
         />

@@ -1,3 +1,4 @@
+import { useT } from '../../../core/text/text';
 import './Switch.css';
 
 interface SwitchProps {
@@ -8,18 +9,21 @@ interface SwitchProps {
 }
 
 /** A setting that is on or off, over the whole width of its page. */
-export const Switch = ({ label, hint, checked, onChange }: SwitchProps) => (
-  <label className="switch">
-    <span className="grow">
-      <b>{label}</b>
-      {hint && <small className="muted">{hint}</small>}
-    </span>
-    <input
-      type="checkbox"
-      role="switch"
-      checked={checked}
-      aria-checked={checked}
-      onChange={event => onChange(event.target.checked)}
-    />
-  </label>
-);
+export function Switch({ label, hint, checked, onChange }: SwitchProps) {
+  const t = useT();
+  return (
+    <label className="switch">
+      <span className="grow">
+        <b>{t(label)}</b>
+        {hint && <small className="muted">{t(hint)}</small>}
+      </span>
+      <input
+        type="checkbox"
+        role="switch"
+        checked={checked}
+        aria-checked={checked}
+        onChange={event => onChange(event.target.checked)}
+      />
+    </label>
+  );
+}

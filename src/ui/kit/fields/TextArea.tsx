@@ -1,15 +1,16 @@
 import { type ComponentProps, useId } from 'react';
+import { useT } from '../../../core/text/text';
 import { FieldError } from './FieldError';
 import './TextField.css';
 
 interface TextAreaProps extends ComponentProps<'textarea'> {
   label: string;
-  /** Stands below it as given: the caller translates. */
   errors?: string;
 }
 
 /** A text of several lines, in the look of the text field. */
 export function TextArea({ label, errors, rows = 3, maxLength = 300, ...input }: TextAreaProps) {
+  const t = useT();
   const errorId = useId();
   return (
     <div className="text-field">
@@ -23,7 +24,7 @@ export function TextArea({ label, errors, rows = 3, maxLength = 300, ...input }:
             aria-invalid={Boolean(errors)}
             aria-describedby={errors ? errorId : undefined}
           />
-          <span>{label}</span>
+          <span>{t(label)}</span>
         </label>
       </div>
       <FieldError id={errorId}>{errors}</FieldError>

@@ -1,4 +1,5 @@
 import { type ChangeEvent, type ComponentProps, type ReactNode, useId } from 'react';
+import { useT } from '../../../core/text/text';
 import { FieldError } from './FieldError';
 import './TextField.css';
 
@@ -7,7 +8,7 @@ interface TextFieldProps extends ComponentProps<'input'> {
   label?: string;
   /** "stacked" keeps the label above an empty field, too. */
   labelPlacement?: 'floating' | 'stacked';
-  /** Marks the field invalid and stands below it as given: the caller translates. */
+  /** Marks the field invalid and stands below it. */
   errors?: string;
   /** Shows the boxes before and after the input: where there is room for them, or always. */
   needSuffixIcon?: boolean | 'always';
@@ -21,6 +22,7 @@ interface TextFieldProps extends ComponentProps<'input'> {
 export function TextField(props: TextFieldProps) {
   const { label, labelPlacement, errors, needSuffixIcon, prefixText, suffixText, ...rest } = props;
   const { outerClassName = '', suffixClassName = '', placeholder, hidden, onChange, ...input } = rest;
+  const t = useT();
   const errorId = useId();
 
   const affix = (content: ReactNode) =>
@@ -49,7 +51,7 @@ export function TextField(props: TextFieldProps) {
             aria-describedby={errors ? errorId : undefined}
             onChange={change}
           />
-          <span>{label || placeholder}</span>
+          <span>{t(label || placeholder)}</span>
         </label>
         {/* Browsers draw a calendar of their own. */}
         {affix(input.type?.startsWith('date') ? null : suffixText)}

@@ -1,3 +1,6 @@
+import { useT } from '../../../core/text/text';
 import './CenteredMessage.css';
 
-export const CenteredMessage = ({ message }: { message: string }) => <h1 className="centered-message">{message}</h1>;
+export const CenteredMessage = ({ message }: { message: string }) => (
+  <h1 className="centered-message">{useT()(message)}</h1>
+);

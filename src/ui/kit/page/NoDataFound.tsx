@@ -6,7 +6,6 @@ import { Skeleton } from './Skeleton';
 import './NoDataFound.css';
 
 interface NoDataFoundProps {
-  /** Shown as given: the caller translates. */
   message?: string;
   showImage?: boolean;
   className?: string;
@@ -26,7 +25,7 @@ export function NoDataFound({ message, showImage = true, className = '' }: NoDat
   return (
     <div className={`no-data ${className}`}>
       {showImage && <Icon name="folder" size={48} />}
-      <p>{message || t('No Data Found')}</p>
+      <p>{t(message || 'No Data Found')}</p>
     </div>
   );
 }

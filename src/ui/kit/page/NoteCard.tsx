@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { useT } from '../../../core/text/text';
 import { Icon, type IconName } from '../pictures/Icon';
 import { Markup } from './Markup';
 import './NoteCard.css';
@@ -13,12 +14,15 @@ interface NoteCardProps {
   className?: string;
 }
 
-export const NoteCard = ({ header, content, children, icon, className = '' }: NoteCardProps) => (
-  <aside className={`note-card ${className}`}>
-    {header && <h3>{header}</h3>}
-    <div className="row">
-      {icon && <Icon name={icon} />}
-      <div className="grow">{children ?? <Markup text={content} />}</div>
-    </div>
-  </aside>
-);
+export function NoteCard({ header, content, children, icon, className = '' }: NoteCardProps) {
+  const t = useT();
+  return (
+    <aside className={`note-card ${className}`}>
+      {header && <h3>{t(header)}</h3>}
+      <div className="row">
+        {icon && <Icon name={icon} />}
+        <div className="grow">{children ?? <Markup text={t(content)} />}</div>
+      </div>
+    </aside>
+  );
+}

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
+import { useT } from '../../../core/text/text';
 import './ReadLine.css';
 
 interface ReadLineProps {
-  /** Translated. */
   label: string;
   /** The value stands under its label: it is too long for the end of the line. */
   below?: boolean;
@@ -12,7 +12,7 @@ interface ReadLineProps {
 /** Something known, to be read. Inside `aria-busy` it is still on its way. */
 export const ReadLine = ({ label, below, children }: ReadLineProps) => (
   <div className={below ? 'read-line below' : 'read-line'}>
-    <span>{label}</span>
+    <span>{useT()(label)}</span>
     <b>{children || '-'}</b>
   </div>
 );

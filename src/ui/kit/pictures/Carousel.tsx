@@ -79,7 +79,7 @@ export function Carousel({ label, seconds, endless = false, className = '', chil
     );
 
   return (
-    <section className={`carousel ${className}`} aria-label={label}>
+    <section className={`carousel ${className}`} aria-label={t(label)}>
       <ul ref={track} onScroll={follow}>
         {slides.map((slide, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a slide is its place

@@ -1,4 +1,3 @@
-import { useT } from '../../../core/text/text';
 import { CooldownButton } from '../buttons/CooldownButton';
 import './ConfirmDialogContent.css';
 
@@ -12,7 +11,6 @@ interface AllocateOrFulfilDialogContentProps {
 
 export function AllocateOrFulfilDialogContent(props: AllocateOrFulfilDialogContentProps) {
   const { onAllocate, onFulfil, origin, showQuestion = true } = props;
-  const t = useT();
   return (
     <div className="dialog">
       {showQuestion && <h2>Do you want to allocate this lead to Pelto Manager or fulfill loan application journey?</h2>}
@@ -21,11 +19,11 @@ export function AllocateOrFulfilDialogContent(props: AllocateOrFulfilDialogConte
           id="id19"
           expand="block"
           fill="outline"
-          title={t('Allocate to Pelto Manager')}
+          title="Allocate to Pelto Manager"
           onClick={onAllocate}
         />
       )}
-      <CooldownButton id="id20" expand="block" title={t('Fulfill Application Myself')} onClick={onFulfil} />
+      <CooldownButton id="id20" expand="block" title="Fulfill Application Myself" onClick={onFulfil} />
     </div>
   );
 }

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useT } from '../../../core/text/text';
 import { CooldownButton } from '../buttons/CooldownButton';
 import { listBreakpoints } from '../fields/CustomDropdown';
 import { SearchBar } from '../fields/SearchBar';
@@ -45,7 +44,6 @@ export function SearchListModal({ isOpen, title, searchListModalClose, ...search
 /** Lives as long as the sheet is open: each opening starts with an empty search. */
 function SearchList({ searchApi, setValue, close, ...props }: SearchListProps & { close: () => void }) {
   const { searchbarPlaceholder, customNoDataMessage = 'Search by your company name' } = props;
-  const t = useT();
   const latest = useLatest();
   const [text, setText] = useState('');
   const [found, setFound] = useState<{ text: string; list: readonly { name: string }[] }>({ text, list: [] });
@@ -74,7 +72,7 @@ function SearchList({ searchApi, setValue, close, ...props }: SearchListProps & 
     !waiting && (
       <div className="center">
         <NoDataFound />
-        <CooldownButton title={t('Set this')} onClick={() => choose(text)} />
+        <CooldownButton title="Set this" onClick={() => choose(text)} />
       </div>
     )
   );
@@ -85,7 +83,7 @@ function SearchList({ searchApi, setValue, close, ...props }: SearchListProps & 
       <div className="picker-head">
         <SearchBar placeholder={searchbarPlaceholder} onChange={search} firstFocus />
       </div>
-      {text ? <div inert={waiting}>{results}</div> : <NoDataFound message={t(customNoDataMessage)} />}
+      {text ? <div inert={waiting}>{results}</div> : <NoDataFound message={customNoDataMessage} />}
     </div>
   );
 }

@@ -1,4 +1,5 @@
 import type { CSSProperties, ReactNode } from 'react';
+import { useT } from '../../../core/text/text';
 import { IconButton } from '../buttons/IconButton';
 import { Icon } from '../pictures/Icon';
 import { Overlay } from './Overlay';
@@ -34,6 +35,7 @@ const unpadded = ['custommodal', 'bulkUploadmodal'];
 export function SheetModal(props: SheetModalProps) {
   const { modalContent, modalTitle, needCross, needArrow, needContentWrapper = true, scrollY = true } = props;
   const { handleClose, modalHeight, style: { borderRadius, ...style } = {}, id = '', className = '' } = props;
+  const t = useT();
   const padded = needContentWrapper && !unpadded.includes(id);
   const corner = typeof borderRadius === 'number' ? `${borderRadius}px` : borderRadius;
   return (
@@ -46,7 +48,7 @@ export function SheetModal(props: SheetModalProps) {
       id={id || undefined}
       className={`sheet-modal ${id} ${className}`}
       style={{ '--height': modalHeight, '--border-radius': corner, ...style } as CSSProperties}
-      label={modalTitle}
+      label={modalTitle && t(modalTitle)}
     >
       {(needCross || needArrow) && (
         <header className="sheet-header">
@@ -54,7 +56,7 @@ export function SheetModal(props: SheetModalProps) {
             {needCross && <Icon name="cross" />}
             {needArrow && <Icon name="back" />}
           </IconButton>
-          <h2>{modalTitle}</h2>
+          <h2>{t(modalTitle)}</h2>
         </header>
       )}
       <div className={`sheet-body ion-content-scroll-host ${padded ? 'padded' : ''} ${scrollY ? '' : 'still'}`}>

@@ -32,7 +32,7 @@ export function ActivityPreview({ activityList }: { activityList?: readonly Acti
     <section className="activity-preview">
       <h3>{t('Activity')}</h3>
       {latest && <Activity entry={latest} />}
-      {activityList && !latest && <NoDataFound message={t('No activity added yet')} />}
+      {activityList && !latest && <NoDataFound message="No activity added yet" />}
       {older.length > 0 && (
         <button type="button" className="plain link row" onClick={seeAll}>
           <Icon name="activity" size={20} />

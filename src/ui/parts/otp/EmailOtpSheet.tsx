@@ -95,8 +95,8 @@ function EmailOtp({
         {t('Didn’t receive OTP?')}{' '}
         <ResendOtpTimer
           seconds={59}
-          text={t('Resend OTP in')}
-          buttonText={t('Resend OTP')}
+          text="Resend OTP in"
+          buttonText="Resend OTP"
           onResend={() => dispatch(sendEmailOtp({ data: { ...owner, email, retry: true } }))}
         />
       </p>

@@ -48,12 +48,12 @@ export function OtpForm({ length = 4, onVerify, onResend, children }: OtpFormPro
   return (
     <form className="stack" onSubmit={verify} noValidate>
       <OtpBoxes length={length} value={code} onChange={change} errors={error && t(error)} ref={firstBox} />
-      <CooldownButton type="submit" expand="block" title={t('Verify')} />
+      <CooldownButton type="submit" expand="block" title="Verify" />
       {children}
       {onResend && (
         <p>
           {t('Didn’t receive OTP?')}{' '}
-          <ResendOtpTimer seconds={60} text={t('Resend OTP in')} buttonText={t('Resend OTP')} onResend={resend} />
+          <ResendOtpTimer seconds={60} text="Resend OTP in" buttonText="Resend OTP" onResend={resend} />
         </p>
       )}
     </form>

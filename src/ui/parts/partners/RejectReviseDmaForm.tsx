@@ -81,8 +81,8 @@ function Decision({ close, line }: { close: () => void; line?: string }) {
         errors={left && empty ? t('Comment is required') : undefined}
       />
       <div className="dialog-buttons">
-        <CooldownButton fill="outline" title={t('Cancel')} onClick={close} noTimer />
-        <CooldownButton type="submit" title={t('Submit')} disabled={empty} noTimer />
+        <CooldownButton fill="outline" title="Cancel" onClick={close} noTimer />
+        <CooldownButton type="submit" title="Submit" disabled={empty} noTimer />
       </div>
       <DialogPopUp isOpen={asking} handleClose={() => setAsking(false)}>
         <ConfirmDialogContent
