@@ -1,45 +1,84 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import type { Reply, RequestOptions, RequestRow } from '../../core/http/createApiThunk';
 import { useAppDispatch } from '../../core/store/store';
 import { useLatest } from '../kit/useLatest';
 import { useEnter } from './ScreenStack';
 
-export interface Answer<Payload> {
+export interface Answer<Found> {
   /** The last good one to this question: a reload that fails leaves it. */
-  reply?: Reply<Payload>;
+  reply?: Found;
   waiting: boolean;
   /** Nothing has come: nothing may be saved over what was never read. */
   failed: boolean;
-  load: () => void;
+  load: () => Promise<Found | undefined>;
+  /** For a tap that can't do without it: what is here or on its way, else what another attempt brings. */
+  needed: () => Promise<Found | undefined>;
+  /** What a save answers takes its place. */
+  put: (reply: Found) => void;
 }
 
-interface Asked<Payload> {
+interface Asked<Found> {
   question?: string;
-  reply?: Reply<Payload>;
+  reply?: Found;
   waiting: boolean;
 }
 
+interface AnswerOptions {
+  /** For what hardly ever changes: once it is here, coming back asks no more. */
+  once?: true;
+}
+
 /**
- * What a screen shows: asked for when it is entered, when it is returned to, and when the question changes. A reply to an
- * older question is dropped. Without options there is nothing to ask yet.
+ * What a screen shows: asked for when it is entered, when it is returned to, and when the question changes. An answer to an
+ * older question is dropped. Without a question there is nothing to ask yet.
  */
-export function useReply<Payload>(row: RequestRow<Payload>, options: RequestOptions | false = {}): Answer<Payload> {
-  const dispatch = useAppDispatch();
+export function useAnswer<Found>(
+  question: string | false,
+  find: () => Promise<Found | undefined>,
+  { once }: AnswerOptions = {},
+): Answer<Found> {
   const latest = useLatest();
-  const question = JSON.stringify(options);
-  const [asked, setAsked] = useState<Asked<Payload>>({ waiting: true });
-  const isAnswered = asked.question === question;
+  const underWay = useRef<Promise<Found | undefined>>(undefined);
+  const [asked, setAsked] = useState<Asked<Found>>({ waiting: true });
+  const current = asked.question === question ? asked : undefined;
+  const reply = current?.reply;
+  const waiting = question !== false && (current?.waiting ?? true);
 
-  const load = () => {
-    if (!options) return;
+  const take = (found?: Found) =>
+    setAsked(last => ({ question: String(question), reply: found ?? last.reply, waiting: false }));
+
+  const load = async () => {
+    if (question === false) return undefined;
     setAsked(last => (last.question === question ? { ...last, waiting: true } : { question, waiting: true }));
-    latest(dispatch(row(options)).unwrap(), found =>
-      setAsked(last => ({ question, reply: found?.status ? found : last.reply, waiting: false })),
-    );
+    const found = find();
+    underWay.current = found;
+    latest(found, take);
+    return found;
   };
-  useEnter(load, question);
+  useEnter(() => {
+    if (!once || !reply) load();
+  }, String(question));
 
-  const reply = isAnswered ? asked.reply : undefined;
-  const waiting = !isAnswered || asked.waiting;
-  return { reply, waiting, failed: !waiting && !reply, load };
+  return {
+    reply,
+    waiting,
+    failed: question !== false && !waiting && !reply,
+    load,
+    needed: async () => reply ?? (waiting ? underWay.current : load()),
+    put: found => void latest(Promise.resolve(found), take),
+  };
+}
+
+/** The same for a row of the catalogue: `useReply(getLead, leadId !== undefined && { param: leadId })`. */
+export function useReply<Payload>(row: RequestRow<Payload>, options: (RequestOptions & AnswerOptions) | false = {}) {
+  const dispatch = useAppDispatch();
+  const { once, ...asked } = options || {};
+  return useAnswer<Reply<Payload>>(
+    options && JSON.stringify([asked.param, asked.data]),
+    async () => {
+      const reply = await dispatch(row(asked)).unwrap();
+      return reply?.status ? reply : undefined;
+    },
+    { once },
+  );
 }
