@@ -1,5 +1,5 @@
-import { products } from './crm/catalogue';
 import { unserved } from './demo/places';
+import { products } from './demo/products';
 import { pans } from './demo/registrations';
 import { plain } from './markup';
 import type { World } from './world';

@@ -1,35 +1,21 @@
+import { readdirSync } from 'node:fs';
 import type { Row } from './backend';
-import { account } from './crm/account';
-import { bulkUploads } from './crm/bulkUploads';
-import { catalogue } from './crm/catalogue';
-import { common } from './crm/common';
-import { emailOtp } from './crm/emailOtp';
-import { help } from './crm/help';
-import { home } from './crm/home';
-import { leadBureau } from './crm/leadBureau';
-import { leads } from './crm/leads';
-import { registration } from './crm/registration';
-import { session } from './crm/session';
-import { insuranceDocuments, realEstateDocuments } from './modules/documents';
 
 export type Backend = 'crm' | 'insurance' | 'realestate';
 
-/** What each backend answers. */
+const folder = (name: string) => new URL(`${name}/`, import.meta.url);
+
+/** What the files of a folder export under that name. */
+async function gather(name: string, backend: string): Promise<Row[]> {
+  const files = readdirSync(folder(name), { recursive: true }).map(String);
+  const topics = files.filter(file => file.endsWith('.ts') && !file.endsWith('.test.ts'));
+  const found = await Promise.all(topics.map(file => import(/* @vite-ignore */ new URL(file, folder(name)).href)));
+  return found.flatMap(topic => topic[backend] ?? []);
+}
+
+/** What each backend answers: `crm/leads.ts` the requests of `core/requests/leads.ts`, and so on. */
 export const rows: Record<Backend, Row[]> = {
-  crm: [
-    ...account,
-    ...bulkUploads,
-    ...catalogue,
-    ...common,
-    ...emailOtp,
-    ...help,
-    ...home,
-    ...leadBureau,
-    ...leads,
-    ...registration,
-    ...session,
-    // One topic a line.
-  ],
-  insurance: [...insuranceDocuments],
-  realestate: [...realEstateDocuments],
+  crm: await gather('crm', 'answers'),
+  insurance: await gather('modules', 'insurance'),
+  realestate: await gather('modules', 'realestate'),
 };

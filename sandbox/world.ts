@@ -31,3 +31,5 @@ export const createWorld = () => ({
 });
 
 export type World = ReturnType<typeof createWorld>;
+
+export const personOf = ({ people }: World, id: unknown) => people.find(person => person.id === Number(id));

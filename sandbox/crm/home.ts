@@ -1,24 +1,27 @@
 import type { Homepage, RegistrationStage } from '../../src/core/records/homepage';
-import { checkEsign, getOwnAgreement, startEsign } from '../../src/core/requests/agreement';
-import { signFileUrl } from '../../src/core/requests/files';
 import {
+  deleteUserAccount,
   getAccountStatus,
+  getFaqs,
+  getHelpdesk,
   getHomepage,
+  getIdCard,
   getLeadCounts,
   getLoyaltyPoints,
+  getNotifications,
   getRewardsLink,
   getSocialLinks,
   getTrainingLink,
+  notificationSetting,
 } from '../../src/core/requests/home';
-import { getLeadFlowUrl, registerSharedLink } from '../../src/core/requests/links';
-import { checkDigioPayment } from '../../src/core/requests/payments';
 import type { UsersState } from '../../src/core/store/users';
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
 import { Role } from '../../src/core/tables/roles';
 import { ok, on } from '../backend';
-import { isClosed, type Person } from '../demo/people';
+import { address, faqs } from '../demo/help';
+import { banners, notifications, testimonials, tools } from '../demo/homepage';
+import { emailOf, isClosed, isPartner, type Person } from '../demo/people';
 import { photos } from '../demo/photos';
-import { banner, icon, portrait } from '../demo/pictures';
 
 const stages: Record<string, RegistrationStage | undefined> = {
   [DmaStatus.KYC1]: { nextScreen: 'KYC2', percentage: 45, message: 'Complete your KYC to start earning' },
@@ -30,98 +33,6 @@ const stages: Record<string, RegistrationStage | undefined> = {
     Is_expired_agreement: true,
   },
 };
-
-const banners = [
-  {
-    priority: 2,
-    photo_url: banner(
-      'Home loans from 8.35%',
-      'Fifteen lenders, one form',
-      ['#0b8a5f', '#045c3f'],
-      'M4 11l8-7 8 7v9H4zM10 20v-5h4v5',
-    ),
-  },
-  {
-    priority: 1,
-    photo_url: banner(
-      'Festive bonus week',
-      '₹500 more for each disbursed loan',
-      ['#2f7df0', '#0148a8'],
-      'M4 9h16v3H4zM6 12h12v8H6zM12 9v11M12 9C8 9 7 4 10 4c2 0 2 5 2 5s0-5 2-5c3 0 2 5-2 5',
-    ),
-  },
-  {
-    priority: 3,
-    photo_url: banner(
-      'Health cover for families',
-      'Earn up to 20% commission',
-      ['#d9632a', '#a33c0d'],
-      'M12 20S4 15 4 9a4 4 0 018-2 4 4 0 018 2c0 6-8 11-8 11',
-    ),
-  },
-];
-
-const tools = [
-  {
-    name: 'Loan EMI Calculator',
-    description: 'Easily calculate monthly EMIs for loans',
-    photo_url: icon('M6 3h12v18H6zM9 7h6M9 12h.1M12 12h.1M15 12h.1M9 16h.1M12 16h.1M15 16h.1'),
-    url: '/sandbox/pages/emi-calculator',
-  },
-  {
-    name: 'Eligibility Check',
-    description: 'How much can your customer borrow?',
-    photo_url: icon('M12 3a9 9 0 100 18 9 9 0 000-18M8 12.5l2.8 2.8L16 9.5'),
-    url: '/sandbox/pages/eligibility-check',
-    label: 'New',
-  },
-  {
-    name: 'Balance Transfer',
-    description: 'Show what a transfer saves',
-    photo_url: icon('M4 8h15M15 4l4 4-4 4M20 16H5M9 12l-4 4 4 4'),
-    url: '/sandbox/pages/balance-transfer',
-  },
-  {
-    name: 'Payout Calculator',
-    description: 'Know your earnings in advance',
-    photo_url: icon('M4 19h16M7 19v-6M12 19V6M17 19v-9'),
-    label: 'Coming soon',
-  },
-];
-
-const testimonials = [
-  {
-    name: 'SUNITA DESHMUKH',
-    status: '1',
-    photo_url: portrait('#c98d63', '#2c1d16', '#8a3f8f'),
-    message: 'From Nashik I serve customers in three districts. Leads, documents and payouts are all in my phone.',
-  },
-  {
-    name: 'rajesh patil',
-    status: 1,
-    message:
-      'I sold insurance for twelve years. Loans doubled my income in the first year, and my manager helps with every difficult file.',
-  },
-  {
-    name: 'Harpreet Kaur',
-    status: 1,
-    photo_url: portrait('#d9a47c', '#3a241a', '#1d7a6a'),
-    message: 'The credit report shows at once which lender fits. My customers trust that.',
-  },
-  {
-    name: 'Mohammed Ansari',
-    status: 1,
-    photo_url: portrait('#b97a50', '#1d1613', '#2f5fae'),
-    message: 'Payouts arrive on time, every month.',
-  },
-  {
-    name: 'Lakshmi Narayanan',
-    status: 1,
-    photo_url: portrait('#a86f45', '#17100d', '#d9632a'),
-    message: 'I add a lead at the customer’s table, and both of us see where it stands.',
-  },
-  { name: 'Not released yet', status: 0, message: 'A draft.' },
-];
 
 const homepageOf = ({ id, name, user_status, roleType, email_verification }: Person): Homepage => ({
   profile: { name, dob: '1988-04-12', url: photos[id], user_flag: true },
@@ -154,10 +65,21 @@ const countsByRole: Record<string, Counts | undefined> = {
   IFA: counts(64, 41, 23),
 };
 
-const customerLink = (host = '', query: string) =>
-  `http://${host}/customer-service/?d=${encodeURIComponent(btoa(query))}`;
+function idCardOf(person: Person) {
+  const [first_name, last_name] = person.name.split(' ');
+  return {
+    first_name,
+    last_name,
+    name: isPartner(person) ? 'Direct Marketing Associate' : 'Vantisel',
+    mobile: person.mobile,
+    email: emailOf(person),
+    soft_code: `${isPartner(person) ? 'VNT' : 'EMP'}${person.id + 4200}`,
+    profile_url: photos[person.id],
+    Is_agreement_download: person.user_status === DmaStatus.ACTIVE,
+  };
+}
 
-export const home = [
+export const answers = [
   on(getAccountStatus, ({ user }) => ok({ data: { status: isClosed(user) ? '1' : '0' } })),
   on(getHomepage, ({ user }) => ok({ data: homepageOf(user) })),
   on(getLeadCounts, ({ user }) =>
@@ -178,18 +100,22 @@ export const home = [
   on(getLoyaltyPoints, () => ok({ data_res: { available_points: 1250 } })),
   on(getRewardsLink, () => ok({ url: '/sandbox/pages/rewards' })),
   on(getTrainingLink, () => ok({ url: '/sandbox/pages/training-sessions' })),
-  on(signFileUrl, ({ body }) => ok({ url: body.url })),
-  on(getLeadFlowUrl, ({ user, headers }) => ok({ url: customerLink(headers.host, `agent_id=${user.id}`) })),
-  on(registerSharedLink, ({ world, user, headers, body }) => {
-    const link = customerLink(headers.host, atob(body.d));
-    world.messages.unshift({ to: `Customers of ${user.name}`, text: 'Apply with my link:', link });
-    return ok();
+  on(notificationSetting, ({ world: { silenced }, user, body }) => {
+    if (body.isChange === 'true') silenced[body.isNotificationVisible ? 'delete' : 'add'](user.id);
+    return ok({ notification_status: silenced.has(user.id) ? 0 : 1 });
   }),
-  on(checkDigioPayment, () => ok({ digioPaymentCheck: false })),
-  on(startEsign, () => ok({ redirectionUrl: '/sandbox/pages/e-sign' })),
-  on(checkEsign, ({ user }) => {
-    user.user_status = DmaStatus.ACTIVE;
-    return ok();
+  on({ ...deleteUserAccount, path: 'user/delete' }, ({ user }) => {
+    user.user_status = DmaStatus.DEACTIVATE;
+    return ok({ message: 'Your account was deleted' });
   }),
-  on(getOwnAgreement, () => ok({ presignedUrl: '/sandbox/pages/agreement' })),
+  on(getNotifications, ({ user }) => ok({ userNotification: isPartner(user) ? notifications : [] })),
+  on(getIdCard, ({ user }) => ok({ user: idCardOf(user) })),
+  on(getHelpdesk, ({ world, user }) => {
+    const { id, name, mobile } = world.people.find(({ roleType }) => roleType.includes(Role.BM)) ?? user;
+    const manager = { name, mobile, profile_url: photos[id] };
+    return ok({ data: { manager: user.roleType.includes(Role.DMA) ? manager : undefined, address } });
+  }),
+  on(getFaqs, ({ query }) =>
+    ok({ faq_list: (faqs[query.get('type') ?? ''] ?? []).map(([question, answer]) => ({ question, answer })) }),
+  ),
 ];

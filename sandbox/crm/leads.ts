@@ -14,7 +14,7 @@ import { ProductCategory } from '../../src/core/tables/products';
 import { formatDate } from '../../src/core/text/dates';
 import { type Call, ok, on, refuse } from '../backend';
 import type { Lead } from '../demo/leads';
-import { products } from './catalogue';
+import { products } from '../demo/products';
 
 const managers = [
   { id: 201, value: 'Neha Sharma' },
@@ -81,7 +81,7 @@ export function createLead({ world, user }: Call, lead: Omit<Lead, 'id' | 'owner
   return id;
 }
 
-export const leads = [
+export const answers = [
   on(addLead, call => {
     const { body } = call;
     if (!Regex.INDIAN_MOBILE_NUMBERS.test(body.mobile_no)) return refuse('Please enter a valid mobile number');

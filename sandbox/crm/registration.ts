@@ -6,14 +6,17 @@ import {
   getRegistration,
   registerDma,
   rejectOrReviseDma,
+  sendEmailOtp,
+  verifyEmailOtp,
 } from '../../src/core/requests/registration';
-import { updateDmaStatus } from '../../src/core/requests/teams';
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
+import { Regex } from '../../src/core/tables/patterns';
 import { type Call, ok, on, refuse } from '../backend';
 import type { Person } from '../demo/people';
 import { unserved } from '../demo/places';
 import { pans } from '../demo/registrations';
-import type { World } from '../world';
+import { isOtp, sendOtp } from '../otp';
+import { personOf } from '../world';
 
 const constitutions = [
   [1, 'Proprietorship', 'Enter PAN of the Proprietor'],
@@ -29,8 +32,6 @@ const steps: Record<string, string | undefined> = {
   '16': 'firminfo',
   [DmaStatus.CL3]: 'personinfo',
 };
-
-const personOf = ({ people }: World, id: unknown) => people.find(person => person.id === Number(id));
 
 /** The address ends with "/17" or "17". */
 const idIn = (tail: string) => tail.replace('/', '');
@@ -70,7 +71,7 @@ const saved = ({ world, tail }: Call) => {
   return ok({ user: { ...user, pan_value: user.pan } });
 };
 
-export const registration = [
+export const answers = [
   on(checkValidPan, checkPan),
   on(getReferrers, ({ world }) =>
     ok({
@@ -86,9 +87,25 @@ export const registration = [
     if (person) person.user_status = body.status === 'revised' ? DmaStatus.REVISED : DmaStatus.REJECTED;
     return ok({ message: body.status === 'revised' ? 'Revision requested' : 'DMA rejected' });
   }),
-  on(updateDmaStatus, ({ world, tail, query }) => {
-    const person = personOf(world, tail);
-    if (person) person.user_status = query.get('status') ?? person.user_status;
-    return ok({ message: 'Sent to the business head for approval' });
+  // For the addresses of users (`userExists`), and of partners who are being registered.
+  on(sendEmailOtp, ({ world, body }) => {
+    if (!Regex.EMAIL.test(body.email)) return refuse('Please enter a valid email address');
+    sendOtp(world, body.email);
+    return ok({ message: 'OTP sent to your email address' });
+  }),
+  on(verifyEmailOtp, ({ world, body }) => {
+    if (!isOtp(body.otp)) return refuse('Invalid OTP');
+    const person = body.userExists && world.people.find(({ id }) => id === body.id);
+    if (person) {
+      const verified =
+        body.type === 'firm'
+          ? { firm_email: body.email, is_firm_email_verified: true }
+          : { email: body.email, is_email_verified: true };
+      person.email_verification = { ...person.email_verification, ...verified };
+    } else {
+      const flag = body.type === 'firm' ? 'is_firm_email_verified' : 'is_email_verified';
+      world.registrations[body.id] = { ...world.registrations[body.id], [flag]: true };
+    }
+    return ok({ message: 'Email verified successfully' });
   }),
 ];

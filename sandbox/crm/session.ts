@@ -58,7 +58,7 @@ export const userDetails = ({ name, note, email_verification, ...user }: Person)
     .map(id => ({ id })),
 });
 
-export const session = [
+export const answers = [
   on(getLanguages, () => ok({ Language: languages }), { open: true }),
   on(chooseLanguage, () => ok()),
   on(

@@ -1,6 +1,7 @@
 import type { EmailVerification } from '../../src/core/records/homepage';
 import type { UserDetails } from '../../src/core/records/user';
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
+import { Role } from '../../src/core/tables/roles';
 
 export interface Person extends Required<Pick<UserDetails, 'id' | 'roleType' | 'entityType' | 'step' | 'user_status'>> {
   mobile: string;
@@ -14,6 +15,10 @@ export interface Person extends Required<Pick<UserDetails, 'id' | 'roleType' | '
 
 /** Neither signs in nor stays signed in. */
 export const isClosed = ({ user_status }: Person) => user_status === DmaStatus.DEACTIVATE;
+
+export const isPartner = ({ roleType }: Person) => roleType.includes(Role.DMA);
+
+export const emailOf = ({ name }: Person) => `${name.toLowerCase().replace(' ', '.')}@vantisel.example`;
 
 /** The demo users; `note` tells on the sandbox's page what each is good for. */
 export const people = (): Person[] => [

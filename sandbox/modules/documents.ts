@@ -17,14 +17,14 @@ const addDocument = (documentsOf: (world: Call['world']) => Documents) => (call:
   return accept(document.deletedFlag ? 'Document deleted successfully' : 'Document uploaded successfully', stored);
 };
 
-export const insuranceDocuments = [
+export const insurance = [
   onInsurance(
     addInsuranceDocument,
     addDocument(world => world.documents.insurance),
   ),
 ];
 
-export const realEstateDocuments = [
+export const realestate = [
   onRealEstate(
     addRealEstateDocument,
     addDocument(world => world.documents.realEstate),

@@ -1,10 +1,4 @@
-import { getFaqs, getHelpdesk } from '../../src/core/requests/home';
-import { getFaqTypes } from '../../src/core/requests/masters';
-import { Role } from '../../src/core/tables/roles';
-import { ok, on } from '../backend';
-import { photos } from '../demo/photos';
-
-const faqs: Record<string, [question: string, answer: string][] | undefined> = {
+export const faqs: Record<string, [question: string, answer: string][] | undefined> = {
   'Leads & Applications': [
     [
       'How do I add a lead?',
@@ -26,22 +20,10 @@ const faqs: Record<string, [question: string, answer: string][] | undefined> = {
   'App & Login': [],
 };
 
-const types = Object.keys(faqs).map((value, at) => ({ id: at + 1, value }));
+export const faqTypes = Object.keys(faqs).map((value, at) => ({ id: at + 1, value }));
 
-const address = {
+export const address = {
   contactno: '18002124567',
   address: 'Vantisel House, 4th Floor, Sector 44\nGurugram, Haryana 122003',
   maplink: '/sandbox/pages/map-of-the-office',
 };
-
-export const help = [
-  on(getHelpdesk, ({ world, user }) => {
-    const { id, name, mobile } = world.people.find(({ roleType }) => roleType.includes(Role.BM)) ?? user;
-    const manager = { name, mobile, profile_url: photos[id] };
-    return ok({ data: { manager: user.roleType.includes(Role.DMA) ? manager : undefined, address } });
-  }),
-  on(getFaqTypes, () => ok({ data: types })),
-  on(getFaqs, ({ query }) =>
-    ok({ faq_list: (faqs[query.get('type') ?? ''] ?? []).map(([question, answer]) => ({ question, answer })) }),
-  ),
-];

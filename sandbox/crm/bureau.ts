@@ -12,7 +12,7 @@ import { isOtp, sendOtp } from '../otp';
 import { hasBasicDetails, ofLead } from './leads';
 
 /** On the way to a lead's credit report: the customer's codes and consents. */
-export const leadBureau = [
+export const answers = [
   on(
     sendLeadOtp,
     ofLead((lead, { world }) => {

@@ -8,9 +8,9 @@ import {
 import { LeadStage, LeadStageLabel, normalizeLeadStage } from '../../src/core/tables/leadStages';
 import { Regex } from '../../src/core/tables/patterns';
 import { ok, on, refuse } from '../backend';
+import { products } from '../demo/products';
 import { readRows, workbook } from '../workbook';
 import type { World } from '../world';
-import { products } from './catalogue';
 import { createLead } from './leads';
 
 const isAmount = (text: string) => Number(text) > 0;
@@ -70,7 +70,7 @@ async function judge(file: unknown, template: Template, world: World) {
 
 const wrongFile = refuse('Please use our template');
 
-export const bulkUploads = [
+export const answers = [
   on(getBulkStatusTemplate, () => emptyTemplate(statusTemplate)),
   on(uploadBulkStatuses, async ({ world, body }) => {
     const found = await judge(body.statusBulkUpload, statusTemplate, world);
