@@ -47,7 +47,7 @@ export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close,
   const rows = wanted ? data.filter(item => (item.value ?? '').toLowerCase().includes(wanted)) : data;
 
   const find = (text: string) => {
-    if (text.length === 0 || text.length > 2) setSearch({ ...search, text });
+    setSearch({ ...search, text });
     if (!text) onClear?.();
   };
 
@@ -70,6 +70,7 @@ export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close,
           key={search.round}
           placeholder={placeholder}
           debounce={0}
+          least={3}
           onChange={find}
           firstFocus={desktop.matches}
         />

@@ -12,6 +12,8 @@ interface SearchBarProps {
   /** How long the typing must rest before `onChange` hears of it, in milliseconds. */
   debounce?: number;
   onChange: (text: string) => void;
+  /** The shortest text that is searched for: of a shorter one `onChange` hears nothing, of an empty one it does. */
+  least?: number;
   onClear?: () => void;
   /** Brings a filter icon. */
   onFilterClick?: () => void;
@@ -19,7 +21,7 @@ interface SearchBarProps {
   firstFocus?: boolean;
 }
 
-export function SearchBar({ value = '', debounce = 500, onChange, ...props }: SearchBarProps) {
+export function SearchBar({ value = '', debounce = 500, least = 0, onChange, ...props }: SearchBarProps) {
   const { placeholder = 'Search', onClear, onFilterClick, firstFocus } = props;
   const t = useT();
   const input = useRef<HTMLInputElement>(null);
@@ -33,10 +35,10 @@ export function SearchBar({ value = '', debounce = 500, onChange, ...props }: Se
     onChange(text);
   });
   useEffect(() => {
-    if (text === told) return;
+    if (text === told || (text && text.length < least)) return;
     const timer = setTimeout(tell, debounce);
     return () => clearTimeout(timer);
-  }, [text, told, debounce]);
+  }, [text, told, debounce, least]);
 
   const type = (typed: string) => setState(state => ({ ...state, text: typed }));
 

@@ -1,5 +1,5 @@
 import { useVirtualizer } from '@tanstack/react-virtual';
-import { type KeyboardEvent, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type KeyboardEvent, memo, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import './VirtualList.css';
 
 interface VirtualListProps<Item> {
@@ -7,11 +7,23 @@ interface VirtualListProps<Item> {
   keyOf: (item: Item, at: number) => string | number;
   /** The usual height of a row; each is measured once it shows. */
   rowHeight: number;
+  /** The last rows are close: a list that comes in pages asks for the next one. */
+  onEnd?: () => void;
   children: (item: Item, at: number) => ReactNode;
 }
 
+interface RowProps<Item> extends Pick<VirtualListProps<Item>, 'children'> {
+  item: Item;
+  at: number;
+}
+
+/** Rows that stay in sight are not drawn again while the list scrolls. */
+const Row = memo(({ item, at, children }: RowProps<unknown>) => children(item, at)) as <Item>(
+  props: RowProps<Item>,
+) => ReactNode;
+
 /** A list that draws only the rows in sight. It scrolls with the page or the sheet that it lies in. */
-export function VirtualList<Item>({ items, keyOf, rowHeight, children }: VirtualListProps<Item>) {
+export function VirtualList<Item>({ items, keyOf, rowHeight, onEnd, children }: VirtualListProps<Item>) {
   const list = useRef<HTMLUListElement>(null);
   const [top, setTop] = useState(0);
   const scroller = () => list.current?.closest<HTMLElement>('.sheet-body, .page-scroll') ?? null;
@@ -36,9 +48,15 @@ export function VirtualList<Item>({ items, keyOf, rowHeight, children }: Virtual
     setTop(list.current.getBoundingClientRect().top - frame.getBoundingClientRect().top + frame.scrollTop);
   });
 
+  const inSight = rows.getVirtualItems();
+  const last = inSight.at(-1)?.index === items.length - 1;
+  useEffect(() => {
+    if (last) onEnd?.();
+  });
+
   return (
     <ul ref={list} className="virtual-list" style={{ height: rows.getTotalSize() }}>
-      {rows.getVirtualItems().map(({ key, index, start }) => (
+      {inSight.map(({ key, index, start }) => (
         <li
           key={key}
           ref={rows.measureElement}
@@ -47,7 +65,9 @@ export function VirtualList<Item>({ items, keyOf, rowHeight, children }: Virtual
           aria-posinset={index + 1}
           style={{ transform: `translateY(${start - top}px)` }}
         >
-          {children(items[index] as Item, index)}
+          <Row item={items[index] as Item} at={index}>
+            {children}
+          </Row>
         </li>
       ))}
     </ul>

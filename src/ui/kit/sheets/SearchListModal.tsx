@@ -50,7 +50,6 @@ function SearchList({ searchApi, setValue, close, ...props }: SearchListProps & 
   const waiting = found.text !== text;
 
   const search = (typed: string) => {
-    if (typed.length === 1 || typed.length === 2) return;
     setText(typed);
     latest(searchApi(typed), list => setFound({ text: typed, list: list ?? [] }));
   };
@@ -81,7 +80,7 @@ function SearchList({ searchApi, setValue, close, ...props }: SearchListProps & 
     // biome-ignore lint/a11y/noStaticElementInteractions: the keys come from the controls in it
     <div className="picker-list" onKeyDown={walkRows}>
       <div className="picker-head">
-        <SearchBar placeholder={searchbarPlaceholder} onChange={search} firstFocus />
+        <SearchBar placeholder={searchbarPlaceholder} onChange={search} least={3} firstFocus />
       </div>
       {text ? <div inert={waiting}>{results}</div> : <NoDataFound message={customNoDataMessage} />}
     </div>

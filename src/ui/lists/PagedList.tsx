@@ -1,0 +1,79 @@
+import { type ReactNode, useCallback, useMemo } from 'react';
+import { useT } from '../../core/text/text';
+import { NoDataFound } from '../kit/page/NoDataFound';
+import { Skeleton } from '../kit/page/Skeleton';
+import { VirtualList } from '../kit/page/VirtualList';
+import { useShown } from '../screens/ScreenStack';
+import { TryAgain } from '../screens/TryAgain';
+import { useAbreast } from './useAbreast';
+import type { Pages } from './usePages';
+import './PagedList.css';
+
+interface PagedListProps<Row> {
+  pages: Pages<Row>;
+  /** The usual height of a card; each is measured once it shows. */
+  cardHeight?: number;
+  /** Said when there is none. */
+  noDataMessage?: string;
+  /** Draws a row as a card. With `useCallback` it is drawn anew only when it says something else. */
+  children: (row: Row) => ReactNode;
+}
+
+const waitingCards = [1, 2, 3];
+
+/** What comes page by page, as cards: one below the other on phones, as many abreast as there is room for. */
+export function PagedList<Row>(props: PagedListProps<Row>) {
+  const { pages, cardHeight = 208, noDataMessage = 'No Data Found', children } = props;
+  const { rows, keyOf, waiting, failed, more } = pages;
+  const [frame, abreast] = useAbreast();
+  const shown = useShown();
+  const lines = useMemo(() => inLines(rows, abreast), [rows, abreast]);
+  const drawLine = useCallback(
+    (line: readonly Row[]) => (
+      <div className="paged-line">
+        {line.map(row => (
+          <div key={keyOf(row)}>{children(row)}</div>
+        ))}
+      </div>
+    ),
+    [children, keyOf],
+  );
+
+  return (
+    <div ref={frame} className="paged-list" aria-busy={waiting}>
+      {rows.length > 0 && (
+        <VirtualList
+          items={lines}
+          keyOf={line => keyOf(line[0] as Row)}
+          rowHeight={cardHeight + 12}
+          onEnd={shown ? more : undefined}
+        >
+          {drawLine}
+        </VirtualList>
+      )}
+      {waiting && (
+        <div className="paged-line">
+          {(rows.length ? waitingCards.slice(0, 1) : waitingCards).map(at => (
+            <Skeleton key={at} height={cardHeight} />
+          ))}
+        </div>
+      )}
+      {failed && (rows.length ? <NextPageFailed load={pages.load} /> : <TryAgain load={pages.load} />)}
+      {!waiting && !failed && !rows.length && <NoDataFound message={noDataMessage} />}
+    </div>
+  );
+}
+
+function NextPageFailed({ load }: { load: () => void }) {
+  const t = useT();
+  return (
+    <p className="center" role="alert">
+      <button type="button" className="button outline" onClick={load}>
+        {t('Try again')}
+      </button>
+    </p>
+  );
+}
+
+const inLines = <Row,>(rows: readonly Row[], abreast: number) =>
+  Array.from({ length: Math.ceil(rows.length / abreast) }, (_, at) => rows.slice(at * abreast, (at + 1) * abreast));
