@@ -1,4 +1,4 @@
-import { type ClipboardEvent, type FormEvent, useEffect, useState } from 'react';
+import { type FormEvent, useEffect, useState } from 'react';
 import { go } from '../core/address';
 import { smsHash } from '../core/device/sms';
 import { mobileRules } from '../core/form/mobileRules';
@@ -7,7 +7,6 @@ import { loginUser } from '../core/requests/session';
 import { settings } from '../core/settings';
 import { startLead } from '../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../core/store/store';
-import { digitsOfMobile } from '../core/text/mobile';
 import { changeLanguage, useT } from '../core/text/text';
 import { CooldownButton } from '../ui/kit/buttons/CooldownButton';
 import { TextField } from '../ui/kit/fields/TextField';
@@ -47,17 +46,7 @@ export default function MobileLoginScreen() {
 
   const change = (text: string) => {
     setTouched(true);
-    setMobile(digitsOfMobile(text));
-  };
-
-  const type = (text: string) => {
-    // An eleventh digit typed in the middle must not push out the last one.
-    if (mobile.length < 10 || text.length !== 11) change(text);
-  };
-
-  const paste = (event: ClipboardEvent) => {
-    event.preventDefault();
-    change(event.clipboardData.getData('text'));
+    setMobile(text);
   };
 
   const submit = async (event: FormEvent) => {
@@ -81,10 +70,10 @@ export default function MobileLoginScreen() {
         <TextField
           placeholder="Mobile Number *"
           inputMode="numeric"
+          habits={['mobile']}
           value={mobile}
           errors={touched && error ? t(error) : ''}
-          onChange={event => type(event.target.value)}
-          onPaste={paste}
+          onText={change}
           onBlur={() => setTouched(true)}
         />
         <CooldownButton type="submit" expand="block" title="Get Started" disabled={Boolean(error)} />

@@ -9,7 +9,7 @@ test('a field that cleans what is typed keeps the caret in its place', async ({ 
   await mobile.press('Home');
   await mobile.press('ArrowRight');
   await mobile.pressSequentially('x0y1');
-  await expect(mobile).toHaveValue('9018765432');
+  await expect(mobile).toHaveValue('9087654321');
   await expect(mobile).toHaveAccessibleDescription('');
 
   const amount = page.getByLabel('Loan Amount');

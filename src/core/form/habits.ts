@@ -4,8 +4,8 @@ import { capitalizeFirst, capitalizeWord } from '../text/words';
 /** What an input does to typed and pasted text: the stored value is what the last habit gives. */
 const habits = {
   digits: (text: string) => text.replace(/\D/g, ''),
-  /** Paise go: "45,000.00" is not 45 lakh. */
-  rupees: (text: string) => text.replace(/\.\d{0,2}$/, '').replace(/\D/g, ''),
+  /** What stands behind the point goes: "45,000.00" is not 45 lakh. */
+  whole: (text: string) => text.replace(/(\d)\.\d*\D*$/, '$1').replace(/\D/g, ''),
   mobile: digitsOfMobile,
   decimal: (text: string) => text.replace(/[^\d.]/g, '').replace(/(\..*)\./g, '$1'),
   capitals: (text: string) => text.toUpperCase(),

@@ -7,7 +7,7 @@ export const Regex = {
   /** Capitals only. */
   GST: /^\d{2}[A-Z]{5}\d{4}[A-Z][1-9A-Z]Z[A-Z\d]$/,
   PINCODE: /^\d{6}$/,
-  EMAIL: /^[\w.-]+@([\w-]+\.)+[\w-]{2,4}$/,
+  EMAIL: /^[\w.-]+@([\w-]+\.)+[a-z]{2,63}$/i,
   ACCOUNTNO: /^[a-z\d]+$/i,
 
   ALLOWONLYCHAR: /^[a-z]+$/i,

@@ -57,7 +57,7 @@ test('a mobile number loses its country code, never its own digits', () => {
     '098765-43210': '9876543210',
     '0091 9876543210': '9876543210',
     '9198765432': '9198765432',
-    '91987654321': '9198765432',
+    '91987654321': '91987654321',
     '98a': '98',
   };
   for (const [typed, kept] of Object.entries(cases)) expect(digitsOfMobile(typed)).toBe(kept);

@@ -2,14 +2,10 @@ import { url } from '../http/url';
 import { settings } from '../settings';
 
 /**
- * What a mobile field keeps of typed or pasted text: ten digits. A country code or a zero goes when ten digits follow it, so
- * "+91 98765 43210" is understood and an eleventh digit typed after 91987 65432 changes nothing.
+ * The digits of a typed or pasted mobile number. A country code or a zero goes when ten digits follow it, so that
+ * "+91 98765 43210" is understood.
  */
-export const digitsOfMobile = (text: string) =>
-  text
-    .replace(/\D/g, '')
-    .replace(/^(0*91|0+)(?=\d{10})/, '')
-    .slice(0, 10);
+export const digitsOfMobile = (text: string) => text.replace(/\D/g, '').replace(/^(0*91|0+)(?=\d{10})/, '');
 
 /** Only the last four digits, all on one line. */
 export const maskMobile = (mobile: string | number = '') => `+91\u00a0XXXXXX${String(mobile).slice(6)}`;

@@ -1,16 +1,18 @@
 import type { HTMLInputTypeAttribute } from 'react';
 import { recognizesText } from '../../core/device/textRecognition';
 import type { FieldKind } from '../../core/form/field';
-import { applyHabits, type Habit } from '../../core/form/habits';
+import type { Habit } from '../../core/form/habits';
+import { takeTyped } from '../../core/form/typing';
 import { dayInIndia, formatDate } from '../../core/text/dates';
 import { formatIndianNumber } from '../../core/text/numbers';
 import { TextField } from '../kit/fields/TextField';
 import type { RowProps } from './rowProps';
 import { ScanButton } from './ScanButton';
 
-interface Typing {
+interface KindOfInput {
   type: HTMLInputTypeAttribute;
   inputMode?: 'numeric' | 'decimal' | 'email';
+  /** Where the field has none. */
   habits?: readonly Habit[];
   /** The value as the input needs it. */
   show?: (value: string) => string | undefined;
@@ -28,14 +30,14 @@ function nextTwoYears() {
 }
 
 /** Numbers are typed into text inputs: there, neither a wheel nor an arrow key changes them. */
-const typings: Partial<Record<FieldKind, Typing>> = {
+const inputs: Partial<Record<FieldKind, KindOfInput>> = {
   email: { type: 'email', inputMode: 'email' },
-  number: { type: 'text', inputMode: 'numeric', habits: ['digits'] },
+  number: { type: 'text', inputMode: 'numeric', habits: ['whole'] },
   decimal: { type: 'text', inputMode: 'decimal', habits: ['decimal'] },
   amount: {
     type: 'text',
     inputMode: 'numeric',
-    habits: ['rupees'],
+    habits: ['whole'],
     show: value => (value ? formatIndianNumber(Number(value)) : ''),
   },
   pincode: { type: 'text', inputMode: 'numeric', habits: ['digits'] },
@@ -48,20 +50,15 @@ const typings: Partial<Record<FieldKind, Typing>> = {
   },
 };
 
-export function TypedRow({ field, label, value, onChange, onBlur, error, readOnly }: RowProps) {
-  const { kind, habits = [], maxLength, name, look } = field;
-  const { type, inputMode, habits: own = [], show, bounds }: Typing = typings[kind] ?? { type: 'text' };
-  const { min, max } = { ...bounds?.(), ...field };
-  const clean = (text: string) => applyHabits([...own, ...habits], text).slice(0, maxLength);
-  const text = String(value ?? '');
-  const shown = (show ? show(text) : text) ?? '';
+/** Keyboards that know it need no second thought from the style. */
+const keyboardLooks = { uppercase: 'characters', capitalize: 'words' } as const;
 
-  /** A character typed into the middle of a full field must not push out the last one: it would make another number. */
-  const change = ({ value: typed, selectionStart: caret }: HTMLInputElement) => {
-    const next = clean(typed);
-    const inserted = caret && typed.slice(0, caret - 1) + typed.slice(caret) === shown;
-    if (!inserted || next.length > text.length || next === text) onChange(next);
-  };
+export function TypedRow({ field, label, value, onChange, onBlur, error, readOnly }: RowProps) {
+  const { kind, maxLength, name, look } = field;
+  const { type, inputMode, habits: usual, show, bounds }: KindOfInput = inputs[kind] ?? { type: 'text' };
+  const { min, max } = { ...bounds?.(), ...field };
+  const typing = { habits: field.habits ?? usual, maxLength };
+  const text = String(value ?? '');
 
   return (
     <TextField
@@ -71,15 +68,18 @@ export function TypedRow({ field, label, value, onChange, onBlur, error, readOnl
       inputMode={inputMode}
       min={min}
       max={max}
-      value={shown}
-      onChange={event => change(event.target)}
+      {...typing}
+      value={(show ? show(text) : text) ?? ''}
+      onText={typed => typed !== text && onChange(typed)}
       onBlur={onBlur}
       errors={error}
       readOnly={readOnly}
+      autoCapitalize={look && keyboardLooks[look]}
       style={look && { textTransform: look }}
       needSuffixIcon="always"
       suffixText={
-        field.scan && recognizesText() && <ScanButton kind={field.scan} onNumber={text => onChange(clean(text))} />
+        field.scan &&
+        recognizesText() && <ScanButton kind={field.scan} onNumber={found => onChange(takeTyped(typing, '', found))} />
       }
     />
   );

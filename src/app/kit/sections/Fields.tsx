@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { formatNumber } from '../../../core/text/numbers';
 import { CheckboxField } from '../../../ui/kit/fields/CheckboxField';
 import { RadioGroup } from '../../../ui/kit/fields/RadioOption';
 import { Switch } from '../../../ui/kit/fields/Switch';
@@ -11,6 +12,7 @@ const genders = ['Male', 'Female', 'Transgender'].map(label => ({ value: label.t
 export default function Fields() {
   const [mobile, setMobile] = useState('');
   const [amount, setAmount] = useState('500000');
+  const [pan, setPan] = useState('ABCDE12');
   const [gender, setGender] = useState('female');
   const [agreed, setAgreed] = useState(false);
   return (
@@ -20,7 +22,8 @@ export default function Fields() {
         inputMode="numeric"
         value={mobile}
         errors={mobile && mobile.length < 10 ? 'Mobile No. Should Be 10 Digits.' : ''}
-        onChange={event => setMobile(event.target.value.replace(/\D/g, '').slice(0, 10))}
+        habits={['mobile']}
+        onText={setMobile}
       />
       <TextField
         label="Loan Amount *"
@@ -28,18 +31,22 @@ export default function Fields() {
         needSuffixIcon
         prefixText="Upto"
         suffixText="₹"
-        value={Number(amount).toLocaleString('en-IN')}
-        onChange={event => setAmount(event.target.value.replace(/\D/g, ''))}
+        value={amount && formatNumber(amount)}
+        habits={['whole']}
+        onText={setAmount}
       />
       <TextField placeholder="Date of Birth (as per PAN)*" type="date" max="2008-01-01" />
       <TextField label="First Name (as per Aadhaar) *" defaultValue="Meenakshi" disabled />
       <TextField label="Company" labelPlacement="stacked" />
       <TextField
         label="PAN *"
-        defaultValue="ABCDE12"
+        value={pan}
+        habits={['capitals', 'lettersAndDigits']}
+        maxLength={10}
+        onText={setPan}
         errors="PAN no. should be in alphanumeric format 'ABCDE1234A' only, as it stands on the card"
       />
-      <TextField label="Interest Rate" needSuffixIcon="always" suffixText="%" type="number" />
+      <TextField label="Interest Rate" needSuffixIcon="always" suffixText="%" inputMode="decimal" />
       <RadioGroup title="Gender" data={genders} value={gender} onSelectionChange={setGender} />
       <RadioGroup
         data={genders}

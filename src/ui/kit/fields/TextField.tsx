@@ -1,9 +1,11 @@
-import { type ChangeEvent, type ComponentProps, type ReactNode, useId } from 'react';
+import { type ComponentProps, type ReactNode, useId } from 'react';
+import type { Typing } from '../../../core/form/typing';
 import { useT } from '../../../core/text/text';
 import { FieldError } from './FieldError';
+import { useTyping } from './useTyping';
 import './TextField.css';
 
-interface TextFieldProps extends ComponentProps<'input'> {
+interface TextFieldProps extends ComponentProps<'input'>, Typing {
   /** Floats above the text. Without it the placeholder does. */
   label?: string;
   /** "stacked" keeps the label above an empty field, too. */
@@ -16,14 +18,17 @@ interface TextFieldProps extends ComponentProps<'input'> {
   suffixText?: ReactNode;
   outerClassName?: string;
   suffixClassName?: string;
+  /** Gets what is typed as the `habits` leave it, and never more than `maxLength`. It takes the place of `onChange`. */
+  onText?: (text: string) => void;
 }
 
 /** A text input in the kit's look. Whatever else an input takes goes through to it, `ref` included. */
-export function TextField(props: TextFieldProps) {
+export function TextField({ habits, maxLength, onText, ...props }: TextFieldProps) {
   const { label, labelPlacement, errors, needSuffixIcon, prefixText, suffixText, ...rest } = props;
-  const { outerClassName = '', suffixClassName = '', placeholder, hidden, onChange, ...input } = rest;
+  const { outerClassName = '', suffixClassName = '', placeholder, hidden, ...input } = rest;
   const t = useT();
   const errorId = useId();
+  const typing = useTyping({ value: String(input.value ?? ''), habits, maxLength, onText });
 
   const affix = (content: ReactNode) =>
     needSuffixIcon && content ? (
@@ -31,11 +36,6 @@ export function TextField(props: TextFieldProps) {
         {content}
       </span>
     ) : null;
-
-  const change = (event: ChangeEvent<HTMLInputElement>) => {
-    keepCaret(event.currentTarget);
-    onChange?.(event);
-  };
 
   return (
     <div className={`text-field ${outerClassName}`} hidden={hidden}>
@@ -45,11 +45,15 @@ export function TextField(props: TextFieldProps) {
           <input
             autoComplete="off"
             {...input}
+            {...(onText ? typing.input : { maxLength })}
             // The label floats up when the placeholder is gone: there must be one, though nobody sees it.
             placeholder={label || ' '}
             aria-invalid={Boolean(errors)}
             aria-describedby={errors ? errorId : undefined}
-            onChange={change}
+            onBlur={event => {
+              typing.settle(event);
+              input.onBlur?.(event);
+            }}
           />
           <span>{t(label || placeholder)}</span>
         </label>
@@ -59,17 +63,4 @@ export function TextField(props: TextFieldProps) {
       <FieldError id={errorId}>{errors}</FieldError>
     </div>
   );
-}
-
-/** A caller that cleans the text (digits only, grouping) would throw the caret to its end. */
-function keepCaret(input: HTMLInputElement) {
-  const { value: typed, selectionStart: caret } = input;
-  if (caret === null) return;
-  queueMicrotask(() => {
-    const { value } = input;
-    if (value === typed) return;
-    const stays = value.startsWith(typed.slice(0, caret));
-    const place = stays ? caret : Math.max(0, value.length - (typed.length - caret));
-    input.setSelectionRange(place, place);
-  });
 }

@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import type { Habit } from './habits';
+import { takeTyped } from './typing';
+
+/** The bar is the caret: behind what was typed or pasted. */
+function type(habits: Habit[], shown: string, typed: string, maxLength?: number) {
+  return takeTyped({ habits, maxLength }, shown, typed.replace('|', ''), typed.indexOf('|'));
+}
+
+test('a full field takes no further key, a whole number in place of the last', () => {
+  const mobile = '9876543210';
+  const cases = {
+    '7|9876543210': mobile,
+    '987656|43210': mobile,
+    '98765432107|': mobile,
+    '+91 91234 56780|': '9123456780',
+    '98765432109123456780|': '9123456780',
+    '9876543299|9876543210': '9876543299',
+    '98+91 91234-56780|76543210': '9123456780',
+    '987654321|': '987654321',
+  };
+  for (const [typed, kept] of Object.entries(cases)) expect(type(['mobile'], mobile, typed), typed).toBe(kept);
+  expect(type(['mobile'], '', '91987654321|')).toBe('9198765432');
+  expect(type(['capitals'], 'ABCPV1234F', 'ABxCPV1234F|', 10)).toBe('ABXCPV1234');
+  expect(type(['capitals'], 'ABCPV1234F', 'ABx|CPV1234F', 10)).toBe('ABCPV1234F');
+  // Of a pasted text as much as fits; what stood behind it stays.
+  expect(type([], 'MG Road', 'MG and Ring| Road', 12)).toBe('MG and  Road');
+  // A stored text that is too long may shrink.
+  expect(type([], 'Sahyadri Foods', 'Sahyadri Food|', 10)).toBe('Sahyadri Food');
+});
+
+test('amounts lose their paise, never their size', () => {
+  const cases = {
+    '45,000.00|': '45000',
+    '₹ 45,000.50 |': '45000',
+    'Rs. 45,000.00/-|': '45000',
+    'Rs.45,000|': '45000',
+    '12,50,000.7|': '1250000',
+    '12,50,000.755|': '1250000',
+    '12,50,000|': '1250000',
+  };
+  for (const [typed, kept] of Object.entries(cases)) expect(type(['whole'], '', typed), typed).toBe(kept);
+  expect(type(['whole'], '12,50,000', '12,5.|0,000')).toBe('1250000');
+});
