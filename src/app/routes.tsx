@@ -21,7 +21,7 @@ const appRoutes: Routes = {
   externalLeadEntry: { screen: () => import('./ExternalLeadEntryScreen'), guard: 'open' },
   dashboard: {
     screen: { now: () => <DashboardTabsShell tabs={tabEntries} /> },
-    guard: 'module',
+    guard: 'servers',
     next: ['leads', 'addLeads', 'products', 'teams', 'customSuccess'],
   },
 };
@@ -64,7 +64,7 @@ interface GuardedEntry extends Entry {
 const entry = (name: PathName, path: string = paths[name]): GuardedEntry => ({
   path,
   guard: guardOf(name),
-  exact: routes[name] ? routes[name].exact : guardOf(name) === 'module',
+  exact: routes[name] ? routes[name].exact : guardOf(name) === 'servers',
   below: routes[name]?.below ?? gaps[name]?.[2],
   element: <Guarded name={name} />,
 });
@@ -107,5 +107,5 @@ export const entries: GuardedEntry[] = [
 /** Whether the page at this address is for signed-in users, guarded or not. */
 export function needsSignIn(path: string) {
   const guard = entries.find(candidate => match(candidate, path))?.guard;
-  return guard === 'auth' || guard === 'module';
+  return guard === 'auth' || guard === 'servers';
 }

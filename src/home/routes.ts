@@ -1,7 +1,7 @@
 import type { Routes } from '../ui/screens/route';
 
 export const homeRoutes: Routes = {
-  home: { screen: () => import('./dashboardHome/DashboardHomeScreen'), guard: 'module', exact: true },
+  home: { screen: () => import('./dashboardHome/DashboardHomeScreen'), guard: 'servers', exact: true },
   // The side menu's pages
   settings: { screen: () => import('./SettingsScreen'), guard: 'auth' },
   notifications: { screen: () => import('./NotificationsScreen'), guard: 'auth' },

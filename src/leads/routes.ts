@@ -4,7 +4,7 @@ const loanLeadInfoSteps = () => import('./leadSteps/LoanLeadInfoStepsScreen');
 
 export const leadsRoutes: Routes = {
   // Where a lead begins
-  addLeads: { screen: () => import('./addLeads/AddLeadsScreen'), guard: 'module', next: ['selectLeadProduct'] },
+  addLeads: { screen: () => import('./addLeads/AddLeadsScreen'), guard: 'servers', next: ['selectLeadProduct'] },
   selectLeadProduct: {
     screen: () => import('./selectProduct/SelectLeadProductScreen'),
     guard: 'auth',

@@ -138,7 +138,7 @@ test('a firm registers with the type chosen last, and its contact person', async
   await page.goto('/register-yourself');
   await sandbox.reply({ method: 'GET', path: 'user/constitution', status: 500 });
   await button(page, 'Firm').click();
-  await expect(page.getByText('Request failed with status code 500')).toBeVisible();
+  await expect(page.getByText('Our servers are having trouble. Please try again in a few minutes.')).toBeVisible();
   await button(page, 'Firm').click();
   await button(page, 'LLP').click();
   await field(page, 'Enter PAN *').fill('AAKFM7719Q');
@@ -216,7 +216,7 @@ test('a manager adds a partner in two sittings, with nothing of the partner befo
 
   await sandbox.reply({ method: 'GET', path: 'user/partner/regi_detail', status: 500 });
   await page.goto('/add-your-details');
-  await expect(page.getByText('Request failed with status code 500')).toBeVisible();
+  await expect(page.getByText('Our servers are having trouble. Please try again in a few minutes.')).toBeVisible();
   await button(page, 'Continue Later').click();
   await expect(page).toHaveURL('/dashboard/teams');
 
@@ -312,7 +312,7 @@ test('a continued registration survives a load that fails, and ends where nobody
   await expect(page).toHaveURL('/terms-conditions');
   await sandbox.reply({ method: 'GET', path: 'user/partner/user_details', status: 500, times: 0 });
   await page.goBack();
-  await expect(page.getByText('Request failed with status code 500')).toBeVisible();
+  await expect(page.getByText('Our servers are having trouble. Please try again in a few minutes.')).toBeVisible();
   await page.goForward();
   await button(page, 'Agree & Continue').click();
   await expect(page).toHaveURL('/ogl-soft-code');

@@ -67,7 +67,7 @@ test('a wrong code, a cut connection, a reload: what was typed stays', async ({ 
   await page.getByLabel('Mobile Number *').fill('9876500001');
   await cut('user/login');
   await press('Get Started');
-  await expect(page.getByRole('alert')).toHaveText('Network Error');
+  await expect(page.getByRole('alert')).toHaveText('No connection. Please check your internet and try again.');
   await expect(page.getByLabel('Mobile Number *')).toHaveValue('9876500001');
   await press('Get Started');
 
@@ -80,13 +80,13 @@ test('a wrong code, a cut connection, a reload: what was typed stays', async ({ 
   await expect(lastDigit).toHaveValue('1');
   await cut('user/verifyotp');
   await press('Verify');
-  await expect(page.getByText('Network Error')).toBeVisible();
+  await expect(page.getByText('No connection. Please check your internet and try again.')).toBeVisible();
   await expect(lastDigit).toHaveValue('1');
 
   await page.clock.fastForward(60_000);
   await cut('user/login');
   await press('Resend OTP');
-  await expect(page.getByText('Network Error')).toBeVisible();
+  await expect(page.getByText('No connection. Please check your internet and try again.')).toBeVisible();
   await expect(lastDigit).toHaveValue('');
   await page.reload();
   await expect(page.getByText('+91 XXXXXX0001.')).toBeVisible();

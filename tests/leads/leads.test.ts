@@ -329,7 +329,7 @@ test('no lead is created before its managers are known', async ({ page, sandbox 
   await signIn(page, 'DMA', { lead: { leadFlowData: { product_category_id: 2, step: 'step1' } } });
   await page.goto('/loan-lead-info-steps');
   await field(page, 'Customer Mobile No. *').fill('9822011223');
-  await expect(page.getByText('Network Error')).toBeVisible();
+  await expect(page.getByText('No connection. Please check your internet and try again.')).toBeVisible();
   await button(page, 'Create Lead').click();
   await button(page, 'Select Vantisel Manager *').click();
   await button(page, 'Pooja Menon').click();

@@ -13,6 +13,8 @@ export interface HttpRequest {
   background?: true;
   /** The screen shows what it has until the reply comes: nothing may cover it. */
   loader?: false;
+  /** The server makes or sends a file: that takes what it takes. */
+  untimed?: true;
   /** Sent again after a token refresh: not refreshed a second time. */
   resent?: boolean;
 }
@@ -43,46 +45,57 @@ export function withoutNulls(value: unknown): unknown {
   return record;
 }
 
+/** What the user reads when the servers have no words of their own. Translated where it is shown. */
+export const mishaps = {
+  noConnection: 'No connection. Please check your internet and try again.',
+  serverTrouble: 'Our servers are having trouble. Please try again in a few minutes.',
+  refused: 'This could not be accepted. Please check the details and try again.',
+};
+
 async function readBody(response: Response) {
   const text = await response.text();
+  if (!text) return undefined;
   try {
-    return text ? withoutNulls(JSON.parse(text)) : undefined;
+    const body = withoutNulls(JSON.parse(text)) as { message?: unknown } | undefined;
+    // Whoever shows it counts on a text.
+    if (body?.message !== undefined && typeof body.message !== 'string') delete body.message;
+    return body;
   } catch {
     return text;
   }
 }
 
 /** A document needs its time on a slow network: five seconds more for each 100 kB. */
-const timeFor = (body: unknown) => 15_000 + (typeof body === 'string' ? Math.floor(body.length / 100_000) * 5000 : 0);
+const timeFor = (body: unknown, seconds: number) =>
+  1000 * (seconds + (typeof body === 'string' ? Math.floor(body.length / 100_000) * 5 : 0));
 
-async function send({ method, url, data, headers }: HttpRequest, limited = false): Promise<HttpReply> {
+async function send({ method, url, data, headers, untimed }: HttpRequest, seconds = 90): Promise<HttpReply> {
   const asIs = data === undefined || typeof data === 'string' || data instanceof FormData;
   const body = asIs ? (data as BodyInit | undefined) : JSON.stringify(data);
-  const timeout = timeFor(body);
+  const unlimited = untimed || data instanceof FormData;
   let reply: HttpReply;
   try {
     const response = await fetch(url, {
       method,
       headers: { ...(!asIs && { 'Content-Type': 'application/json' }), ...headers },
       body,
-      signal: limited ? AbortSignal.timeout(timeout) : undefined,
+      signal: unlimited ? undefined : AbortSignal.timeout(timeFor(body, seconds)),
     });
     reply = { status: response.status, body: await readBody(response) };
-  } catch (cause) {
-    const late = cause instanceof DOMException && cause.name === 'TimeoutError';
-    throw new HttpFailure(late ? `timeout of ${timeout}ms exceeded` : 'Network Error');
+  } catch {
+    throw new HttpFailure(mishaps.noConnection);
   }
   if (reply.status < 200 || reply.status > 299)
-    throw new HttpFailure(`Request failed with status code ${reply.status}`, reply.status, reply.body);
+    throw new HttpFailure(reply.status < 500 ? mishaps.refused : mishaps.serverTrouble, reply.status, reply.body);
   // A Wi-Fi's sign-in page, or half a reply.
-  if (typeof reply.body === 'string') throw new HttpFailure('Network Error');
+  if (typeof reply.body === 'string') throw new HttpFailure(mishaps.noConnection);
   return reply;
 }
 
 /** The insurance and real-estate backends, the token refresh and outside services: no session of its own. */
 export const SharedHttpClient = {
   send: (request: HttpRequest) =>
-    send({ ...request, headers: { 'Content-Type': 'application/json', ...request.headers } }, true),
+    send({ ...request, headers: { 'Content-Type': 'application/json', ...request.headers } }, 15),
 };
 
 type Send = (request: HttpRequest) => Promise<HttpReply>;
@@ -108,7 +121,7 @@ export interface ApiResponse {
   retry?: boolean;
 }
 
-export type SendOptions = Pick<HttpRequest, 'toasts' | 'background' | 'loader'>;
+export type SendOptions = Pick<HttpRequest, 'toasts' | 'background' | 'loader' | 'untimed'>;
 
 function wrapper(method: HttpRequest['method']) {
   async function send<Reply = ApiResponse>(

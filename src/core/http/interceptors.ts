@@ -76,7 +76,7 @@ async function sendAgain(request: HttpRequest) {
 function fail(failure: HttpFailure, { toasts }: HttpRequest): never {
   if (failure.status === 401 && store.getState().lead.leadFlowData?.from === 'corvane')
     showToast({ type: 'error', message: t('Link Expired') });
-  if (showNextMessage && toasts !== 'none') toast('error', failure.message);
+  if (showNextMessage && toasts !== 'none') toast('error', t(failure.message));
   throw failure;
 }
 

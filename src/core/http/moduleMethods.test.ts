@@ -1,8 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { place } from '../address';
 import { moduleRepliesAwaited } from '../page/busy';
 import { toasts } from '../page/toast';
 import { InsuranceAuthContext, RealEstateAuthContext } from './moduleAuth';
-import { insurance, realEstate } from './moduleMethods';
+import { insurance, insuranceAtCrm, insuranceByLink, realEstate } from './moduleMethods';
 
 const answer = (body: object) => {
   const fetched = vi.fn<typeof fetch>(async () => Response.json(body));
@@ -42,5 +43,18 @@ test('headers tell who asks, and the insurance backend the first of its roles', 
   expect(sent).toEqual([
     expect.objectContaining({ Authorization: 'bearer abc', userId: '7', role: 'IFA' }),
     expect.not.objectContaining({ role: expect.anything() }),
+  ]);
+});
+
+test('the CRM gets the token alone, and a customer asks with the token of the link', async () => {
+  InsuranceAuthContext.login('bearer abc', 7, '9876543210', ['IFA']);
+  place.set({ ...place.get(), path: '/otp-page/a%2Fb.c/42/1001/9822014477' });
+  const fetched = answer({ code: 200 });
+  await insuranceAtCrm('GET')('user/central_managerlist');
+  await insuranceByLink('POST')('insurance/generateotp', {});
+  const json = { 'Content-Type': 'application/json' };
+  expect(fetched.mock.calls.map(([address, options]) => [address, options?.headers])).toEqual([
+    ['/crm/user/central_managerlist', { ...json, Authorization: 'bearer abc' }],
+    ['/insurance-api/insurance/generateotp', { ...json, Authorization: 'Bearer a/b.c', userId: '42' }],
   ]);
 });

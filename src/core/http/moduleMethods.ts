@@ -1,10 +1,11 @@
+import { place } from '../address';
 import { moduleRepliesAwaited, repliesAwaited } from '../page/busy';
 import { showToast } from '../page/toast';
 import { settings } from '../settings';
 import { t } from '../text/text';
 import { type ApiMethod, type ApiResponse, type HttpRequest, type SendOptions, SharedHttpClient } from './client';
 import { InsuranceAuthContext, insuranceRole, type ModuleAuth, RealEstateAuthContext } from './moduleAuth';
-import { joinUrl } from './url';
+import { decodeSafely, joinUrl } from './url';
 
 interface ModuleReply {
   status?: boolean;
@@ -14,26 +15,39 @@ interface ModuleReply {
 }
 
 interface Backend {
-  base: 'INSURANCE_API' | 'REAL_ESTATE_API';
-  auth: { get: () => ModuleAuth };
-  userHeaders: (auth: ModuleAuth) => Record<string, string>;
+  base: 'INSURANCE_API' | 'REAL_ESTATE_API' | 'API_ENDPOINT';
+  auth: { get: () => Pick<ModuleAuth, 'token' | 'userId'> };
+  userHeaders: () => Record<string, string>;
   succeeded: (reply: ModuleReply) => boolean;
 }
 
 const is200 = (code: unknown) => String(code) === '200';
 
+const userId = ({ get }: Backend['auth']) => ({ userId: String(get().userId ?? '') });
+
 const insuranceBackend: Backend = {
   base: 'INSURANCE_API',
   auth: InsuranceAuthContext,
-  userHeaders: auth => ({ userId: String(auth.userId ?? ''), role: insuranceRole(auth) }),
+  userHeaders: () => ({ ...userId(InsuranceAuthContext), role: insuranceRole(InsuranceAuthContext.get()) }),
   succeeded: ({ code, status_code }) => is200(code) || is200(status_code),
 };
 
 const realEstateBackend: Backend = {
   base: 'REAL_ESTATE_API',
   auth: RealEstateAuthContext,
-  userHeaders: auth => ({ userId: String(auth.userId ?? '') }),
+  userHeaders: () => userId(RealEstateAuthContext),
   succeeded: ({ code, status_code }) => String(code ?? '').includes('200') || is200(status_code),
+};
+
+/** What the CRM looks up for the modules: it knows the user by the token. */
+const atCrm = (backend: Backend): Backend => ({ ...backend, base: 'API_ENDPOINT', userHeaders: () => ({}) });
+
+/** A customer's page is opened by "/page/token/user id/…", and asks for the one who sent that link. */
+const linkAuth: Backend['auth'] = {
+  get() {
+    const [, token = '', userId = ''] = place.get().path.split('/').filter(Boolean).map(decodeSafely);
+    return { token: `Bearer ${token}`, userId };
+  },
 };
 
 async function exchange(
@@ -42,8 +56,8 @@ async function exchange(
   path: string,
   data: unknown,
 ) {
-  const user = auth.get();
-  const headers = { ...(user.token && { Authorization: user.token }), ...userHeaders(user) };
+  const { token } = auth.get();
+  const headers = { ...(token && { Authorization: token }), ...userHeaders() };
   const url = joinUrl(settings[base], path);
   const { status, body } = await SharedHttpClient.send({ method, url, headers, data });
   const reply = (body ?? {}) as ModuleReply;
@@ -86,3 +100,14 @@ const methodsOf =
  */
 export const insurance = methodsOf(insuranceBackend);
 export const realEstate = methodsOf(realEstateBackend);
+
+/** The same for rows of the CRM, which get the token alone. */
+export const insuranceAtCrm = methodsOf(atCrm(insuranceBackend));
+export const realEstateAtCrm = methodsOf(atCrm(realEstateBackend));
+
+/** For customers, who are not signed in: their link's token goes, whoever uses the app on this device. */
+export const insuranceByLink = methodsOf({
+  ...insuranceBackend,
+  auth: linkAuth,
+  userHeaders: () => userId(linkAuth),
+});

@@ -69,6 +69,7 @@ export const downloadEquifaxReport = createApiThunk<{ base64String: string }>(
   'api/download-equifax-bureau-report',
   apiGet,
   'lead/download_equifax_report',
+  { untimed: true },
 );
 export const getCibilFactor = createApiThunk<{ data: Fields[] }>(
   'api/cbil-inner-details',

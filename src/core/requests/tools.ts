@@ -32,7 +32,7 @@ export const searchMisUsers = createApiThunk<{ data: { name: string }[] }>(
   apiGet,
   'mis/user_data_role_base',
 );
-export const exportMisReport = createApiThunk<Sheet>('api/mis-export', apiGet, 'mis/report/');
+export const exportMisReport = createApiThunk<Sheet>('api/mis-export', apiGet, 'mis/report/', { untimed: true });
 
 export const fetchAlertCategoryCounts = createApiThunk<{
   data: { id: Id; alert_name: string; total_count: number }[];
@@ -105,7 +105,9 @@ export const getUploadHistory = createApiThunk<{ data: PastUpload[] }>(
   apiGet,
   'lead/bulk_lead_history',
 );
-export const getUploadedSheet = createApiThunk<Sheet>('api/get-download-history', apiGet, 'lead/download_file');
+export const getUploadedSheet = createApiThunk<Sheet>('api/get-download-history', apiGet, 'lead/download_file', {
+  untimed: true,
+});
 
 export const uploadLeadMigrationSheet = createApiThunk<{ url: string }>(
   'uploadLeadMigrationSheet',

@@ -7,7 +7,8 @@ const deviceKey = 'pageState';
 
 function load(): PageState {
   try {
-    return JSON.parse(localStorage.getItem(deviceKey) ?? '{}');
+    const stored = JSON.parse(localStorage.getItem(deviceKey) ?? '{}');
+    return typeof stored === 'object' && stored && !Array.isArray(stored) ? stored : {};
   } catch (error) {
     console.error('Failed to load state from localStorage', error);
     return {};

@@ -29,6 +29,11 @@ export const texts: Texts = {
   'Fulfill Application Myself': 'आवेदन खुद पूरा करें',
   'Internet Available': 'इंटरनेट कनेक्शन वापस आ गया है',
   'Internet Not Available': 'इंटरनेट कनेक्शन नहीं है',
+  'No connection. Please check your internet and try again.': 'कनेक्शन नहीं है। कृपया इंटरनेट जाँचें और फिर कोशिश करें।',
+  'Our servers are having trouble. Please try again in a few minutes.':
+    'हमारे सर्वर में अभी दिक्कत है। कृपया कुछ मिनट बाद फिर कोशिश करें।',
+  'This could not be accepted. Please check the details and try again.':
+    'यह स्वीकार नहीं हो सका। कृपया जानकारी जाँचें और फिर कोशिश करें।',
   'Link Expired': 'इस लिंक की समय-सीमा समाप्त हो गई है',
   'Something went wrong on this page.': 'इस पेज पर कुछ गड़बड़ हो गई।',
   'This page could not be loaded. Please check your connection.': 'यह पेज नहीं खुल सका। कृपया अपना इंटरनेट कनेक्शन जाँचें।',

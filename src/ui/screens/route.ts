@@ -2,10 +2,11 @@ import type { ComponentType, ReactNode } from 'react';
 import type { PathName } from '../../core/paths';
 
 /**
- * Who may see a screen. `open` needs no sign-in and keeps what a signed-out user typed when a request fails; `module`
- * has no guard either, but is made for signed-in users: there a failed request ends at the sign-in page.
+ * What is checked before a screen shows: `auth` that somebody is signed in, `guest` that nobody is, `open` nothing. `servers`
+ * leaves it to them: such a screen is made for signed-in users, and a refused request ends at the sign-in page. On an `open`
+ * one it doesn't, so that nobody loses what they typed there.
  */
-export type Guard = 'auth' | 'guest' | 'module' | 'open';
+export type Guard = 'auth' | 'guest' | 'servers' | 'open';
 
 export type Load = () => Promise<{ default: ComponentType }>;
 

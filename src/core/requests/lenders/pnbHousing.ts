@@ -29,7 +29,9 @@ export const submitPnbDocuments = createApiThunk<{ data?: { applicationId?: Id }
   'lead/pnb/submit_documents',
 );
 /** The filled form, a PDF as Base64 text. */
-export const downloadPnbForm = createApiThunk<{ data: string }>('downloadPnbForm', apiPost, 'lead/pnb/download_form');
+export const downloadPnbForm = createApiThunk<{ data: string }>('downloadPnbForm', apiPost, 'lead/pnb/download_form', {
+  untimed: true,
+});
 
 export const startPnbPayment = createApiThunk<{ payment_url: string }>(
   'startPnbPayment',
@@ -54,4 +56,5 @@ export const downloadPnbEsignDocument = createApiThunk<{ data: { data?: { docket
   'downloadPnbEsignDocument',
   apiPost,
   'lead/pnb/esign_document',
+  { untimed: true },
 );
