@@ -1,5 +1,4 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { place } from '../address';
 import { moduleRepliesAwaited } from '../page/busy';
 import { toasts } from '../page/toast';
 import { InsuranceAuthContext, RealEstateAuthContext } from './moduleAuth';
@@ -48,7 +47,7 @@ test('headers tell who asks, and the insurance backend the first of its roles', 
 
 test('the CRM gets the token alone, and a customer asks with the token of the link', async () => {
   InsuranceAuthContext.login('bearer abc', 7, '9876543210', ['IFA']);
-  place.set({ ...place.get(), path: '/otp-page/a%2Fb.c/42/1001/9822014477' });
+  vi.stubGlobal('location', { pathname: '/otp-page/a%2Fb.c/42/1001/9822014477' });
   const fetched = answer({ code: 200 });
   await insuranceAtCrm('GET')('user/central_managerlist');
   await insuranceByLink('POST')('insurance/generateotp', {});

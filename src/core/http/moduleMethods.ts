@@ -1,4 +1,3 @@
-import { place } from '../address';
 import { moduleRepliesAwaited, repliesAwaited } from '../page/busy';
 import { showToast } from '../page/toast';
 import { settings } from '../settings';
@@ -45,7 +44,7 @@ const atCrm = (backend: Backend): Backend => ({ ...backend, base: 'API_ENDPOINT'
 /** A customer's page is opened by "/page/token/user id/…", and asks for the one who sent that link. */
 const linkAuth: Backend['auth'] = {
   get() {
-    const [, token = '', userId = ''] = place.get().path.split('/').filter(Boolean).map(decodeSafely);
+    const [, token = '', userId = ''] = location.pathname.split('/').filter(Boolean).map(decodeSafely);
     return { token: `Bearer ${token}`, userId };
   },
 };
