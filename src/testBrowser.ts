@@ -1,13 +1,24 @@
 // What the core asks of a browser, for tests that run without one.
-const stored = new Map<string, string>();
+/** As in a browser, the texts are its own keys. */
+class Stored {
+  [key: string]: unknown;
+  getItem(key: string) {
+    return this[key] ?? null;
+  }
+  setItem(key: string, value: string) {
+    this[key] = value;
+  }
+  removeItem(key: string) {
+    delete this[key];
+  }
+  clear() {
+    for (const key of Object.keys(this)) delete this[key];
+  }
+}
 
 const stands = {
-  localStorage: {
-    getItem: (key: string) => stored.get(key) ?? null,
-    setItem: (key: string, value: string) => void stored.set(key, value),
-    removeItem: (key: string) => void stored.delete(key),
-    clear: () => stored.clear(),
-  },
+  localStorage: new Stored(),
+  sessionStorage: new Stored(),
   location: { pathname: '/', search: '', replace: () => {} },
   history: { state: null, pushState: () => {}, replaceState: () => {} },
   document: Object.assign(new EventTarget(), { visibilityState: 'visible', documentElement: {} }),

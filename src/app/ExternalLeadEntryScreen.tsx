@@ -15,7 +15,7 @@ export default function ExternalLeadEntryScreen() {
 
   useEnter(() => void store.dispatch(changeToken(token)));
   useAfter(3000, () => {
-    store.dispatch(openLead({ leadId: id, id, from: 'corvane' }));
+    store.dispatch(openLead({ leadId: id, from: 'corvane' }));
     go(leadDetailsPath(store.getState()), { replace: true });
   });
 

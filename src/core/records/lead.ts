@@ -16,10 +16,8 @@ export interface SelectedProductData {
  * another one. An opened lead also carries every field of the server's own record.
  */
 export interface LeadFlowData {
+  /** Its only id: the other names that servers have for it are never kept. A new lead gets it once the server has it. */
   leadId?: Id;
-  id?: Id;
-  lead_id?: Id;
-  leadID?: Id;
   lead_app_id?: Id;
   lender_id?: Id;
   lender_name?: string;

@@ -1,7 +1,9 @@
+import type { Id } from './common';
+
 /** The DMA being handled. Every screen adds its keys with `patchDmaFlow`; `openDma` starts another one. */
 export interface DmaFlow {
-  dmaId?: number | string;
-  id?: number | string;
+  /** His only id. Without one the user is the partner himself. */
+  dmaId?: Id;
   dmaMobile?: string | number;
   /** What stood in the form of his registration when the phone ended the page, by field name. */
   typed?: Record<string, unknown>;
@@ -10,6 +12,7 @@ export interface DmaFlow {
   title?: string;
   /** Raised by one when lists and details must load again. */
   update?: number;
+  /** His status code, by which his registration is open or over. */
   dmaStatus?: string;
   dmaTag?: string;
   dmaType?: string;
@@ -35,12 +38,12 @@ export interface DmaFlow {
 /** The registration being filled in; the names are those of the servers' contract. */
 export interface RegisterUser {
   /** Whose it is: see `dmaInHand`. Never sent. */
-  dmaId?: number | string;
+  dmaId?: Id;
   entityType?: string;
   pan?: string;
-  mangerId?: number | string;
+  mangerId?: Id;
   languageId?: number;
-  constitution_id?: number | string;
+  constitution_id?: Id;
   isEmailVerified?: boolean;
   finalSoftcode?: string;
   dma_onboardong_reason?: string;

@@ -1,4 +1,5 @@
 import { createSlice } from '@reduxjs/toolkit';
+import type { Owners } from './owners';
 import { putInto, resetAll } from './put';
 
 /** Facts about the device. */
@@ -7,6 +8,8 @@ export interface AppState {
   uuid?: string;
   device_info?: { platform?: string; model?: string; operatingSystem?: string };
 }
+
+export const appOwners: Owners<AppState> = { notification_token: 'device', uuid: 'device', device_info: 'device' };
 
 const put = putInto<AppState>();
 const initialState: AppState = {};

@@ -1,4 +1,5 @@
 import { createAction, createSlice } from '@reduxjs/toolkit';
+import type { Owners } from './owners';
 import { putAll, putInto, resetAll } from './put';
 
 /** Paging, search and filters of the DMA lists. */
@@ -19,6 +20,24 @@ export interface DmaState {
   payoutto?: string | number;
   moduleTabsSegment?: { moduleName: string; segmentName: string };
 }
+
+export const dmaOwners: Owners<DmaState> = {
+  defaultPageSize: 'list',
+  defaultPageId: 'list',
+  pageSize: 'list',
+  pageId: 'list',
+  searchTerm: 'list',
+  dmaType: 'list',
+  dmaRel: 'list',
+  dmaRm: 'list',
+  dmaCity: 'list',
+  dmafrom: 'list',
+  dmato: 'list',
+  payoutProduct: 'list',
+  payoutfrom: 'list',
+  payoutto: 'list',
+  moduleTabsSegment: 'list',
+};
 
 const initialState: DmaState = {
   defaultPageSize: 10,

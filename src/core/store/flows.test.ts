@@ -1,29 +1,33 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
-import { aboutLead, endRegistration, openDma, patchDmaFlow, patchRegistration, registrationInHand } from './flows';
+import { aboutLead, endRegistration, patchDmaFlow, patchRegistration, registrationInHand } from './flows';
 import { lead } from './lead';
 import type { RootState } from './store';
-import { dmaAbout, setUserDetails, users } from './users';
+import { dmaAbout, openDma, setUserDetails, users } from './users';
 
 test('another partner begins with nothing of the last one, in the same list', () => {
   const store = configureStore({ reducer: { users: users.reducer, lead: lead.reducer } });
-  const run = (thunk: ReturnType<typeof openDma>) => thunk(store.dispatch, () => store.getState() as RootState);
+  const run = (thunk: ReturnType<typeof patchDmaFlow>) => thunk(store.dispatch, () => store.getState() as RootState);
   const inHand = () => registrationInHand(store.getState().users);
 
   store.dispatch(setUserDetails({ id: 201 }));
   run(patchDmaFlow({ dmaCode: '1,2', update: 3 }));
-  run(openDma({ dmaId: 1, dmaMobile: '9876500009' }));
+  store.dispatch(openDma({ dmaId: 1, dmaMobile: '9876500009' }));
   run(patchDmaFlow({ Is_blacklisted: true }));
   run(patchRegistration({ pan: 'ABCPV1234F' }));
   store.dispatch(dmaAbout({ pan: 'ABCPV1234F' }));
   // An address may bring the same id as a text.
   run(patchDmaFlow({ dmaId: '1' }));
+  store.dispatch(openDma({ dmaId: 1 }));
   expect(inHand()).toMatchObject({ pan: 'ABCPV1234F' });
 
-  run(openDma({ dmaId: 2 }));
+  store.dispatch(openDma({ dmaId: 2 }));
   expect(JSON.parse(JSON.stringify(store.getState().users.dmaFlow))).toEqual({ dmaCode: '1,2', update: 3, dmaId: 2 });
   expect(store.getState().users.dmaAbout).toBeUndefined();
   expect(inHand()).toBeUndefined();
+  // A reply about the last one comes late.
+  run(patchDmaFlow({ dmaId: 1, dmaStatus: '10' }));
+  expect(store.getState().users.dmaFlow).not.toHaveProperty('dmaStatus');
   run(patchRegistration({ entityType: 'firm' }));
   // The save of the last one is answered only now.
   run(endRegistration(1));

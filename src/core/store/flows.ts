@@ -1,43 +1,41 @@
-import type { Id } from '../records/common';
+import type { LenderSpecificDetails } from '../records/application';
+import type { Fields, Id } from '../records/common';
 import type { LeadFlowData } from '../records/lead';
 import type { DmaFlow, RegisterUser } from '../records/partner';
-import { leadBureauCustomer, leadFlow } from './lead';
+import { leadBureauCustomer, leadFlow, lenderSpfDetailsFlow } from './lead';
 import type { AppDispatch, RootState } from './store';
-import {
-  aadhaarName,
-  dmaAbout,
-  dmaActivity,
-  dmaFlowData,
-  dmaInHand,
-  isInHand,
-  kycStep,
-  needFooter,
-  selfDMARegister,
-  type UsersState,
-} from './users';
+import { dmaFlowData, dmaInHand, isInHand, needFooter, selfDMARegister, type UsersState } from './users';
 
 type Thunk = (dispatch: AppDispatch, getState: () => RootState) => void;
 
-/** Adds to the lead being worked, as it stands when this runs. */
+const isOther = (id: unknown, known: unknown) =>
+  id !== undefined && known !== undefined && String(id) !== String(known);
+
+/** Adds to the lead being worked, as it stands when this runs. What names another lead comes too late. */
 export const patchLeadFlow =
   (patch: LeadFlowData): Thunk =>
-  (dispatch, getState) =>
-    dispatch(leadFlow({ ...getState().lead.leadFlowData, ...patch }));
-
-/** Opens another DMA, with nothing of the last one. What tells of the list that he was chosen from stays. */
-export const openDma =
-  (dma: DmaFlow): Thunk =>
   (dispatch, getState) => {
-    const { dmaCode, title, update, isPelto, dmaSelectedTab } = getState().users.dmaFlow ?? {};
-    dispatch(dmaFlowData({ dmaCode, title, update, isPelto, dmaSelectedTab, ...dma }));
-    for (const clear of [dmaAbout, dmaActivity, kycStep, aadhaarName]) dispatch(clear(undefined));
+    const { leadFlowData } = getState().lead;
+    if (!isOther(patch.leadId, leadFlowData?.leadId)) dispatch(leadFlow({ ...leadFlowData, ...patch }));
   };
 
-/** Adds to the DMA being handled, as it stands when this runs. */
+/** Adds to the lender's own form for the application being worked, as it stands when this runs. */
+export const patchLenderDetails =
+  (patch: LenderSpecificDetails): Thunk =>
+  (dispatch, getState) => {
+    const { lenderSpecificDetails } = getState().lead;
+    const { lead_application_id } = lenderSpecificDetails ?? {};
+    if (!isOther(patch.lead_application_id, lead_application_id))
+      dispatch(lenderSpfDetailsFlow({ ...lenderSpecificDetails, ...patch }));
+  };
+
+/** Adds to the DMA being handled, as it stands when this runs. What names another one comes too late. */
 export const patchDmaFlow =
   (patch: DmaFlow): Thunk =>
-  (dispatch, getState) =>
-    dispatch(dmaFlowData({ ...getState().users.dmaFlow, ...patch }));
+  (dispatch, getState) => {
+    const { dmaFlow } = getState().users;
+    if (!isOther(patch.dmaId, dmaFlow?.dmaId)) dispatch(dmaFlowData({ ...dmaFlow, ...patch }));
+  };
 
 /** The registration of the partner in hand. One that was left behind for somebody else counts as none. */
 export function registrationInHand(users: UsersState) {
@@ -65,9 +63,9 @@ export const endRegistration =
   };
 
 /** A record kept beside the lead's own, unless it names another lead: a late reply may have brought that. */
-export function aboutLead<About extends object>(about: About | undefined, leadId?: Id) {
-  const { id, lead_id = id, leadId: named = lead_id } = (about ?? {}) as LeadFlowData;
-  return named === undefined || String(named) === String(leadId) ? about : undefined;
+export function aboutLead<About extends object>(about: About | undefined, leadId: Id = '') {
+  const { id, lead_id = id, leadId: named = lead_id } = (about ?? {}) as Fields;
+  return isOther(named, leadId) ? undefined : about;
 }
 
 /** Begins another customer's bureau check. The score type is the user's own and stays. */

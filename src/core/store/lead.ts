@@ -2,6 +2,7 @@ import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import type { LenderSpecificDetails, LoanApplication } from '../records/application';
 import type { Id } from '../records/common';
 import type { LeadFlowData } from '../records/lead';
+import { forget, type Owners } from './owners';
 import { isReply, keepReplies, putAll, putInto, resetAll } from './put';
 
 type Filter = string | number;
@@ -67,8 +68,7 @@ const initialState: LeadState = { ...firstPage, searchTerm: '', followUpDate: ''
 const put = putInto<LeadState>();
 const putKeys = putAll<LeadState>();
 
-/** Whose each field is: what is a lead's goes with it. */
-const owner: Record<keyof LeadState, 'lead' | 'list' | 'user'> = {
+export const leadOwners: Owners<LeadState> = {
   leadFlowData: 'lead',
   selectedLender: 'lead',
   lenderSpecificDetails: 'lead',
@@ -105,15 +105,16 @@ const owner: Record<keyof LeadState, 'lead' | 'list' | 'user'> = {
   turn: 'user',
 };
 
-const fields = Object.keys(owner) as (keyof LeadState)[];
+/** Servers' records call a lead's id by several names, and some mean another record's. Here `leadId` is the only one. */
+const withOneId = ({ id, lead_id, leadID, leadData, ...record }: LeadFlowData): LeadFlowData => record;
 
 /** Nothing of the last lead stays, so no call, code or report reaches its customer. The score type is the user's own. */
-function begin(state: LeadState, leadFlowData: LeadFlowData) {
+function begin(state: LeadState, record: LeadFlowData) {
   const scoreType = state.leadBureauCustomerData?.scoreType;
-  for (const key of fields) if (owner[key] === 'lead') delete state[key];
+  forget(state, leadOwners, 'lead');
   if (scoreType) state.leadBureauCustomerData = { scoreType };
   state.turn = (state.turn ?? 0) + 1;
-  state.leadFlowData = leadFlowData;
+  state.leadFlowData = withOneId(record);
 }
 
 export const resetLeadFilter = createAction('reset_lead_filter');
@@ -144,7 +145,9 @@ export const lead = createSlice({
       'citySelection',
       'designationSelection',
     ),
-    leadFlow: put('leadFlowData'),
+    leadFlow(state, { payload }: PayloadAction<LeadFlowData>) {
+      state.leadFlowData = withOneId(payload);
+    },
     selectedLender: put('selectedLender'),
     lenderSpfDetailsFlow: put('lenderSpecificDetails'),
     lenderListData: put('lenderListData'),

@@ -1,4 +1,5 @@
 import { createSlice } from '@reduxjs/toolkit';
+import type { Owners } from './owners';
 import { putInto } from './put';
 
 export interface Language {
@@ -12,6 +13,8 @@ export interface OneTimeScreenState {
   language?: Language;
   gettingStarted?: boolean;
 }
+
+export const oneTimeScreenOwners: Owners<OneTimeScreenState> = { language: 'device', gettingStarted: 'device' };
 
 const put = putInto<OneTimeScreenState>();
 const initialState: OneTimeScreenState = {};

@@ -1,10 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { encryptText } from '../base/cipher';
-import { openDma } from './flows';
-import { leadFlow, startLead } from './lead';
+import { leadFlow, openLead } from './lead';
 import { language } from './oneTimeScreen';
 import { resetAll } from './put';
-import { changeToken } from './users';
+import { changeToken, openDma, setUserDetails } from './users';
 
 const entries = ['app', 'oneTimeScreen', 'users', 'lead', 'dma', 'pageState'].map(root => `root.v1.${root}`);
 
@@ -44,13 +43,23 @@ test('signing out resets the session and keeps the language; the purged snapshot
   expect(next.getState().oneTimeScreen.language?.code).toBe('hi');
 });
 
-test('another lead begins with nothing of the last one', async () => {
-  const { store } = await restart();
-  store.dispatch(leadFlow({ leadId: 7, leadMobile: '9876543210' }));
-  store.dispatch({ type: 'lead/leadBureauCustomer', payload: { leadMobile: '9876543210', scoreType: 'Both' } });
-  store.dispatch(startLead());
-  expect(store.getState().lead.leadFlowData).toEqual({});
-  expect(store.getState().lead.leadBureauCustomerData).toEqual({ scoreType: 'Both' });
+test('a reload finds what its tab was working on, and nobody else does', async () => {
+  const first = await restart();
+  first.store.dispatch(setUserDetails({ id: 201, access_token: 'one' }));
+  first.store.dispatch(openLead({ leadId: 7 }));
+  first.snapshot.flush();
+
+  const inOtherTab = (root: string, state: object) =>
+    localStorage.setItem(`root.v1.${root}`, encryptText(JSON.stringify(state)));
+  inOtherTab('lead', { leadFlowData: { leadId: 8 }, selectedLender: [{ id: 80 }], productFlowData: { id: 1 } });
+  inOtherTab('users', { user_details: { id: 201, access_token: 'two' } });
+  const { users, lead } = (await restart()).store.getState();
+  expect(users.user_details?.access_token).toBe('two');
+  expect(JSON.parse(JSON.stringify(lead))).toMatchObject({ leadFlowData: { leadId: 7 }, productFlowData: { id: 1 } });
+  expect(lead.selectedLender).toBeUndefined();
+
+  inOtherTab('users', { user_details: { id: 202 } });
+  expect((await restart()).store.getState().lead.leadFlowData).toEqual({ leadId: 8 });
 });
 
 test('what is told of a partner comes too late when another one has been opened', async () => {

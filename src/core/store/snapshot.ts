@@ -1,25 +1,44 @@
 import { decryptText, encryptText } from '../base/cipher';
 import { storage } from '../base/storage';
 import { whenIdle } from '../base/whenIdle';
+import { fieldsOf, type Owners } from './owners';
+import { tabCopy } from './tabCopy';
+import type { UsersState } from './users';
 
 type Roots = Record<string, unknown>;
 
 // Stored on phones: one encrypted entry a root, so that a damaged one takes no other with it.
 export const entry = (root: string) => `root.v1.${root}`;
 
-/** Nothing where the device has none, or one of another build's passphrase, or a damaged one. */
-export function readRoot<Root>(root: string): Root | undefined {
+/** Nothing for what another build's passphrase wrote, or for a damaged text. */
+function decode<Root>(text: string | null): Root | undefined {
   try {
-    const stored = localStorage.getItem(entry(root));
-    return stored ? JSON.parse(decryptText(stored)) : undefined;
+    return text ? JSON.parse(decryptText(text)) : undefined;
   } catch {
     return undefined;
   }
 }
 
+/** Nothing where the device has none that can be read. */
+export const readRoot = <Root>(root: string) => decode<Root>(storage.get(entry(root)));
+
+const userIn = (state: Roots) => (state.users as UsersState | undefined)?.user_details?.id;
+
+/** What this tab was working on when it was loaded anew, where another tab has written something else since. */
+function fromTab(root: string, state: Roots, owners: Owners<Roots>): Roots | undefined {
+  const text = tabCopy.get(root, userIn(state));
+  const own = text === storage.get(entry(root)) ? undefined : decode<Roots>(text);
+  return own && Object.fromEntries(fieldsOf(owners, 'lead', 'partner', 'list').map(field => [field, own[field]]));
+}
+
 /** A root that can't be read starts afresh; its next write mends it. */
-export const restore = <State extends object>(initial: State) =>
-  Object.fromEntries(Object.entries(initial).map(([root, value]) => [root, readRoot(root) ?? value])) as State;
+export function restore<State extends object>(initial: State, owners: Record<string, Owners<Roots>>) {
+  const state: Roots = {};
+  for (const [root, value] of Object.entries(initial)) state[root] = readRoot(root) ?? value;
+  for (const [root, table] of Object.entries(owners))
+    state[root] = { ...(state[root] as Roots), ...fromTab(root, state, table) };
+  return state as State;
+}
 
 /** Writes the roots that changed, one an idle moment, so that no keystroke waits for the cipher. */
 export function keepSnapshot(getState: () => object) {
@@ -33,9 +52,12 @@ export function keepSnapshot(getState: () => object) {
   };
 
   const write = (root: string) => {
-    const value = (getState() as Roots)[root];
+    const state = getState() as Roots;
+    const value = state[root];
+    const text = encryptText(JSON.stringify(value));
+    tabCopy.set(root, text, userIn(state));
     try {
-      localStorage.setItem(entry(root), encryptText(JSON.stringify(value)));
+      localStorage.setItem(entry(root), text);
     } catch {
       // No room on the device: the state lives on in memory and the next change tries again.
     }
@@ -64,12 +86,14 @@ export function keepSnapshot(getState: () => object) {
   return {
     schedule,
     flush,
-    /** Nothing is written any more. */
+    /** The session ended elsewhere: nothing is written any more, nor found again. */
     close() {
       closed = true;
+      tabCopy.clear();
     },
     purge() {
       for (const root of Object.keys(written)) storage.remove(entry(root));
+      tabCopy.clear();
       written = {};
     },
   };

@@ -1,15 +1,16 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { useDispatch, useSelector } from 'react-redux';
 import { settings } from '../settings';
-import { app } from './app';
-import { dma } from './dma';
-import { lead } from './lead';
-import { oneTimeScreen } from './oneTimeScreen';
+import { app, appOwners } from './app';
+import { dma, dmaOwners } from './dma';
+import { lead, leadOwners } from './lead';
+import { oneTimeScreen, oneTimeScreenOwners } from './oneTimeScreen';
+import type { Owners } from './owners';
 import { pageState, savePageState } from './pageState';
 import { keepSnapshot, restore } from './snapshot';
-import { users } from './users';
+import { users, usersOwners } from './users';
 
-const reducer = combineReducers({
+export const reducer = combineReducers({
   app: app.reducer,
   oneTimeScreen: oneTimeScreen.reducer,
   users: users.reducer,
@@ -20,11 +21,22 @@ const reducer = combineReducers({
 
 export type RootState = ReturnType<typeof reducer>;
 
+type Owned = Omit<RootState, 'pageState'>;
+
+/** Whose each field is. What screens hand on in `pageState` is the user's. */
+export const owners: { [Root in keyof Owned]: Owners<Owned[Root]> } = {
+  app: appOwners,
+  oneTimeScreen: oneTimeScreenOwners,
+  users: usersOwners,
+  lead: leadOwners,
+  dma: dmaOwners,
+};
+
 if (!settings.STATE_ENCRYPTION_KEY) throw new Error('No secret key was provided: set STATE_ENCRYPTION_KEY.');
 
 export const store = configureStore({
   reducer,
-  preloadedState: restore(reducer(undefined, { type: 'start' })),
+  preloadedState: restore(reducer(undefined, { type: 'start' }), owners),
   // Forms and files travel in request actions, and the development checks cost more than they find here.
   middleware: defaults => defaults({ serializableCheck: false, immutableCheck: false }),
 });

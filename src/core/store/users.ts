@@ -1,8 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { Id } from '../records/common';
 import type { EmailVerification, Homepage } from '../records/homepage';
 import type { DmaFlow, RegisterUser } from '../records/partner';
 import type { ProductRow } from '../records/products';
 import type { UserDetails, UtmParams } from '../records/user';
+import { forget, type Owners } from './owners';
 import { isReply, keepReplies, putInto, resetAll } from './put';
 
 export interface UsersState {
@@ -30,6 +32,31 @@ export interface UsersState {
   moodle_login_link?: string;
   productList?: ProductRow[];
 }
+
+export const usersOwners: Owners<UsersState> = {
+  user_details: 'user',
+  user: 'user',
+  userStatus: 'user',
+  homepage: 'user',
+  productFlow: 'user',
+  customSuccessfull: 'user',
+  utmParamData: 'user',
+  shortcutData: 'user',
+  teamscount: 'user',
+  lead_count: 'user',
+  lead_video: 'user',
+  moodle_login_link: 'user',
+  productList: 'user',
+  registerUser: 'partner',
+  needFooter: 'partner',
+  dmaFlow: 'partner',
+  empFlow: 'partner',
+  kycStep: 'partner',
+  aadhaarName: 'partner',
+  dmaAbout: 'partner',
+  dmaActivity: 'partner',
+  userSystemInfo: 'device',
+};
 
 /** The partner being worked on: whom a manager opened, else the user himself. */
 export const dmaInHand = ({ dmaFlow, user_details }: UsersState) => dmaFlow?.dmaId ?? user_details?.id;
@@ -92,6 +119,15 @@ export const users = createSlice({
   name: 'user',
   initialState,
   reducers: {
+    /** Another partner, with nothing of the last one. What tells of the list that he was chosen from stays. */
+    openDma(state, { payload }: PayloadAction<DmaFlow & { dmaId: Id }>) {
+      const { registerUser, dmaFlow } = state;
+      const { dmaCode, title, update, isPelto, dmaSelectedTab } = dmaFlow ?? {};
+      forget(state, usersOwners, 'partner');
+      state.dmaFlow = { dmaCode, title, update, isPelto, dmaSelectedTab, ...payload };
+      // Opened once more, he finds the registration that was begun for him.
+      if (registerUser && isInHand(registerUser.dmaId, state)) state.registerUser = registerUser;
+    },
     useDetails: put('user_details'),
     changeToken(state, { payload }: PayloadAction<string>) {
       state.user_details = { ...state.user_details, access_token: payload };
@@ -119,6 +155,7 @@ export const users = createSlice({
 
 // The action's name in the store is "useDetails"; exported so, it would look like a hook.
 export const {
+  openDma,
   useDetails: setUserDetails,
   changeToken,
   userStatus,
