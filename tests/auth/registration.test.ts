@@ -139,7 +139,7 @@ test('a firm registers with the type chosen last, and its contact person', async
   await sandbox.reply({ method: 'GET', path: 'user/constitution', status: 500 });
   await button(page, 'Firm').click();
   await expect(page.getByText('Our servers are having trouble. Please try again in a few minutes.')).toBeVisible();
-  await button(page, 'Firm').click();
+  await button(page, 'Try again').click();
   await button(page, 'LLP').click();
   await field(page, 'Enter PAN *').fill('AAKFM7719Q');
   await expect(button(page, 'Continue')).toBeDisabled();
@@ -202,7 +202,7 @@ test('a manager adds a partner in two sittings, with nothing of the partner befo
   await expect(page.getByText('Enter PAN linked with Mobile +91 XXXXXX0009')).toBeVisible();
   await choosePan(page, 'ABCPV1234F', 'Individual');
   await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue('');
-  await fill(page, { ...person, 'Email *': 'deepak' });
+  await fill(page, { ...person, 'Middle Name (as per Aadhaar)': 'Kumar', 'Email *': 'deepak' });
   await button(page, 'Continue Later').click();
   await expect(page.getByText('Please fix above errors')).toBeVisible();
   await field(page, 'Email *').fill('deepak@example.in');
@@ -211,7 +211,7 @@ test('a manager adds a partner in two sittings, with nothing of the partner befo
   await expect(page).toHaveURL('/dashboard/teams');
   const [draft] = await sandbox.received('user/partner/user_registration/109');
   const known = { entityType: 'individual', pan: 'ABCPV1234F', mangerId: 201, languageId: 1 };
-  const draftOf = { ...asSent, ...known, middle_name: '', acceptTerms: false, continueLater: true, status: '2' };
+  const draftOf = { ...asSent, ...known, middle_name: 'Kumar', acceptTerms: false, continueLater: true, status: '2' };
   expect(draft?.body).toEqual(draftOf);
 
   await sandbox.reply({ method: 'GET', path: 'user/partner/regi_detail', status: 500 });
@@ -224,21 +224,32 @@ test('a manager adds a partner in two sittings, with nothing of the partner befo
   await expect(field(page, 'Date Of Birth*')).toHaveValue('1990-05-17');
   await expect(page.getByText('Email Verified Successfully.')).toBeVisible();
   await field(page, 'Last Name (as per Aadhaar) *').fill('Sharma');
+  await field(page, 'Middle Name (as per Aadhaar)').fill('');
   await page.getByRole('checkbox').check();
   await button(page, 'Proceed').click();
   await button(page, 'Agree & Continue').click();
   await expect(page.getByText('XXXXXXXXXXX4309')).toBeVisible();
   const sent = (await sandbox.received('user/partner/user_registration/109')).at(-1);
-  expect(sent?.body).toMatchObject({ ...asSent, last_name: 'Sharma', pan: 'ABCPV1234F', mobile: '9876500009' });
+  expect(sent?.body).toMatchObject({
+    ...asSent,
+    middle_name: '',
+    last_name: 'Sharma',
+    pan: 'ABCPV1234F',
+    mobile: '9876500009',
+  });
   await button(page, 'Proceed with KYC').click();
   await expect(page).toHaveURL('/kyc');
+
+  // A save of the old form would throw the finished partner back.
+  await page.goBack();
+  await expect(page).toHaveURL('/dashboard/teams');
 });
 
 for (const [role, status, question] of [
   ['BM', 'rejected', 'Are you sure you want to reject ?'],
   ['BUH', 'revised', 'Would you like to initiate a revision request for this?'],
 ] as const)
-  test(`${role}: a partner is ${status}, and nothing that was typed for him stays`, async ({ page, sandbox }) => {
+  test(`${role}: a partner is ${status}, and his registration is closed`, async ({ page, sandbox }) => {
     await signIn(page, role, { users: { dmaFlow: { dmaId: 109, dmaMobile: '9876500009' } } });
     await page.goto('/register-yourself');
     await choosePan(page, 'ABCPV1234F', 'Individual');
@@ -252,7 +263,7 @@ for (const [role, status, question] of [
     const [decision] = await sandbox.received('user/reject_revise_users/109');
     expect(decision?.body).toEqual({ remark: 'Works for &lt;another&gt; firm', status });
     await page.goBack();
-    await expect(field(page, 'Enter PAN *')).toHaveValue('');
+    await expect(page).toHaveURL('/dashboard/teams');
   });
 
 test('a phone reads the PAN off its card', async ({ page }) => {

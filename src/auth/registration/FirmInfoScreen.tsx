@@ -23,14 +23,10 @@ const step: Omit<RegistrationStepProps, 'intro' | 'status'> = {
   next: 'contactPerson',
 };
 
-/** Of a firm whose owner was blacklisted before. */
-const underReview = '16';
-
 /** The firm that registers. */
 export default function FirmInfoScreen() {
   const t = useT();
   const blacklisted = useAppSelector(state => state.users.dmaFlow?.Is_blacklisted);
-  return (
-    <RegistrationStep {...step} intro={<h2>{t('Firm Info')}</h2>} status={blacklisted ? underReview : DmaStatus.CL2} />
-  );
+  const status = blacklisted ? DmaStatus.BLACKLISTEDFIRM : DmaStatus.CL2;
+  return <RegistrationStep {...step} intro={<h2>{t('Firm Info')}</h2>} status={status} />;
 }

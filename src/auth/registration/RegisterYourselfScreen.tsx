@@ -1,12 +1,12 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { go } from '../../core/address';
 import type { Field } from '../../core/form/field';
 import { matches, required, type Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
-import { type Constitution, getConstitutions, getReferrers } from '../../core/requests/registration';
+import { getConstitutions, getReferrers } from '../../core/requests/registration';
 import { registrationInHand } from '../../core/store/flows';
-import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { store, useAppSelector } from '../../core/store/store';
 import { Regex } from '../../core/tables/patterns';
 import { maskMobile } from '../../core/text/mobile';
 import { useT } from '../../core/text/text';
@@ -16,8 +16,11 @@ import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
 import { Chip } from '../../ui/kit/buttons/Chip';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { Skeleton } from '../../ui/kit/page/Skeleton';
 import { Icon } from '../../ui/kit/pictures/Icon';
+import { Awaited } from '../../ui/screens/Awaited';
 import { usePageReport } from '../../ui/screens/usePageReport';
+import { useReply } from '../../ui/screens/useReply';
 import { checkPan } from './checkPan';
 import { RegistrationPage } from './RegistrationPage';
 
@@ -28,8 +31,7 @@ const dmaTypes = [
 
 async function findReferrers() {
   const { mobile } = store.getState().users.user_details ?? {};
-  const reply = await store.dispatch(getReferrers({ param: url`?mobile=${mobile}` })).unwrap();
-  return reply?.data;
+  return (await ask(getReferrers, { param: url`?mobile=${mobile}`, anywhere: true }))?.data;
 }
 
 const pan: Field = {
@@ -101,21 +103,15 @@ function TypeAndPan({ adding, asksManager }: { adding: boolean; asksManager: boo
   const [type, chooseType] = useChoice('entityType');
   const [constitutionId, chooseConstitution] = useChoice('constitution_id');
   const firm = type === 'firm';
-  const [constitutions, loadConstitutions] = useConstitutions(firm);
-  const constitution = firm ? constitutions.find(({ id }) => id === constitutionId) : undefined;
+  const constitutions = useReply(getConstitutions, firm && { once: true });
+  const constitution = firm ? constitutions.reply?.data?.find(({ id }) => id === constitutionId) : undefined;
   const ownTitle = adding ? 'Enter DMA PAN Number' : 'Add Your PAN';
-
-  const tapType = (tapped: string) => {
-    // On a bad network a second tap brings what the first one did not.
-    if (tapped === type && firm && !constitutions.length) loadConstitutions();
-    chooseType(tapped);
-  };
 
   return (
     <>
       <div className="chips">
         {dmaTypes.map(({ id, name, icon }) => (
-          <Chip key={id} chosen={type === id} onClick={() => tapType(id)}>
+          <Chip key={id} chosen={type === id} onClick={() => chooseType(id)}>
             <Icon name={icon} size={20} />
             {t(name)}
           </Chip>
@@ -125,13 +121,17 @@ function TypeAndPan({ adding, asksManager }: { adding: boolean; asksManager: boo
       {firm && (
         <section>
           <h3>{t('Select your Firm Type')}</h3>
-          <div className="chips">
-            {constitutions.map(({ id, name }) => (
-              <Chip key={id} chosen={id === constitutionId} onClick={() => chooseConstitution(id)}>
-                {t(name)}
-              </Chip>
-            ))}
-          </div>
+          <Awaited answer={constitutions} waiting={<Skeleton height={44} />}>
+            {({ data = [] }) => (
+              <div className="chips">
+                {data.map(({ id, name }) => (
+                  <Chip key={id} chosen={id === constitutionId} onClick={() => chooseConstitution(id)}>
+                    {t(name)}
+                  </Chip>
+                ))}
+              </div>
+            )}
+          </Awaited>
         </section>
       )}
       {(constitution || !firm) && (
@@ -150,27 +150,13 @@ function TypeAndPan({ adding, asksManager }: { adding: boolean; asksManager: boo
   );
 }
 
-/** A PAN belongs to the type that it was typed for: another choice empties it. */
+/** A PAN belongs to the type that it was typed for: with another choice it begins anew. */
 function useChoice(name: string) {
   const { put } = useFormPart();
   const chosen = useFormValue(values => values[name] as string | number | undefined);
   const choose = (value: string | number) => {
     if (value === chosen) return;
-    put({ [name]: value, [pan.name]: '' });
+    put({ [name]: value, [pan.name]: undefined });
   };
   return [chosen, choose] as const;
-}
-
-function useConstitutions(needed: boolean) {
-  const dispatch = useAppDispatch();
-  const [constitutions, setConstitutions] = useState<Constitution[]>([]);
-  const load = async () => {
-    const reply = await dispatch(getConstitutions()).unwrap();
-    if (reply?.status) setConstitutions(reply.data);
-  };
-  const loadFirst = useEffectEvent(load);
-  useEffect(() => {
-    if (needed) loadFirst();
-  }, [needed]);
-  return [constitutions, load] as const;
 }

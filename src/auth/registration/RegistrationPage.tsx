@@ -4,6 +4,7 @@ import { paths } from '../../core/paths';
 import { registrationInHand } from '../../core/store/flows';
 import { useAppSelector } from '../../core/store/store';
 import { dmaInHand, type UsersState } from '../../core/store/users';
+import { isRegistering } from '../../core/tables/dmaStatus';
 import { onboardingPaths } from '../../core/tables/onboarding';
 import { useShown } from '../../ui/screens/ScreenStack';
 
@@ -11,11 +12,15 @@ import { useShown } from '../../ui/screens/ScreenStack';
 export const lastPath = ({ dmaFlow }: UsersState) =>
   dmaFlow?.isOgl && !dmaFlow.Is_blacklisted ? paths.outOfServiceableArea : paths.partnerSoftCode;
 
-/** Where to go instead: no registration is sent twice, and a manager without a partner would register himself. */
+/**
+ * Where to go instead: no registration is sent twice, a partner who has come further would be thrown back by a save, and a
+ * manager without a partner would register himself.
+ */
 function wayOut(users: UsersState) {
   if (registrationInHand(users)?.finalSoftcode) return lastPath(users);
   const { dmaFlow, user_details } = users;
-  return dmaFlow?.dmaId || onboardingPaths[user_details?.step ?? ''] ? undefined : paths.home;
+  if (dmaFlow?.dmaId) return isRegistering(dmaFlow.dmaStatus) ? undefined : paths.teams;
+  return onboardingPaths[user_details?.step ?? ''] ? undefined : paths.home;
 }
 
 /** A page of the registration of the partner in hand. Another partner gets one on which nothing was typed. */

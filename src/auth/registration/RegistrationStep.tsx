@@ -1,11 +1,11 @@
 import { type ReactNode, useMemo, useState } from 'react';
-import { go, whileHere } from '../../core/address';
+import { go } from '../../core/address';
 import type { Field } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { leaveRegistration } from '../../core/partner/leaveRegistration';
 import { paths } from '../../core/paths';
-import type { RegisterUser } from '../../core/records/partner';
 import { registerDma } from '../../core/requests/registration';
 import { patchDmaFlow, patchRegistration } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
@@ -15,11 +15,9 @@ import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
-import { useLatest } from '../../ui/kit/useLatest';
 import { RejectReviseDmaForm } from '../../ui/parts/partners/RejectReviseDmaForm';
-import { useEnter } from '../../ui/screens/ScreenStack';
 import { RegistrationPage } from './RegistrationPage';
-import { filled, getSavedRegistration, knownRegistration } from './savedRegistration';
+import { filled, knownRegistration, toSend, useSavedRegistration } from './savedRegistration';
 import { useEmailCheck } from './useEmailCheck';
 import './RegistrationStep.css';
 
@@ -44,40 +42,32 @@ export const RegistrationStep = (props: RegistrationStepProps) => (
 
 function Step({ header, intro, fields, email, status, next }: RegistrationStepProps) {
   const dispatch = useAppDispatch();
-  const latest = useLatest();
   const id = useAppSelector(state => dmaInHand(state.users));
   const adding = useAppSelector(state => Boolean(state.users.dmaFlow?.dmaId));
-  const [saved, setSaved] = useState<RegisterUser>();
+  const saved = useSavedRegistration();
   const [rejecting, setRejecting] = useState(false);
 
   const owner = { id, pan: knownRegistration(saved).pan, type: email.type };
-  const check = useEmailCheck({ fields, name: email.name, owner });
+  const verified = saved?.[email.verified] ? saved[email.name] : undefined;
+  const check = useEmailCheck({ fields, name: email.name, owner, verified });
   // What is typed here is in the form already: only the saved registration fills it once more.
   const record = useMemo(() => knownRegistration(saved), [saved]);
   const form = useFieldForm(check.fields, record);
   const typed = useAppSelector(state => state.users.dmaFlow?.typed);
   useKeptTyping(form, check.fields, { typed, keep: values => dispatch(patchDmaFlow({ typed: values })) });
 
-  useEnter(() => {
-    latest(getSavedRegistration(), found => {
-      if (!found) return;
-      setSaved(found);
-      if (found[email.verified]) check.accept(found[email.name]);
-    });
-  });
-
   const save = async (values: Values) => {
     // Where the saved registration could not be loaded, an empty field must not empty it.
     const typed = saved ? values : filled(values);
     const data = { ...knownRegistration(saved), ...typed, dmaId: undefined, continueLater: true, status };
-    const reply = await dispatch(registerDma({ param: url`/${id}`, data })).unwrap();
-    return Boolean(reply?.status);
+    return Boolean(await ask(registerDma, { param: url`/${id}`, data }));
   };
 
   const proceed = async (values: Values) => {
     const isFirm = next === 'contactPerson';
-    dispatch(patchRegistration({ ...knownRegistration(saved), ...values, ...(isFirm && { isEmailVerified: true }) }));
-    if (isFirm && !(await whileHere(save(values)))) return;
+    const typed = { ...toSend(values, saved), ...(isFirm && { isEmailVerified: true }) };
+    dispatch(patchRegistration({ ...knownRegistration(saved), ...typed }));
+    if (isFirm && !(await save(values))) return;
     dispatch(needFooter(!isFirm));
     go(paths[next]);
   };

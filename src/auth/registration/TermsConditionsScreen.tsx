@@ -1,5 +1,7 @@
 import { go, goBack } from '../../core/address';
+import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
+import type { Id } from '../../core/records/common';
 import { registerDma } from '../../core/requests/registration';
 import { updateDmaStatus } from '../../core/requests/teams';
 import { settings } from '../../core/settings';
@@ -9,7 +11,6 @@ import { dmaInHand, isInHand, kycStep, setUserDetails } from '../../core/store/u
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { PolicyPage } from '../PolicyPage';
 import { lastPath } from './RegistrationPage';
-import { filled } from './savedRegistration';
 
 /** Read from the menu; agreed to at the end of a registration, which is sent then. */
 export default function TermsConditionsScreen() {
@@ -27,17 +28,19 @@ export default function TermsConditionsScreen() {
 
 async function submitRegistration() {
   const { users } = store.getState();
-  const { dmaId, dmaMobile } = users.dmaFlow ?? {};
+  const { dmaId, dmaMobile, Is_blacklisted } = users.dmaFlow ?? {};
   const id = dmaInHand(users);
-  const registration = filled({ ...registrationInHand(users), dmaId: undefined });
-  const data = { ...registration, mobile: dmaId && dmaMobile, continueLater: false };
-  const reply = await store.dispatch(registerDma({ param: url`/${id}`, data })).unwrap();
-  if (!reply?.status) return;
-  if (users.dmaFlow?.Is_blacklisted) askForApproval(id, registration.dma_onboardong_reason);
+  const registration = registrationInHand(users);
+  const data = { ...registration, dmaId: undefined, mobile: dmaId && dmaMobile, continueLater: false };
+  const reply = await ask(registerDma, { param: url`/${id}`, data, anywhere: true });
+  if (!reply) return;
+  if (Is_blacklisted) askForApproval(id, registration?.dma_onboardong_reason);
   if (!isInHand(id, store.getState().users)) return;
 
   store.dispatch(patchRegistration({ finalSoftcode: reply.soft_code }));
-  store.dispatch(patchDmaFlow({ isOgl: reply.isOgl }));
+  store.dispatch(
+    patchDmaFlow({ isOgl: reply.isOgl, dmaStatus: Is_blacklisted ? DmaStatus.BLACKLISTED : DmaStatus.KYC }),
+  );
   store.dispatch(kycStep('KYC1'));
   // The next start opens the dashboard.
   if (!dmaId) store.dispatch(setUserDetails({ ...store.getState().users.user_details, step: 'dashboard' }));
@@ -45,8 +48,8 @@ async function submitRegistration() {
 }
 
 /** Somebody who was blacklisted before registers, and waits for a business head. The soft code page shows the answer. */
-async function askForApproval(id: number | string | undefined, remark?: string) {
+async function askForApproval(id: Id | undefined, remark?: string) {
   const param = url`${id}?status=${DmaStatus.BLACKLISTED}`;
-  const answer = await store.dispatch(updateDmaStatus({ param, data: { remark } })).unwrap();
+  const answer = await ask(updateDmaStatus, { param, data: { remark }, anywhere: true, refusals: true });
   if (isInHand(id, store.getState().users)) store.dispatch(patchDmaFlow({ blacklistedAPiRes: answer }));
 }

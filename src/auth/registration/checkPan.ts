@@ -1,10 +1,11 @@
-import { go, whileHere } from '../../core/address';
+import { go } from '../../core/address';
+import { ask } from '../../core/http/ask';
 import { paths } from '../../core/paths';
 import type { RegisterUser } from '../../core/records/partner';
 import { checkValidPan, partnerPan } from '../../core/requests/registration';
 import { patchDmaFlow, registrationInHand } from '../../core/store/flows';
 import { store } from '../../core/store/store';
-import { dmaInHand, selfDMARegister, setUserDetails } from '../../core/store/users';
+import { dmaInHand, needFooter, selfDMARegister, setUserDetails } from '../../core/store/users';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 
 /** Asks whether somebody may register with this PAN, and opens the page that follows. */
@@ -12,7 +13,7 @@ export async function checkPan(chosen: RegisterUser) {
   const { users } = store.getState();
   const { user_details, dmaFlow } = users;
   const param = partnerPan(chosen.pan ?? '', user_details?.mobile, dmaFlow?.dmaMobile);
-  const reply = await whileHere(store.dispatch(checkValidPan({ param })).unwrap());
+  const reply = await ask(checkValidPan, { param, refusals: true });
   const blacklisted = !reply?.status && reply?.Is_blacklisted === true && !reply.self_onboarding;
   if (!reply?.status && !blacklisted) return;
 
@@ -51,5 +52,7 @@ function keep({ entityType, pan, constitution_id, mangerId }: RegisterUser) {
       dma_onboardong_reason: dmaFlow?.isMobileBlacklisted ? last?.dma_onboardong_reason : undefined,
     }),
   );
+  // Agreed to at the end of what follows, not before.
+  store.dispatch(needFooter(false));
   if (!dmaFlow?.dmaId) store.dispatch(setUserDetails({ ...user_details, entityType }));
 }

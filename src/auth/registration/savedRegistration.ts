@@ -1,25 +1,45 @@
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import type { RegisterUser } from '../../core/records/partner';
 import { getAssistedRegistration, getRegistration } from '../../core/requests/registration';
 import { registrationInHand } from '../../core/store/flows';
-import { store } from '../../core/store/store';
+import { store, useAppSelector } from '../../core/store/store';
+import { dmaInHand } from '../../core/store/users';
 import { toLower } from '../../core/text/words';
+import { useAnswer } from '../../ui/screens/useReply';
 
 /** Without what is empty, zero or not ticked. */
 export const filled = (record: object): RegisterUser =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value));
 
 /** What the server keeps of a registration that a manager began, for another or for this user. */
-export async function getSavedRegistration() {
-  const { dmaId, isAssited, id } = store.getState().users.dmaFlow ?? {};
-  if (dmaId) {
-    const reply = await store.dispatch(getRegistration({ param: url`/${dmaId}` })).unwrap();
-    return reply?.status ? filled({ ...reply.user, pan: reply.user.pan_value }) : undefined;
+async function getSavedRegistration() {
+  const { users } = store.getState();
+  const asked = { param: url`/${dmaInHand(users)}`, anywhere: true } as const;
+  if (users.dmaFlow?.dmaId) {
+    const reply = await ask(getRegistration, asked);
+    return reply && filled({ ...reply.user, pan: reply.user?.pan_value });
   }
-  if (!isAssited) return undefined;
-  const reply = await store.dispatch(getAssistedRegistration({ param: url`/${id}` })).unwrap();
-  return reply?.status ? filled({ ...reply.user, mangerId: reply.user.managerId }) : undefined;
+  const reply = await ask(getAssistedRegistration, asked);
+  return reply && filled({ ...reply.user, mangerId: reply.user?.managerId });
 }
+
+/** Nothing for who began to register by himself. */
+export function useSavedRegistration() {
+  const question = useAppSelector(({ users }) => {
+    const { dmaId, isAssited } = users.dmaFlow ?? {};
+    return Boolean(dmaId || isAssited) && String(dmaInHand(users));
+  });
+  return useAnswer(question, getSavedRegistration).reply;
+}
+
+/**
+ * What a page leaves for the terms, which send it all. An emptied field only empties what the server holds: else there is
+ * nothing to send.
+ */
+export const toSend = (values: Values, saved: RegisterUser = {}): RegisterUser =>
+  Object.fromEntries(Object.entries(values).map(([name, value]) => [name, value || saved[name] ? value : undefined]));
 
 /** All that is known of the partner in hand. What was typed here counts before what the server has kept. */
 export function knownRegistration(saved?: RegisterUser): RegisterUser {

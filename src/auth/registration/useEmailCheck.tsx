@@ -2,8 +2,9 @@ import { useMemo, useRef, useState } from 'react';
 import { rulesOf } from '../../core/form/checkFields';
 import type { Field } from '../../core/form/field';
 import type { Rule } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import type { Id } from '../../core/records/common';
 import { sendEmailOtp } from '../../core/requests/registration';
-import { useAppDispatch } from '../../core/store/store';
 import { Regex } from '../../core/tables/patterns';
 import { useT } from '../../core/text/text';
 import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
@@ -15,14 +16,17 @@ interface EmailCheck {
   fields: readonly Field[];
   /** The field that holds the address. */
   name: string;
-  owner: { id?: number | string; pan?: string; type: string };
+  owner: { id?: Id; pan?: string; type: string };
+  /** The address that was verified in an earlier sitting. */
+  verified?: unknown;
 }
 
 const trimmed = (address: unknown) => String(address ?? '').trim();
 
 /** Has the address of a form's e-mail field verified. What counts is the address: another one needs another code. */
-export function useEmailCheck({ fields, name, owner }: EmailCheck) {
-  const [verified, setVerified] = useState<readonly string[]>([]);
+export function useEmailCheck({ fields, name, owner, verified: known }: EmailCheck) {
+  const [accepted, setAccepted] = useState<readonly string[]>([]);
+  const verified = useMemo(() => (known ? [...accepted, trimmed(known)] : accepted), [accepted, known]);
   const [sentTo, setSentTo] = useState('');
   const [locked, setLocked] = useState(true);
   const opened = useRef(false);
@@ -32,8 +36,6 @@ export function useEmailCheck({ fields, name, owner }: EmailCheck) {
     setLocked(!opened.current);
     opened.current = true;
   });
-
-  const accept = (address: unknown) => setVerified(known => [...known, trimmed(address)]);
 
   const checkedFields = useMemo(() => {
     const isVerified = (address: unknown) => verified.includes(trimmed(address));
@@ -53,7 +55,6 @@ export function useEmailCheck({ fields, name, owner }: EmailCheck) {
 
   return {
     fields: checkedFields,
-    accept,
     notes: { [name]: <VerificationNote name={name} verified={verified} owner={owner} onSent={setSentTo} /> },
     sheet: (
       <EmailOtpSheet
@@ -62,7 +63,7 @@ export function useEmailCheck({ fields, name, owner }: EmailCheck) {
         email={sentTo}
         owner={owner}
         onVerified={() => {
-          accept(sentTo);
+          setAccepted([...accepted, sentTo]);
           setLocked(true);
           setSentTo('');
         }}
@@ -78,13 +79,12 @@ interface VerificationNoteProps extends Pick<EmailCheck, 'name' | 'owner'> {
 
 function VerificationNote({ name, owner, verified, onSent }: VerificationNoteProps) {
   const t = useT();
-  const dispatch = useAppDispatch();
   const { form, get } = useFormPart();
 
   const send = async () => {
     const email = trimmed(get()[name]);
     if (!email) return form.show([name]);
-    const reply = await dispatch(sendEmailOtp({ data: { ...owner, email } })).unwrap();
+    const reply = await ask(sendEmailOtp, { data: { ...owner, email }, refusals: true });
     if (reply?.status_code === 200) onSent(email);
   };
 

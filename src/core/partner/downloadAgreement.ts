@@ -1,9 +1,9 @@
 import { openInAppBrowser } from '../device/browser';
+import { ask } from '../http/ask';
 import { getOwnAgreement } from '../requests/agreement';
-import { store } from '../store/store';
 
 /** Shows the user's own signed agreement. */
 export async function downloadAgreement() {
-  const reply = await store.dispatch(getOwnAgreement()).unwrap();
-  if (reply?.status) await openInAppBrowser(reply.presignedUrl);
+  const reply = await ask(getOwnAgreement);
+  if (reply) await openInAppBrowser(reply.presignedUrl);
 }

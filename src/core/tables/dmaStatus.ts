@@ -12,6 +12,7 @@ export const DmaStatus = {
   KYC3: '13',
   KYC4: '14',
   BLACKLISTED: '15',
+  BLACKLISTEDFIRM: '16',
   PAYOUT: '20',
   PAYOUTAPPROVAL: '21',
   PAYOUTRECOMENDED: '22',
@@ -48,6 +49,11 @@ export const DmaStatus = {
 } as const;
 
 export type DmaStatus = (typeof DmaStatus)[keyof typeof DmaStatus];
+
+const registering: readonly string[] = [DmaStatus.INIT, DmaStatus.CL1, DmaStatus.CL2, DmaStatus.CL3];
+
+/** A partner who was only just added has no status yet. */
+export const isRegistering = (status: string | number = DmaStatus.INIT) => registering.includes(String(status));
 
 /** A partner whose account is not active yet, or no longer: adding leads and more is locked. Never the firm's staff. */
 export const isInactiveDma = ({ user_details, userStatus }: UsersState) =>

@@ -46,6 +46,7 @@ export const dmaStatusInfo: Record<DmaStatus, DmaStatusInfo> = {
   [DmaStatus.KYC3]: kyc('KYC4'),
   [DmaStatus.KYC4]: kyc('KYC4'),
   [DmaStatus.BLACKLISTED]: { list: 'Blacklisted DMA For Approval' },
+  [DmaStatus.BLACKLISTEDFIRM]: {},
   [DmaStatus.PAYOUT]: {
     list: 'Add Payout',
     next: { text: 'Add payout for Applicant', path: paths.addProposedPayout },

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import { ask } from '../../../core/http/ask';
 import { signFileUrl } from '../../../core/requests/files';
-import { store } from '../../../core/store/store';
 import { drawnHead } from '../../kit/pictures/Photo';
 
 const seconds = 50_000;
@@ -8,8 +8,8 @@ const signed = new Map<string, { until: number; address: Promise<string | undefi
 
 async function sign(stored: string) {
   const data = { url: stored, expire_time: seconds };
-  const reply = await store.dispatch(signFileUrl({ data, loader: false })).unwrap();
-  if (reply?.status) return reply.url;
+  const reply = await ask(signFileUrl, { data, loader: false, anywhere: true });
+  if (reply) return reply.url;
   signed.delete(stored);
   return undefined;
 }

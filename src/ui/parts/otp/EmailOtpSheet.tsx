@@ -1,4 +1,5 @@
 import { type FormEvent, type ReactNode, useRef, useState } from 'react';
+import { ask } from '../../../core/http/ask';
 import { sendEmailOtp, verifyEmailOtp } from '../../../core/requests/registration';
 import { useAppDispatch } from '../../../core/store/store';
 import { useT } from '../../../core/text/text';
@@ -61,7 +62,7 @@ function EmailOtp({
   const verify = async (event: FormEvent) => {
     event.preventDefault();
     const data = { ...owner, email, otp, type: verifyAs ?? owner.type };
-    const reply = await dispatch(verifyEmailOtp({ data })).unwrap();
+    const reply = await ask(verifyEmailOtp, { data, refusals: true });
     // Without an answer the code may well be right.
     if (!reply) return;
     setOtp('');

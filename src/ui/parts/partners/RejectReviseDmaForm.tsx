@@ -1,8 +1,11 @@
 import { type FormEvent, useState } from 'react';
+import { ask } from '../../../core/http/ask';
 import { leaveRegistration } from '../../../core/partner/leaveRegistration';
 import { rejectOrReviseDma } from '../../../core/requests/registration';
+import { patchDmaFlow } from '../../../core/store/flows';
 import { store, useAppSelector } from '../../../core/store/store';
-import { dmaInHand } from '../../../core/store/users';
+import { dmaInHand, isInHand } from '../../../core/store/users';
+import { DmaStatus } from '../../../core/tables/dmaStatus';
 import { Role } from '../../../core/tables/roles';
 import { useT } from '../../../core/text/text';
 import { escapeHtml } from '../../../core/text/words';
@@ -15,15 +18,25 @@ import { useWide } from '../../kit/useWide';
 
 /** A business head sends a partner back for revision, everybody else turns him down. */
 const decisions = {
-  revised: { title: 'Request Revision', question: 'Would you like to initiate a revision request for this?' },
-  rejected: { title: 'Reason for Rejection', question: 'Are you sure you want to reject ?' },
+  revised: {
+    title: 'Request Revision',
+    question: 'Would you like to initiate a revision request for this?',
+    status: DmaStatus.REVISED,
+  },
+  rejected: {
+    title: 'Reason for Rejection',
+    question: 'Are you sure you want to reject ?',
+    status: DmaStatus.REJECTED,
+  },
 };
 
 async function decide(status: keyof typeof decisions, comment: string) {
   const id = dmaInHand(store.getState().users);
   const data = { remark: escapeHtml(comment), status };
-  const reply = await store.dispatch(rejectOrReviseDma({ param: id, data })).unwrap();
-  if (reply?.status) leaveRegistration(id);
+  if (!(await ask(rejectOrReviseDma, { param: id, data, anywhere: true }))) return;
+  // Whoever steps back finds his registration closed.
+  if (isInHand(id, store.getState().users)) store.dispatch(patchDmaFlow({ dmaStatus: decisions[status].status }));
+  leaveRegistration(id);
 }
 
 interface RejectReviseDmaFormProps {
