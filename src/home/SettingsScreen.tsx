@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { go } from '../core/address';
 import { useSignal } from '../core/base/signal';
+import { ask } from '../core/http/ask';
 import { chooseTheme, theme } from '../core/page/theme';
 import { paths } from '../core/paths';
 import { deleteUserAccount, notificationSetting } from '../core/requests/home';
 import { logoutAndReset } from '../core/session';
-import { useAppDispatch, useAppSelector } from '../core/store/store';
+import { useAppSelector } from '../core/store/store';
 import { ThemeColourPairs } from '../core/tables/colours';
 import { Role } from '../core/tables/roles';
 import { useT } from '../core/text/text';
@@ -13,7 +14,7 @@ import { Switch } from '../ui/kit/fields/Switch';
 import { Icon } from '../ui/kit/pictures/Icon';
 import { ConfirmDialogContent } from '../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../ui/kit/sheets/DialogPopUp';
-import { useEnter } from '../ui/screens/ScreenStack';
+import { useReply } from '../ui/screens/useReply';
 import { MenuPage } from './MenuPage';
 import './SettingsScreen.css';
 
@@ -51,21 +52,21 @@ export default function SettingsScreen() {
 
 /** Shows what the server keeps, never what was merely tapped. */
 function NotificationSwitch() {
-  const dispatch = useAppDispatch();
-  const [on, setOn] = useState(false);
+  const { reply, put } = useReply(notificationSetting, { data: { isChange: 'false', isNotificationVisible: 1 } });
+  const on = Boolean(reply?.notification_status);
 
-  const ask = async (data: { isChange: 'true' | 'false'; isNotificationVisible: 0 | 1 }) => {
-    const reply = await dispatch(notificationSetting({ data })).unwrap();
-    if (reply?.status) setOn(Boolean(reply.notification_status));
+  const change = async () => {
+    const data = { isChange: 'true', isNotificationVisible: on ? 0 : 1 };
+    const changed = await ask(notificationSetting, { data });
+    if (changed) put(changed);
   };
-  useEnter(() => ask({ isChange: 'false', isNotificationVisible: 1 }));
 
   return (
     <Switch
       label="App Notifictions"
       hint="Keep notifications turned on to never miss important alerts"
       checked={on}
-      onChange={() => ask({ isChange: 'true', isNotificationVisible: on ? 0 : 1 })}
+      onChange={change}
     />
   );
 }
@@ -96,14 +97,12 @@ function ThemeChoice() {
 
 /** On only while the user is asked. */
 function DeleteAccountSwitch() {
-  const dispatch = useAppDispatch();
   const [asking, setAsking] = useState(false);
   const close = () => setAsking(false);
 
   const deleteAccount = async () => {
     close();
-    const reply = await dispatch(deleteUserAccount({ param: 'delete?flag=1' })).unwrap();
-    if (reply?.status) logoutAndReset();
+    if (await ask(deleteUserAccount, { param: 'delete?flag=1', anywhere: true })) logoutAndReset();
   };
 
   return (

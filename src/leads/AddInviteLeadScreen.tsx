@@ -1,13 +1,14 @@
-import { go, whileHere } from '../core/address';
+import { go } from '../core/address';
 import type { Field } from '../core/form/field';
 import { mobileRules } from '../core/form/mobileRules';
 import type { Values } from '../core/form/rules';
+import { ask } from '../core/http/ask';
 import { shareLead } from '../core/lead/shareLeadLink';
 import { paths } from '../core/paths';
 import type { SelectedProductData } from '../core/records/lead';
 import { addLead, getManagers } from '../core/requests/leads';
 import { startLead } from '../core/store/lead';
-import { store, useAppDispatch, useAppSelector } from '../core/store/store';
+import { useAppDispatch, useAppSelector } from '../core/store/store';
 import { StepFrame } from '../ui/form/StepFrame';
 import { useFieldForm } from '../ui/form/useFieldForm';
 import { PageHeader } from '../ui/kit/page/PageHeader';
@@ -20,7 +21,7 @@ const fields: readonly Field[] = [
     label: 'Vantisel Manager',
     people: true,
     searchHint: 'Search Pelto Manager by “Name”',
-    options: async () => (await store.dispatch(getManagers()).unwrap())?.data,
+    options: async () => (await ask(getManagers, { anywhere: true }))?.data,
   },
 ];
 
@@ -45,9 +46,8 @@ export default function AddInviteLeadScreen(host: Partial<Host>) {
       pelto_lead_manager: manager || undefined,
       loginUserId: user?.id,
     };
-    const reply = await whileHere(dispatch(addLead({ data })).unwrap());
-    if (!reply?.status) return;
-    const { id } = reply.newLoanApplication;
+    const id = (await ask(addLead, { data }))?.newLoanApplication?.id;
+    if (!id) return;
     if (!host.setCurrentStep) {
       dispatch(startLead());
       go(paths.leads, { replace: true });

@@ -1,10 +1,10 @@
-import { whileHere } from '../address';
 import { shareContent } from '../device/share';
+import { ask } from '../http/ask';
 import { decodeSafely } from '../http/url';
 import type { Id } from '../records/common';
 import { getLeadFlowUrl, registerSharedLink } from '../requests/links';
-import { store } from '../store/store';
 import { base64Decode, base64Encode } from '../text/base64';
+import { textOf } from '../text/words';
 
 /** The link's `d` is a query in Base64: gives the link with more in it, and the new `d`. Nothing for a link without. */
 function extendLeadLink(link: string, more: string) {
@@ -16,10 +16,10 @@ function extendLeadLink(link: string, more: string) {
 
 /** The customers' link with the user's own marks in it. The server has to know each link; `about` tells it more. */
 export async function ownLeadLink(more: string, about: object = {}) {
-  const reply = await store.dispatch(getLeadFlowUrl()).unwrap();
-  const extended = reply?.status && extendLeadLink(reply.url, more);
+  const reply = await ask(getLeadFlowUrl, { anywhere: true });
+  const extended = extendLeadLink(textOf(reply?.url), more);
   if (!extended) return undefined;
-  store.dispatch(registerSharedLink({ data: { ...about, d: extended.d }, loader: false }));
+  ask(registerSharedLink, { data: { ...about, d: extended.d }, loader: false });
   return extended.link;
 }
 
@@ -28,6 +28,6 @@ export const shareLeadLink = async (more: string, about?: object) =>
 
 /** The link by which a customer goes on with their own lead. Offered over another lead, it would reach another customer. */
 export async function shareLead(leadId: Id) {
-  const reply = await whileHere(store.dispatch(getLeadFlowUrl()).unwrap());
-  if (reply?.status) await shareContent({ url: `${reply.url.split('?')[0]}?d=${base64Encode(`lead_id=${leadId}`)}` });
+  const [page] = textOf((await ask(getLeadFlowUrl))?.url).split('?');
+  if (page) await shareContent({ url: `${page}?d=${base64Encode(`lead_id=${leadId}`)}` });
 }

@@ -1,4 +1,5 @@
-import { go, whileHere } from '../address';
+import { go } from '../address';
+import { ask } from '../http/ask';
 import { url } from '../http/url';
 import { paths } from '../paths';
 import type { LeadFlowData } from '../records/lead';
@@ -8,6 +9,7 @@ import { aboutLead, patchBureauCustomer, patchLeadFlow, startBureauCustomer } fr
 import type { AppDispatch, RootState } from '../store/store';
 import { ScoreType } from '../tables/bureau';
 import { ProductCategory } from '../tables/products';
+import { toLower } from '../text/words';
 
 type Move<Result = unknown> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Result>;
 
@@ -47,8 +49,8 @@ export const toCibilReport =
   (header: Pick<LeadFlowData, 'needArrow' | 'needCross'>): Move =>
   async (dispatch, getState) => {
     const { leadId, leadEmail } = leadIn(getState);
-    const reply = await whileHere(dispatch(requestCibilConsent({ param: url`${leadId}` })).unwrap());
-    if (!reply?.status) return;
+    const reply = await ask(requestCibilConsent, { param: url`${leadId}` });
+    if (!reply) return;
     if (reply.is_consent)
       return reply.is_otp ? go(paths.leadBureauReport, { replace: true }) : dispatch(sendCibilOtp());
     dispatch(startBureauCustomer({ lead_type: 'Lead', reSendCibilOtp: false, leadEmail }));
@@ -74,8 +76,8 @@ export const sendCibilOtp =
     const ofCustomer = lead_consent_type === 'Customer';
     const check = ofCustomer ? aboutLead(getState().lead.leadBureauCustomerData, leadId) : undefined;
     const data = { ...(check?.checkScoreBody as object | undefined), lead_id: leadId, mobile_no: leadMobile };
-    const reply = await whileHere(dispatch(generateCibilOtp({ data })).unwrap());
-    if (!reply?.status) return;
+    const reply = await ask(generateCibilOtp, { data });
+    if (!reply) return;
     const { ChallengeConfigGUID, answerKey, questionKey } = reply;
     const cbilResponse = { ChallengeConfigGUID, answerKey, questionKey };
     const sent = { cbilResponse, needCibil: true, reSendCibilOtp: again };
@@ -98,10 +100,10 @@ export const sendCibilOtp =
 /** Sends the customer the code that opens an Equifax report. Gives whether it went out. */
 export const sendOtp =
   (source_location: string, reLogin = false): Move<boolean> =>
-  async (dispatch, getState) => {
+  async (_, getState) => {
     const lead = leadIn(getState);
     const data = { mobile: lead.leadMobile, reLogin, source_location, id: lead.leadId, ...productOf(lead) };
-    const reply = await whileHere(dispatch(sendLeadOtp({ data })).unwrap());
+    const reply = await ask(sendLeadOtp, { data, refusals: true });
     return reply?.code === 'SIGNIN_SUCCESS';
   };
 
@@ -113,8 +115,7 @@ export const findScoreType = (): Move<string | undefined> => async (dispatch, ge
   const lead = leadIn(getState);
   const said = scoreTypeIn(lead.scoreType);
   if (said) return said;
-  const listed = getState().users.productList;
-  const products = listed ?? (await whileHere(dispatch(getProducts()).unwrap()))?.product_list;
+  const products = getState().users.productList ?? (await ask(getProducts))?.product_list;
   if (!products) return undefined;
   const category = products
     .flatMap(product => product.category ?? [])
@@ -125,7 +126,7 @@ export const findScoreType = (): Move<string | undefined> => async (dispatch, ge
 };
 
 /** Servers write it in any case. */
-const scoreTypeIn = (text = '') => Object.values(ScoreType).find(type => type.toLowerCase() === text.toLowerCase());
+const scoreTypeIn = (text?: string) => Object.values(ScoreType).find(type => toLower(type) === toLower(text));
 
 /** An opened lead's record knows its product by other names. */
 export const productOf = (lead: LeadFlowData) => ({

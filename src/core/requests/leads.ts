@@ -6,7 +6,7 @@ import type { LeadState } from '../store/lead';
 import { LeadStage } from '../tables/leadStages';
 import { DisbursalType } from '../tables/products';
 
-export const addLead = createApiThunk<{ newLoanApplication: { id: number } & Fields }>(
+export const addLead = createApiThunk<{ newLoanApplication?: { id: number } & Fields }>(
   'api/add-lead',
   apiPost,
   'lead/add_lead',

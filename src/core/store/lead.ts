@@ -170,6 +170,11 @@ export const lead = createSlice({
       .addMatcher(
         isReply,
         keepReplies<LeadState>({
+          'api/homepage': (state, reply?: { status?: boolean; data?: { scope_type?: string } }) => {
+            const scoreType = reply?.status && reply.data?.scope_type;
+            if (!scoreType) return;
+            state.leadBureauCustomerData = { ...state.leadBureauCustomerData, scoreType, reSendCibilOtp: false };
+          },
           'api/add-lead': (state, reply: LeadState['added_lead']) => {
             state.added_lead = reply;
           },

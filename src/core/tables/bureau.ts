@@ -1,11 +1,13 @@
+import { textOf } from '../text/words';
+
 /** Whose report a user or a lead gets. Servers write it in any case. */
 export const ScoreType = { CBIL: 'Cibil', EQUIFAX: 'Equifax', BOTH: 'Both' } as const;
 
 export type BureauName = 'Equifax' | 'CIBIL';
 
 /** The reports to show for a score type, in their order. */
-export function bureausOf(scoreType = ''): BureauName[] {
-  const type = scoreType.toLowerCase();
+export function bureausOf(scoreType?: string): BureauName[] {
+  const type = textOf(scoreType).toLowerCase();
   if (type === 'equifax') return ['Equifax'];
   return type === 'cibil' ? ['CIBIL'] : ['Equifax', 'CIBIL'];
 }
@@ -18,7 +20,7 @@ const bandColours: Record<string, string | undefined> = {
 };
 
 /** Colour of a report's score band; "nh", no history, has none. */
-export const scoreBandColour = (scoreText = '') => bandColours[scoreText.toLowerCase()];
+export const scoreBandColour = (scoreText?: string) => bandColours[textOf(scoreText).toLowerCase()];
 
 /** 2: within one state, GST is split between the centre and that state. 1: across states, or where one is unknown. */
 export const gstType = (sourceState?: string, destinationState?: string) =>

@@ -1,3 +1,5 @@
+import { textOf } from '../text/words';
+
 /** By a part of the lender's name, in small letters; the first that fits counts. */
 const logos = [
   ['hdfc', 'lender-hdfc-bank-icon'],
@@ -22,6 +24,6 @@ const logos = [
 
 /** The picture of a lender or an insurer. */
 export function lenderLogoPath(name?: string | null) {
-  const logo = logos.find(([part]) => name?.toLowerCase().includes(part));
+  const logo = logos.find(([part]) => textOf(name).toLowerCase().includes(part));
   return logo ? `/images/icons/bank/${logo[1]}.png` : '/images/icons/leads/bank_icon_placeholder.svg';
 }

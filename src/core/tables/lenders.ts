@@ -1,3 +1,5 @@
+import { textOf } from '../text/words';
+
 /** Lenders whose application form is part of this app, by the CRM's `lender_id`. */
 export const LenderMasterId = {
   84: 'kotak',
@@ -103,7 +105,7 @@ const OnlineIntegratedLenders = [
 ];
 
 /** Whether an online application to this lender goes on in the app's own forms. */
-export const isOnlineIntegratedLender = (name = '') => OnlineIntegratedLenders.includes(name.toLowerCase());
+export const isOnlineIntegratedLender = (name?: string) => OnlineIntegratedLenders.includes(textOf(name).toLowerCase());
 
 /** Lenders, in small letters, who go on with an application on a page of their own. */
 export const RedirectLenders: readonly string[] = ['aditya birla finance ltd.', 'prefr'];

@@ -1,3 +1,5 @@
+import { textOf } from '../text/words';
+
 export const ProductTypeIds = { LOAN: 1, INSURANCE: 2, REAL_ESTATE: 4 } as const;
 
 /** Names of the product types, as the servers list them. */
@@ -9,7 +11,7 @@ export const ProductType = {
   REAL_ESTATE: 'Real Estate',
 } as const;
 
-export const isLoans = (productType = '') => ['loan', 'loans'].includes(productType.toLowerCase());
+export const isLoans = (productType?: string) => ['loan', 'loans'].includes(textOf(productType).toLowerCase());
 
 /** Of loans: the `product_category_id`. */
 export const ProductCategory = {
@@ -28,7 +30,8 @@ export const DisbursalType = { PARTIAL: 'PARTIAL', FULL: 'FULL' } as const;
 export type DisbursalType = (typeof DisbursalType)[keyof typeof DisbursalType];
 
 /** How an application is made, from its `app_off_status`. */
-export const applicationMode = (status?: string | null) => (status?.toLowerCase() === 'online' ? 'Online' : 'Offline');
+export const applicationMode = (status?: string | null) =>
+  textOf(status).toLowerCase() === 'online' ? 'Online' : 'Offline';
 
 const featureIcons: Record<string, string | undefined> = {
   1: 'processing_fees',

@@ -2,6 +2,7 @@ import { signal, useSignal } from '../base/signal';
 import { storage } from '../base/storage';
 import { settings } from '../settings';
 import { english } from './english';
+import { textOf } from './words';
 
 /** Display texts by the English text that the screens write. A text without an entry shows as written. */
 export type Texts = Record<string, string>;
@@ -21,8 +22,8 @@ const look = (texts: Texts) => {
       ? ''
       : // The label of a field that must be filled needs no entry of its own.
         (texts[key] ?? english[key] ?? (key.endsWith(' *') ? `${find(key.slice(0, -2))} *` : key));
-  // Servers send null where they have no text.
-  return (key?: string | null) => (typeof key === 'string' ? find(key) : String(key ?? ''));
+  // Many of them come from servers.
+  return (key?: string | null) => find(textOf(key));
 };
 
 /** For code outside screens; screens use `useT`, so that they follow a change of language. */

@@ -1,14 +1,22 @@
+/**
+ * What a server gave for a text, as one: a number stays readable, and what can't be a text is none. Nothing of a reply is
+ * cut, searched or compared without it, for one wrong value would take down the whole screen.
+ */
+export const textOf = (given: unknown) => (typeof given === 'string' || typeof given === 'number' ? `${given}` : '');
+
 /** "ASHA" and "asha" as "Asha". */
-export const capitalizeWord = (text?: string | null) =>
-  text ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : '';
+export const capitalizeWord = (given: unknown) => {
+  const text = textOf(given);
+  return text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+};
 
 /** Only the first letter changes, and only in a text. */
 export const capitalizeFirst = <Value>(value: Value) =>
   typeof value === 'string' ? value.charAt(0).toUpperCase() + value.slice(1) : value;
 
 /** Nothing for an empty text, so that a request leaves its key out. */
-export const toLower = (text?: string | null) => text?.toLowerCase() || undefined;
-export const toUpper = (text?: string | null) => text?.toUpperCase() || undefined;
+export const toLower = (text: unknown) => textOf(text).toLowerCase() || undefined;
+export const toUpper = (text: unknown) => textOf(text).toUpperCase() || undefined;
 
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' };
 
@@ -16,4 +24,4 @@ const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;
 export const escapeHtml = (text: string) => text.replace(/[&<>]/g, sign => entities[sign] as string);
 
 /** "asha.k@example.in" as "as****@example.in". */
-export const maskEmail = (email: string) => email.replace(/^([^@]{1,2})[^@]*(?=@)/, '$1****');
+export const maskEmail = (email: unknown) => textOf(email).replace(/^([^@]{1,2})[^@]*(?=@)/, '$1****');

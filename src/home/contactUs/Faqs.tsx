@@ -1,39 +1,24 @@
 import { useRef, useState } from 'react';
 import { url } from '../../core/http/url';
-import { type Faq, getFaqs } from '../../core/requests/home';
-import { getFaqTypes, type MasterOption } from '../../core/requests/masters';
-import { useAppDispatch } from '../../core/store/store';
+import type { Id } from '../../core/records/common';
+import { getFaqs } from '../../core/requests/home';
+import { getFaqTypes } from '../../core/requests/masters';
 import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
 import { SelectDropdown } from '../../ui/kit/fields/SelectDropdown';
 import { Markup } from '../../ui/kit/page/Markup';
 import { Icon } from '../../ui/kit/pictures/Icon';
-import { useLatest } from '../../ui/kit/useLatest';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { Awaited } from '../../ui/screens/Awaited';
+import { useReply } from '../../ui/screens/useReply';
 import './Faqs.css';
 
 export function Faqs() {
   const t = useT();
-  const dispatch = useAppDispatch();
-  const [types, setTypes] = useState<MasterOption[]>([]);
-  const [chosen, setChosen] = useState<MasterOption>();
-  const [faqs, setFaqs] = useState<Faq[]>([]);
-  const latest = useLatest();
+  const types = useReply(getFaqTypes, { loader: false, once: true }).reply?.data ?? [];
+  const [id, choose] = useState<Id>();
+  const chosen = types.find(type => type.id === id) ?? types[0];
+  const answer = useReply(getFaqs, chosen ? { param: url`?type=${chosen.value}`, loader: false, once: true } : false);
   const list = useRef<HTMLDivElement>(null);
-
-  const choose = (type: MasterOption, loader?: false) => {
-    setChosen(type);
-    const asked = dispatch(getFaqs({ param: url`?type=${type.value}`, loader })).unwrap();
-    latest(asked, reply => reply?.status && setFaqs(reply.faq_list ?? []));
-  };
-
-  useEnter(async () => {
-    if (faqs.length) return;
-    const reply = await dispatch(getFaqTypes({ loader: false })).unwrap();
-    if (!reply?.status || !reply.data) return;
-    setTypes(reply.data);
-    const type = chosen ?? reply.data[0];
-    if (type) choose(type, false);
-  });
 
   return (
     <section className="card">
@@ -43,22 +28,27 @@ export function Faqs() {
         name="faq_type"
         data={types}
         value={chosen?.id}
-        setValue={id => {
-          const type = types.find(one => one.id === id);
-          if (type) choose(type);
+        setValue={next => {
+          choose(next);
           list.current?.scrollIntoView({ behavior: 'smooth', block: 'center' });
         }}
       />
       <div ref={list} className="faqs">
-        {faqs.map(({ question, answer }) => (
-          <details key={question} name="faq">
-            <summary>
-              {question}
-              <Icon name="down" size={20} />
-            </summary>
-            <Markup text={answer} />
-          </details>
-        ))}
+        {chosen && (
+          <Awaited answer={answer}>
+            {({ faq_list = [] }) =>
+              faq_list.map(({ question, answer }, at) => (
+                <details key={String(at)} name="faq">
+                  <summary>
+                    {textOf(question)}
+                    <Icon name="down" size={20} />
+                  </summary>
+                  <Markup text={answer} />
+                </details>
+              ))
+            }
+          </Awaited>
+        )}
       </div>
     </section>
   );

@@ -1,13 +1,11 @@
-import { useState } from 'react';
 import { getHomepage } from '../../core/requests/home';
-import { patchBureauCustomer } from '../../core/store/flows';
-import { type AppDispatch, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useAppSelector } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
 import { WhenSeen } from '../../ui/kit/page/WhenSeen';
 import { DashboardPage } from '../../ui/parts/dashboard/DashboardPage';
-import { Mishap } from '../../ui/screens/Mishap';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { Apart } from '../../ui/screens/Mishap';
 import { usePageReport } from '../../ui/screens/usePageReport';
+import { useReply } from '../../ui/screens/useReply';
 import { BannerSlider } from './BannerSlider';
 import { CrossSellAlertsButton } from './CrossSellAlertsButton';
 import { HomeFooter } from './HomeFooter';
@@ -23,52 +21,43 @@ import { TestimonialsCard } from './TestimonialsCard';
 import './DashboardHomeScreen.css';
 
 /** Shown from the store at once, and loaded anew each time that the user comes here. */
-const loadHomepage = () => async (dispatch: AppDispatch) => {
-  const reply = await dispatch(getHomepage({ loader: false })).unwrap();
-  const scoreType = reply?.status && reply.data?.scope_type;
-  if (scoreType) dispatch(patchBureauCustomer({ scoreType, reSendCibilOtp: false }));
-};
-
 export default function DashboardHomeScreen() {
-  const dispatch = useAppDispatch();
-  const [answered, setAnswered] = useState(false);
-  const homepage = useAppSelector(state => state.users.homepage) ?? (answered ? {} : undefined);
+  const { waiting } = useReply(getHomepage, { loader: false });
+  const homepage = useAppSelector(state => state.users.homepage) ?? (waiting ? undefined : {});
   const role = useAppSelector(state => state.users.user_details?.roleType?.[0]);
   usePageReport('homepage');
-  useEnter(async () => {
-    await dispatch(loadHomepage());
-    setAnswered(true);
-  });
   return (
     <DashboardPage bare className="ground">
-      <Mishap subject={homepage}>
+      <Apart subject={homepage}>
         <BannerSlider data={homepage && (homepage.banners ?? [])} />
         <div className="home-cards">
-          <QuickActionsCard />
-          <MyLeadsCard />
-          <CrossSellAlertsButton />
-          {role !== Role.DMAUL && (
-            <WhenSeen height={258}>
-              <MyRewardsCard />
+          <Apart subject={homepage}>
+            <QuickActionsCard />
+            <MyLeadsCard />
+            <CrossSellAlertsButton />
+            {role !== Role.DMAUL && (
+              <WhenSeen height={258}>
+                <MyRewardsCard />
+              </WhenSeen>
+            )}
+            <MyToolsCard data={homepage && (homepage.tools ?? [])} />
+            <WhenSeen height={300} className="home-row">
+              <StartSellingProductsCard />
             </WhenSeen>
-          )}
-          <MyToolsCard data={homepage && (homepage.tools ?? [])} />
-          <WhenSeen height={300} className="home-row">
-            <StartSellingProductsCard />
-          </WhenSeen>
-          <WhenSeen height={250} className="home-row">
-            <PrincipalPartnersCard />
-          </WhenSeen>
-          <KnowledgeCenterCard />
-          <WhenSeen height={290} className="home-row">
-            <TestimonialsCard data={homepage?.testimonials} />
-          </WhenSeen>
+            <WhenSeen height={250} className="home-row">
+              <PrincipalPartnersCard />
+            </WhenSeen>
+            <KnowledgeCenterCard />
+            <WhenSeen height={290} className="home-row">
+              <TestimonialsCard data={homepage?.testimonials} />
+            </WhenSeen>
+          </Apart>
         </div>
         <WhenSeen height={200}>
           <HomeFooter />
         </WhenSeen>
         <KycBanner />
-      </Mishap>
+      </Apart>
     </DashboardPage>
   );
 }

@@ -1,9 +1,8 @@
-import { useEffect, useState } from 'react';
 import { getSocialLinks } from '../../core/requests/home';
-import { useAppDispatch } from '../../core/store/store';
 import { currentLanguage, useT } from '../../core/text/text';
 import { Animation } from '../../ui/kit/pictures/Animation';
 import { Logo } from '../../ui/kit/pictures/Logo';
+import { useReply } from '../../ui/screens/useReply';
 import './HomeFooter.css';
 
 /** Paths on a grid of 24 by 24. */
@@ -22,14 +21,7 @@ const sites = [
 type Links = Partial<Record<(typeof sites)[number][0], string>>;
 
 export function HomeFooter() {
-  const dispatch = useAppDispatch();
-  const [links, setLinks] = useState<Links>({});
-
-  useEffect(() => {
-    dispatch(getSocialLinks({ loader: false }))
-      .unwrap()
-      .then(reply => reply?.status && setLinks(reply.data?.[0] ?? {}));
-  }, [dispatch]);
+  const links: Links = useReply(getSocialLinks, { loader: false, once: true }).reply?.data?.[0] ?? {};
 
   return (
     <footer className="home-footer">

@@ -3,20 +3,20 @@ import { go } from '../../core/address';
 import { paths } from '../../core/paths';
 import { reportPage } from '../../core/reports/analytics';
 import { getLeadCounts } from '../../core/requests/home';
-import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Skeleton } from '../../ui/kit/page/Skeleton';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { VideoPopUp } from '../../ui/parts/VideoPopUp';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { useReply } from '../../ui/screens/useReply';
 import './MyLeadsCard.css';
 
 export function MyLeadsCard() {
   const t = useT();
-  const dispatch = useAppDispatch();
   const { lead_count: count, lead_video: video } = useAppSelector(state => state.users);
   const [videoOpen, setVideoOpen] = useState(false);
-  useEnter(() => void dispatch(getLeadCounts({ loader: false })));
+  const { reply, waiting } = useReply(getLeadCounts, { loader: false });
 
   const viewLeads = () => {
     reportPage('View_Leads');
@@ -45,7 +45,15 @@ export function MyLeadsCard() {
         {counts.map(([label, value]) => (
           <div key={label}>
             <dt>{t(label)}</dt>
-            <dd>{Number.parseInt(String(value), 10) || 0}</dd>
+            <dd>
+              {count || reply ? (
+                Number.parseInt(String(value), 10) || 0
+              ) : waiting ? (
+                <Skeleton width={32} height={24} />
+              ) : (
+                '-'
+              )}
+            </dd>
           </div>
         ))}
       </dl>

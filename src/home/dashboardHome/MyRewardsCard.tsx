@@ -1,38 +1,34 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { openInAppBrowser } from '../../core/device/browser';
+import { ask } from '../../core/http/ask';
 import { getLoyaltyPoints } from '../../core/requests/home';
 import { settings } from '../../core/settings';
-import { useAppDispatch } from '../../core/store/store';
 import { formatDate } from '../../core/text/dates';
 import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
 import { openRewards } from '../../core/user/userSites';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Skeleton } from '../../ui/kit/page/Skeleton';
 import { Animation } from '../../ui/kit/pictures/Animation';
+import { useAnswer } from '../../ui/screens/useReply';
 import './MyRewardsCard.css';
+
+async function findPoints() {
+  const reply = await ask(getLoyaltyPoints, { loader: false, anywhere: true });
+  // Long enough to be seen: the points are often the same as before.
+  await new Promise(done => setTimeout(done, 800));
+  return reply;
+}
 
 export function MyRewardsCard() {
   const t = useT();
-  const dispatch = useAppDispatch();
-  const [points, setPoints] = useState<number | string>('-');
-  const [loading, setLoading] = useState(true);
-  const [found, setFound] = useState(true);
-
-  const load = async () => {
-    setLoading(true);
-    const reply = await dispatch(getLoyaltyPoints({ loader: false })).unwrap();
-    setFound(Boolean(reply?.status));
-    if (reply?.status) setPoints(reply.data_res?.available_points || '-');
-    // Long enough to be seen: the points are often the same as before.
-    setTimeout(() => setLoading(false), 800);
-  };
-
-  const start = useEffectEvent(load);
-  useEffect(() => void start(), []);
+  const { reply, waiting, failed, load } = useAnswer('points', findPoints, { once: true });
+  const [missed, setMissed] = useState(false);
+  const sync = async () => setMissed(!(await load()));
 
   return (
-    <section className="card my-rewards" aria-busy={loading}>
-      {loading ? (
+    <section className="card my-rewards" aria-busy={waiting}>
+      {waiting ? (
         <div className="my-rewards-text">
           <Skeleton width="45%" height={22} />
           <Skeleton width="70%" height={18} />
@@ -52,16 +48,16 @@ export function MyRewardsCard() {
           </p>
           <p>{t('Check your loyalty rewards and redeem them soon')}</p>
           <p>
-            <b>{points}</b> {t('Points Available')}
+            <b>{textOf(reply?.data_res?.available_points || '-')}</b> {t('Points Available')}
           </p>
         </div>
       )}
       <Animation name="coin" size={56} loop />
       <footer className="row">
         <CooldownButton title="View Details" onClick={openRewards} />
-        <CooldownButton fill="outline" title="Sync Rewards" onClick={load} />
+        <CooldownButton fill="outline" title="Sync Rewards" onClick={sync} />
       </footer>
-      {!found && (
+      {(failed || missed) && (
         <p className="my-rewards-error" role="alert">
           {t('User not found')}
         </p>

@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
 import type { ProductRow } from '../../core/records/products';
@@ -10,16 +9,14 @@ import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Skeleton } from '../../ui/kit/page/Skeleton';
 import { openTab } from '../../ui/parts/dashboard/dashboardTabs';
+import { useReply } from '../../ui/screens/useReply';
 import './StartSellingProductsCard.css';
 
 export function StartSellingProductsCard() {
   const t = useT();
   const dispatch = useAppDispatch();
-  const [answered, setAnswered] = useState(false);
-  const products = useAppSelector(state => state.users.productList) ?? (answered ? [] : undefined);
-  useEffect(() => {
-    dispatch(getProducts({ loader: false })).then(() => setAnswered(true));
-  }, [dispatch]);
+  const { waiting } = useReply(getProducts, { loader: false, once: true });
+  const products = useAppSelector(state => state.users.productList) ?? (waiting ? undefined : []);
 
   const open = ({ id, name }: ProductRow) => {
     dispatch(productFlowData({ id, productName: name, isHome: true }));

@@ -1,6 +1,6 @@
 import type { Testimonial } from '../../core/records/homepage';
 import { useT } from '../../core/text/text';
-import { capitalizeWord } from '../../core/text/words';
+import { capitalizeWord, textOf } from '../../core/text/words';
 import { Carousel } from '../../ui/kit/pictures/Carousel';
 import { drawnHead, Photo } from '../../ui/kit/pictures/Photo';
 import './TestimonialsCard.css';
@@ -16,8 +16,8 @@ export function TestimonialsCard({ data = [] }: { data?: readonly Testimonial[] 
       </h3>
       <Carousel label="What Our Associates Say">
         {shown.map(({ name, message, photo_url }) => (
-          <figure key={message} className="card">
-            <blockquote>{message}</blockquote>
+          <figure key={textOf(message)} className="card">
+            <blockquote>{textOf(message)}</blockquote>
             <figcaption>
               <Photo src={photo_url || drawnHead} size={40} />
               {capitalizeWord(name)}

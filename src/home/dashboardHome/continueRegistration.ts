@@ -1,5 +1,6 @@
 import { go } from '../../core/address';
 import { openEsignPage } from '../../core/device/browser';
+import { ask } from '../../core/http/ask';
 import { downloadAgreement } from '../../core/partner/downloadAgreement';
 import { paths } from '../../core/paths';
 import { checkEsign, startEsign } from '../../core/requests/agreement';
@@ -13,21 +14,20 @@ export const leadsOn = (step = '') => steps.includes(step);
 
 /** Shows the dashboard anew, without what the signing service wrote into the address. */
 export async function confirmSignature() {
-  const reply = await store.dispatch(checkEsign()).unwrap();
-  if (reply?.status) go(paths.dashboard, { replace: true });
+  if (await ask(checkEsign)) go(paths.dashboard, { replace: true });
 }
 
 async function sign() {
   const { user_details, homepage } = store.getState().users;
   const data = { mobile: Number(user_details?.mobile), username: homepage?.profile?.name, sign_type: 'aadhaar' };
-  const reply = await store.dispatch(startEsign({ data })).unwrap();
-  if (reply?.status && (await openEsignPage(reply.redirectionUrl))) await confirmSignature();
+  const reply = await ask(startEsign, { data });
+  if (reply && (await openEsignPage(reply.redirectionUrl))) await confirmSignature();
 }
 
 async function isSigningPaid() {
   const { digioPaymentCheck, digio_orderIds: order_ids } = store.getState().users.homepage ?? {};
   if (digioPaymentCheck || !order_ids?.length) return Boolean(digioPaymentCheck);
-  const reply = await store.dispatch(checkDigioPayment({ data: { order_ids } })).unwrap();
+  const reply = await ask(checkDigioPayment, { data: { order_ids }, refusals: true });
   return Boolean(reply?.digioPaymentCheck);
 }
 

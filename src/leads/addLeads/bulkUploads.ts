@@ -1,6 +1,7 @@
 import { deliverFile, deliverNamedFile } from '../../core/device/delivery';
+import { ask } from '../../core/http/ask';
 import type { ApiResponse } from '../../core/http/client';
-import type { createApiThunk } from '../../core/http/createApiThunk';
+import type { RequestRow } from '../../core/http/createApiThunk';
 import { url } from '../../core/http/url';
 import { showToast } from '../../core/page/toast';
 import {
@@ -11,7 +12,6 @@ import {
   uploadBulkLeads,
   uploadBulkStatuses,
 } from '../../core/requests/tools';
-import { store } from '../../core/store/store';
 import { formatDate } from '../../core/text/dates';
 import { t } from '../../core/text/text';
 
@@ -34,11 +34,9 @@ const errorSheet = 'disbursed_lead_error_entries';
 const isFilled = (errors?: object) => Object.keys(errors ?? {}).length > 0;
 
 async function deliver(row: typeof getBulkStatusTemplate, name: string, param?: string) {
-  const reply = await store.dispatch(row({ param })).unwrap();
-  if (reply?.status) await deliverFile(reply.data, name);
+  const reply = await ask(row, { param, anywhere: true });
+  if (reply) await deliverFile(reply.data, name);
 }
-
-type Row<Reply> = ReturnType<typeof createApiThunk<Reply>>;
 
 const outcome = (reply: ApiResponse & UploadCounts) =>
   [
@@ -49,10 +47,10 @@ const outcome = (reply: ApiResponse & UploadCounts) =>
     reply.total_error_rows,
   ].join(' ');
 
-async function send<Reply extends UploadCounts>(row: Row<Reply>, field: string, sheet: File) {
+async function send<Reply extends UploadCounts>(row: RequestRow<Reply>, field: string, sheet: File) {
   const data = new FormData();
   data.append(field, sheet);
-  const reply = await store.dispatch(row({ data })).unwrap();
+  const reply = await ask(row, { data, anywhere: true, refusals: true });
   if (reply?.status) showToast({ type: 'success', message: outcome(reply), isDismiss: true });
   else showToast({ type: 'error', message: t(reply?.message || 'Upload failed'), isDismiss: true });
   return reply;

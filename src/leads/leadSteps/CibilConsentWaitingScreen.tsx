@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
-import { go, whileHere } from '../../core/address';
+import { go } from '../../core/address';
+import { ask } from '../../core/http/ask';
 import type { ApiResponse } from '../../core/http/client';
 import { url } from '../../core/http/url';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
@@ -9,6 +10,7 @@ import { getCibilConsent, requestCibilConsent } from '../../core/requests/bureau
 import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
@@ -38,27 +40,29 @@ export default function CibilConsentWaitingScreen({ isFullPage = true }) {
   const [asking, setAsking] = useState(false);
   const [answer, setAnswer] = useState<ApiResponse & { is_rejected?: boolean }>();
   const refused = answer?.is_rejected;
+  // What stands in a good answer is a bare "true".
+  const message = answer?.status ? '' : textOf(answer?.message);
+  const ended = refused || Boolean(message);
 
   /** One question at a time: the next one waits until this is answered and what follows from it is done. */
-  const ask = <Reply extends ApiResponse>(reply: Promise<Reply | undefined>, take: (reply: Reply) => unknown) => {
+  const follow = <Found,>(reply: Promise<Found | undefined>, take: (reply: Found) => unknown) => {
     setAsking(true);
-    latest(whileHere(reply), async given => {
+    latest(reply, async given => {
       if (given) await take(given);
       setAsking(false);
     });
   };
 
   const poll = () =>
-    ask(dispatch(getCibilConsent({ param: url`${leadId}/${pccId}`, loader: false })).unwrap(), reply => {
+    follow(ask(getCibilConsent, { param: url`${leadId}/${pccId}`, loader: false, refusals: true }), reply => {
       setAnswer(reply);
       if (reply.status && reply.message) return dispatch(sendCibilOtp());
     });
-  useAfter(10_000, poll, !asking && !refused);
+  useAfter(10_000, poll, !asking && !ended);
   useEnter(() => setAnswer(undefined));
 
   const requestAgain = () =>
-    ask(dispatch(requestCibilConsent({ param: url`${leadId}` })).unwrap(), reply => {
-      if (!reply.status) return;
+    follow(ask(requestCibilConsent, { param: url`${leadId}` }), reply => {
       setAnswer(undefined);
       if (!reply.is_consent) return dispatch(patchLeadFlow({ pccId: reply.pccId ?? pccId }));
       if (!reply.is_otp) return dispatch(sendCibilOtp());
@@ -66,8 +70,6 @@ export default function CibilConsentWaitingScreen({ isFullPage = true }) {
     });
 
   const mayLeave = refused && !(isFullPage && from === 'customer');
-  // What stands in a good answer is a bare "true".
-  const message = answer?.status ? undefined : answer?.message;
 
   return (
     <Page
@@ -80,7 +82,7 @@ export default function CibilConsentWaitingScreen({ isFullPage = true }) {
         <button type="button" className="plain link" onClick={requestAgain}>
           {t('Resent consent request')}
         </button>
-        {!refused && <Countdown />}
+        {!ended && <Countdown />}
         <PoweredByCibil />
       </div>
     </Page>

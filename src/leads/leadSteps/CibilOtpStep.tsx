@@ -1,4 +1,5 @@
-import { go, whileHere } from '../../core/address';
+import { go } from '../../core/address';
+import { ask } from '../../core/http/ask';
 import { sendCibilOtp } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
 import { verifyCibilOtp } from '../../core/requests/bureau';
@@ -19,8 +20,7 @@ export function CibilOtpStep() {
 
   const verify = async (otp: string) => {
     const data = { lead_id: leadId, ...cbilResponse, otp };
-    const reply = await whileHere(dispatch(verifyCibilOtp({ data })).unwrap());
-    if (!reply?.status) return;
+    if (!(await ask(verifyCibilOtp, { data }))) return;
     go(paths.leadBureauReport, { replace: true });
     dispatch(patchLeadFlow({ needCibil: true }));
   };

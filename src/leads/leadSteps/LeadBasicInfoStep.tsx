@@ -1,6 +1,6 @@
-import { useState } from 'react';
-import { go, whileHere } from '../../core/address';
+import { go } from '../../core/address';
 import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { toReport } from '../../core/lead/toReport';
@@ -9,39 +9,38 @@ import { getLeadCustomer, updateLead } from '../../core/requests/leads';
 import { patchLeadFlow } from '../../core/store/flows';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { t } from '../../core/text/text';
+import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useLatest } from '../../ui/kit/useLatest';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { Awaited } from '../../ui/screens/Awaited';
 import { usePageReport } from '../../ui/screens/usePageReport';
+import { useReply } from '../../ui/screens/useReply';
 import { basicInfoBody, basicInfoFields } from './leadBasicInfo';
 import { useLeadForm } from './useLeadForm';
 
-/** The customer's name, PAN, address and consent. */
+const nothing = {};
+
+/** The customer's name, PAN, address and consent. Without the stored record there is no form: it would wipe that out. */
 export function LeadBasicInfoStep() {
+  const leadId = useAppSelector(state => state.lead.leadFlowData?.leadId);
+  const answer = useReply(getLeadCustomer, { param: url`${leadId}`, loader: false });
+  usePageReport('lead_basic_info_page');
+  return (
+    <Awaited answer={answer} waiting={<FormWaiting />}>
+      {({ data = nothing }) => <BasicInfoForm customer={data} />}
+    </Awaited>
+  );
+}
+
+function BasicInfoForm({ customer }: { customer: Values }) {
   const dispatch = useAppDispatch();
-  const latest = useLatest();
   const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
   const exit = useAppSelector(leadExitPath);
-  const [customer, setCustomer] = useState<Values>();
-  const param = url`${lead.leadId}`;
   const fields = basicInfoFields(lead);
   const form = useLeadForm(fields, customer);
-  usePageReport('lead_basic_info_page');
-
-  const load = () =>
-    void latest(dispatch(getLeadCustomer({ param })).unwrap(), reply => {
-      if (reply) setCustomer(reply.data ?? {});
-    });
-  useEnter(load);
 
   const save = async (values: Values, continueLater: boolean) => {
-    // Empty fields would wipe out what the server has of the customer.
-    if (!customer) {
-      load();
-      return false;
-    }
     const data = basicInfoBody(store.getState(), values, continueLater);
-    const reply = await whileHere(dispatch(updateLead({ param, data })).unwrap());
+    const reply = await ask(updateLead, { param: url`${lead.leadId}`, data, refusals: true });
     if (reply?.message && reply.code !== 'SUCCESS')
       showToast({ type: 'error', message: t(reply.message), isDismiss: true });
     return reply?.code === 'SUCCESS';

@@ -1,13 +1,18 @@
 import type { Field } from '../../core/form/field';
 import { mobileRules } from '../../core/form/mobileRules';
 import { required, type Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
 import { productOf } from '../../core/lead/toReport';
 import type { Id, Option } from '../../core/records/common';
 import type { LeadFlowData } from '../../core/records/lead';
 import type { UserDetails } from '../../core/records/user';
+import { getLeadCustomer, getLeadDetails, getProductManagers } from '../../core/requests/leads';
 import type { RootState } from '../../core/store/store';
 import { LeadStageLabel } from '../../core/tables/leadStages';
 import { Role } from '../../core/tables/roles';
+
+const notAsked = { data: undefined, leads: undefined };
 
 /** What the server knows before anything is typed. */
 export interface Known {
@@ -15,6 +20,21 @@ export interface Known {
   /** Of a lead that exists already. */
   mobile?: Id;
   manager?: Option;
+}
+
+/** Nothing while any of it is missing: the lead would go to the usual manager, past the one whom the user would choose. */
+export async function findKnown(lead: LeadFlowData): Promise<Known | undefined> {
+  const { leadId, from } = lead;
+  const about = { param: url`${leadId}`, loader: false, anywhere: true } as const;
+  const subProduct = url`?subproductid=${productOf(lead).product_category_id}`;
+  const [offered, details, customer] = await Promise.all([
+    from === 'customer' ? notAsked : ask(getProductManagers, { ...about, param: subProduct }),
+    leadId ? ask(getLeadDetails, about) : notAsked,
+    leadId ? ask(getLeadCustomer, about) : notAsked,
+  ]);
+  if (!offered || !details || !customer) return undefined;
+  const { pelto_lead_manager: id, pelto_manager_name: value = '' } = details.leads ?? {};
+  return { managers: offered.data ?? [], mobile: customer.data?.mobile_no, manager: id ? { id, value } : undefined };
 }
 
 const mobileField = ({ leadId, from, leadMobile, mobile }: LeadFlowData, known?: Known): Field => ({

@@ -8,13 +8,16 @@ import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { cardGradient } from '../../core/tables/colours';
 import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { RadioGroup } from '../../ui/kit/fields/RadioOption';
 import { TextField } from '../../ui/kit/fields/TextField';
+import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Icon } from '../../ui/kit/pictures/Icon';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { Awaited } from '../../ui/screens/Awaited';
+import { useReply } from '../../ui/screens/useReply';
 import { isOthers, type Picked, pickedIn, readyToProceed, startJourney } from './pickedProduct';
 import './SelectLeadProductScreen.css';
 
@@ -30,7 +33,7 @@ export default function SelectLeadProductScreen() {
   const picked = pickedIn(products, lead);
   const ready = readyToProceed(picked);
 
-  useEnter(() => void dispatch(getProducts(products.length ? { loader: false } : {})));
+  const answer = useReply(getProducts, { loader: false });
 
   const pickProduct = (productId?: Id) =>
     dispatch(patchLeadFlow({ productId, subProductId: undefined, purposeId: undefined, others: '' }));
@@ -54,6 +57,7 @@ export default function SelectLeadProductScreen() {
         />
       }
     >
+      {!products.length && <Awaited answer={answer}>{() => <NoDataFound />}</Awaited>}
       <div className="lead-products">
         {products.map((product, place) => (
           <Fragment key={product.id}>
@@ -104,14 +108,17 @@ function Categories({ product, category: picked, purpose, others }: Picked) {
               onClick={() => pickCategory(category.cat_id)}
             >
               <img src={category.icon} alt="" width={28} height={28} />
-              <span className="grow">{t(category.name.trim())}</span>
+              <span className="grow">{t(textOf(category.name).trim())}</span>
               <Icon name="down" size={20} />
             </button>
             {open && (
               <div className="lead-purposes">
                 <RadioGroup
-                  title={t(category.name.trim())}
-                  data={category.purpose?.map(({ purpose_id, name }) => ({ value: purpose_id, label: name.trim() }))}
+                  title={t(textOf(category.name).trim())}
+                  data={category.purpose?.map(({ purpose_id, name }) => ({
+                    value: purpose_id,
+                    label: textOf(name).trim(),
+                  }))}
                   value={purpose?.purpose_id}
                   onSelectionChange={purposeId => dispatch(patchLeadFlow({ purposeId, others: '' }))}
                 />

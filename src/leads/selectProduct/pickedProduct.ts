@@ -10,6 +10,7 @@ import type { AppDispatch, RootState } from '../../core/store/store';
 import { offeredPolicies } from '../../core/tables/insurance';
 import { LeadStage, LeadStageLabel } from '../../core/tables/leadStages';
 import { isLoans, PRODUCT_FOR_SELF, ProductType, ProductTypeIds } from '../../core/tables/products';
+import { textOf } from '../../core/text/words';
 
 export interface Picked {
   product?: ProductRow;
@@ -32,7 +33,7 @@ export function pickedIn(
 }
 
 /** Such a purpose is told in the user's own words. */
-export const isOthers = (purpose?: PurposeRow) => purpose?.name.trim().toLowerCase() === 'others';
+export const isOthers = (purpose?: PurposeRow) => textOf(purpose?.name).trim().toLowerCase() === 'others';
 
 /** A picked product that the app can start a lead for. */
 export function readyToProceed({ product, category, purpose, others }: Picked) {

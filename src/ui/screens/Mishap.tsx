@@ -1,10 +1,12 @@
-import { Component, type ReactNode } from 'react';
+import { Children, Component, type ReactNode } from 'react';
 import { goBack } from '../../core/address';
 import { t } from '../../core/text/text';
 
 interface MishapProps {
   /** Another address: a screen that failed for one subject may show the next. */
   subject: unknown;
+  /** Nothing stands in its place. */
+  quiet?: boolean;
   children: ReactNode;
 }
 
@@ -29,6 +31,7 @@ export class Mishap extends Component<MishapProps, MishapState> {
 
   override render() {
     if (!this.state.failed) return this.props.children;
+    if (this.props.quiet) return null;
     return (
       <div className="not-fetched" role="alert">
         <p>{t('Something went wrong on this page.')}</p>
@@ -42,3 +45,11 @@ export class Mishap extends Component<MishapProps, MishapState> {
     );
   }
 }
+
+/** Pieces of one page: a value that one of them can't draw leaves that one out, until there is another `subject`. */
+export const Apart = ({ subject, children }: { subject: unknown; children: ReactNode }) =>
+  Children.map(children, piece => (
+    <Mishap subject={subject} quiet>
+      {piece}
+    </Mishap>
+  ));

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useT } from '../../../core/text/text';
+import { textOf } from '../../../core/text/words';
 import { NoDataFound } from '../page/NoDataFound';
 import { VirtualList, walkRows } from '../page/VirtualList';
 import { Icon } from '../pictures/Icon';
@@ -44,7 +45,7 @@ export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close,
   const t = useT();
   const [search, setSearch] = useState({ text: '', round: 0 });
   const wanted = search.text.toLowerCase();
-  const rows = wanted ? data.filter(item => (item.value ?? '').toLowerCase().includes(wanted)) : data;
+  const rows = wanted ? data.filter(item => textOf(item.value).toLowerCase().includes(wanted)) : data;
 
   const find = (text: string) => {
     setSearch({ ...search, text });

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { signal, useSignal } from '../../../core/base/signal';
-import { escapeHtml } from '../../../core/text/words';
+import { escapeHtml, textOf } from '../../../core/text/words';
 
 const tags =
   'b strong i em u s small sub sup mark span a br hr p div ul ol li h1 h2 h3 h4 h5 h6 table thead tbody tr th td';
@@ -28,7 +28,8 @@ async function fetchSanitiser() {
  * The one way to show a text with markup in it: formatting and links show, whatever could run is dropped. Until its
  * code is here the text shows without its markup.
  */
-export function Markup({ text = '' }: { text?: string }) {
+export function Markup({ text: given }: { text?: string }) {
+  const text = textOf(given);
   const clean = useSignal(sanitise);
   const plain = !/[<&]/.test(text);
   useEffect(() => {

@@ -1,4 +1,5 @@
 import { statusColour } from '../../../core/tables/colours';
+import { textOf } from '../../../core/text/words';
 import './InitialAvatar.css';
 
 interface InitialAvatarProps {
@@ -11,8 +12,8 @@ interface InitialAvatarProps {
 const alphabet = 'abcdefghijklmnopqrstuvwxyz';
 
 /** Stands beside the name, so screen readers pass it over. */
-export function InitialAvatar({ value = '', width = 34, height = 34, fontSize = 22 }: InitialAvatarProps) {
-  const [letter = ' '] = value ?? '';
+export function InitialAvatar({ value, width = 34, height = 34, fontSize = 22 }: InitialAvatarProps) {
+  const [letter = ' '] = textOf(value);
   const place = alphabet.indexOf(letter.toLowerCase());
   const color = statusColour(place < 0 ? 0 : (place % 6) + 1);
   return (

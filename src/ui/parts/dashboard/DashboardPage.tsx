@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
+import { ask } from '../../../core/http/ask';
 import { getAccountStatus } from '../../../core/requests/home';
 import { logoutAndReset } from '../../../core/session';
-import { useAppDispatch, useAppSelector } from '../../../core/store/store';
+import { useAppSelector } from '../../../core/store/store';
 import { useT } from '../../../core/text/text';
+import { textOf } from '../../../core/text/words';
 import { Page } from '../../kit/page/Page';
 import { PageHeader } from '../../kit/page/PageHeader';
 import { useWide } from '../../kit/useWide';
@@ -29,7 +31,8 @@ export function DashboardPage({ title, phoneHeader = true, endItem, children, ..
   const t = useT();
   const wide = useWide();
   const profile = useAppSelector(state => state.users.homepage?.profile);
-  const photoUrl = usePhotoUrl(profile?.url);
+  const name = textOf(profile?.name);
+  const photoUrl = usePhotoUrl(textOf(profile?.url));
   const photo = profile && photoUrl;
   useAccountCheck();
   return (
@@ -40,22 +43,21 @@ export function DashboardPage({ title, phoneHeader = true, endItem, children, ..
           title && !wide ? (
             phoneHeader && <PageHeader name={title} endItem={endItem} />
           ) : (
-            <DashboardHeader name={title ? t(title) : profile?.name} src={photo} hideWelecomeText={Boolean(title)} />
+            <DashboardHeader name={title ? t(title) : name} src={photo} hideWelecomeText={Boolean(title)} />
           )
         }
       >
         {children}
       </Page>
-      <SideMenu name={profile?.name} imgSrc={photo} />
+      <SideMenu name={name} imgSrc={photo} />
     </>
   );
 }
 
 /** An account that was closed meanwhile ends here. */
 function useAccountCheck() {
-  const dispatch = useAppDispatch();
   useEnter(async () => {
-    const reply = await dispatch(getAccountStatus({ loader: false })).unwrap();
-    if (reply?.status && Number(reply.data?.status) === 1) logoutAndReset();
+    const reply = await ask(getAccountStatus, { loader: false, anywhere: true });
+    if (Number(reply?.data?.status) === 1) logoutAndReset();
   });
 }
