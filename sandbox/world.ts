@@ -2,6 +2,7 @@ import type { ApplicationDocument } from '../src/core/records/applicationDocumen
 import { leads } from './demo/leads';
 import { people } from './demo/people';
 import { registrations } from './demo/registrations';
+import { uploads } from './demo/uploads';
 
 export interface Message {
   to: string;
@@ -21,8 +22,8 @@ export const createWorld = () => ({
   messages: [] as Message[],
   /** Uploaded files by their stored key. */
   files: new Map<string, File>(),
-  /** The refused rows of bulk uploads, as workbooks by the upload's id. */
-  errorSheets: new Map<string, string>(),
+  /** Sheets of leads and statuses, newest first. */
+  uploads: uploads(),
   /** Of insurance and real-estate applications, by their id. */
   documents: {
     insurance: new Map<number, ApplicationDocument>(),

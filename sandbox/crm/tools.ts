@@ -2,13 +2,16 @@ import {
   getBulkLeadErrors,
   getBulkLeadTemplate,
   getBulkStatusTemplate,
+  getUploadedSheet,
+  getUploadHistory,
   uploadBulkLeads,
   uploadBulkStatuses,
 } from '../../src/core/requests/tools';
 import { LeadStage, LeadStageLabel, normalizeLeadStage } from '../../src/core/tables/leadStages';
 import { Regex } from '../../src/core/tables/patterns';
-import { ok, on, refuse } from '../backend';
+import { type Call, ok, on, refuse } from '../backend';
 import { products } from '../demo/products';
+import type { Upload } from '../demo/uploads';
 import { readRows, workbook } from '../workbook';
 import type { World } from '../world';
 import { createLead } from './leads';
@@ -47,6 +50,8 @@ const headOf = (template: Template) => template.map(([name]) => name);
 const emptyTemplate = (template: Template) =>
   ok({ data: workbook([headOf(template), template.map(([, example]) => example)]) });
 
+type Judged = NonNullable<Awaited<ReturnType<typeof judge>>>;
+
 /** Parts the good rows from the others, which come back in a workbook. Nothing for a file of another form. */
 async function judge(file: unknown, template: Template, world: World) {
   const [head, ...rows] = file instanceof File ? await readRows(file) : [];
@@ -68,14 +73,40 @@ async function judge(file: unknown, template: Template, world: World) {
   };
 }
 
+/** Puts a sheet into the user's history; gives its id. */
+async function keep({ world, user }: Call, sheet: File, { reply, errorSheet }: Judged) {
+  const { total_inserted_row: taken, total_error_rows: errors } = reply;
+  const uuid = crypto.randomUUID();
+  const source = Buffer.from(await sheet.arrayBuffer()).toString('base64');
+  const errorFile = errors ? errorSheet : undefined;
+  world.uploads.unshift({ uuid, owner: user.id, date: new Date().toISOString(), taken, errors, source, errorFile });
+  return uuid;
+}
+
+const recordOf = ({ uuid, date, taken, errors, source, errorFile }: Upload) => ({
+  uuid,
+  date,
+  total_rows: taken + errors,
+  total_inserted_rows: taken,
+  total_error_rows: errors,
+  type1: 'source',
+  type2: 'error',
+  encrypted_s3key: source ? `BulkUpload/${uuid}.xlsx` : null,
+  error_s3_key: errorFile ? `BulkUpload/${uuid}-errors.xlsx` : null,
+});
+
+const sheet = (data?: string) => (data ? ok({ data }) : refuse('This file is no longer stored'));
+
 const wrongFile = refuse('Please use our template');
 
 export const answers = [
   on(getBulkStatusTemplate, () => emptyTemplate(statusTemplate)),
-  on(uploadBulkStatuses, async ({ world, body }) => {
+  on(uploadBulkStatuses, async call => {
+    const { world, body } = call;
     const found = await judge(body.statusBulkUpload, statusTemplate, world);
     if (!found) return wrongFile;
     const { good, errors, errorSheet, reply } = found;
+    await keep(call, body.statusBulkUpload, found);
     for (const [id, , , status] of good) {
       const lead = leadWith(world, id);
       if (lead) lead.lead_status = normalizeLeadStage(status).id ?? lead.lead_status;
@@ -96,12 +127,15 @@ export const answers = [
         product_category_id: loans.find(loan => loan.name === product)?.cat_id,
         details: { first_name: name },
       });
-    const uuid = crypto.randomUUID();
-    world.errorSheets.set(uuid, found.errorSheet);
+    const uuid = await keep(call, body.bulkUpload, found);
     return ok({ ...found.reply, errorData: found.errors, uuid });
   }),
-  on(getBulkLeadErrors, ({ world, tail }) => {
-    const data = world.errorSheets.get(tail);
-    return data ? ok({ data, message: 'Error file downloaded' }) : refuse('No such upload');
+  on(getBulkLeadErrors, ({ world, tail }) => sheet(world.uploads.find(({ uuid }) => uuid === tail)?.errorFile)),
+  on(getUploadHistory, ({ world, user }) =>
+    ok({ data: world.uploads.filter(({ owner }) => owner === user.id).map(recordOf) }),
+  ),
+  on(getUploadedSheet, ({ world, query }) => {
+    const upload = world.uploads.find(({ uuid }) => uuid === query.get('uuid'));
+    return sheet(query.get('file_type') === 'error' ? upload?.errorFile : upload?.source);
   }),
 ];

@@ -1,7 +1,8 @@
-import { getProfile } from '../../src/core/requests/verification';
-import { ok, on } from '../backend';
+import { allocateDma, getProfile } from '../../src/core/requests/verification';
+import { ok, on, refuse } from '../backend';
 import { emailOf, type Person } from '../demo/people';
 import { profiles } from '../demo/profiles';
+import { personOf } from '../world';
 
 const profileOf = (person: Person) => {
   const { id, name, mobile, entityType, roleType } = person;
@@ -12,4 +13,12 @@ const profileOf = (person: Person) => {
   };
 };
 
-export const answers = [on(getProfile, ({ user }) => ok({ data: profileOf(user) }))];
+export const answers = [
+  on(getProfile, ({ user }) => ok({ data: profileOf(user) })),
+  on(allocateDma, ({ world, tail, body }) => {
+    const partner = personOf(world, tail);
+    if (!partner) return refuse('This partner does not exist');
+    partner.managerId = Number(body.reportingManager_id);
+    return ok({ message: 'DMA allocated successfully' });
+  }),
+];

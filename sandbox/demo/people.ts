@@ -10,6 +10,8 @@ export interface Person extends Required<Pick<UserDetails, 'id' | 'roleType' | '
   /** A manager began this registration. */
   isContinue?: true;
   isInvited?: true;
+  /** The member of staff who looks after this partner. */
+  managerId?: number;
   email_verification?: EmailVerification;
 }
 

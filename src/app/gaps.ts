@@ -1,8 +1,14 @@
 import type { PathName } from '../core/paths';
 import type { Guard } from '../ui/screens/route';
+import type { BuiltName } from './routes';
 
-/** Screens that are not built yet: each shows the gap page behind its own guard. A room takes its rows away. */
-export const gaps: Partial<Record<PathName, [screen: string, guard: Guard, below?: string]>> = {
+export type Gap = [screen: string, guard: Guard, below?: string];
+
+/**
+ * Screens that are not built yet: each shows the gap page behind its own guard. Once its row stands in a room's routes, it
+ * has to go from here.
+ */
+export const gaps: Record<Exclude<PathName, BuiltName>, Gap> = {
   // App
   leads: ['LeadsDashboardView', 'servers'],
   products: ['ProductsScreen', 'servers'],
@@ -11,7 +17,6 @@ export const gaps: Partial<Record<PathName, [screen: string, guard: Guard, below
   myEarnings: ['MyEarningsScreen', 'auth'],
   earningDetail: ['EarningDetailScreen', 'auth'],
   consultationFilter: ['ConsultationFilterScreen', 'auth'],
-  bulkUploadHistory: ['BulkUploadHistoryScreen', 'auth'],
   misReports: ['MisReportsScreen', 'auth'],
   commonInfoMock: ['CommonInfoMockScreen', 'auth'],
   lenderInfoMock: ['LenderInfoMockScreen', 'auth'],

@@ -10,11 +10,11 @@ import type { Guard, Load, Routes } from '../ui/screens/route';
 import { type Entry, useShown } from '../ui/screens/ScreenStack';
 import { DashboardTabsShell } from './DashboardTabsShell';
 import { GapScreen } from './GapScreen';
-import { gaps } from './gaps';
+import { type Gap, gaps } from './gaps';
 import { AuthGuard, GuestGuard } from './guards';
 import { SplashScreen } from './SplashScreen';
 
-const appRoutes: Routes = {
+const appRoutes = {
   splash: { screen: { now: SplashScreen }, guard: 'open' },
   successRedirect: { screen: () => import('./SuccessRedirectScreen'), guard: 'auth' },
   customSuccess: { screen: () => import('./CustomSuccessScreen'), guard: 'auth' },
@@ -24,11 +24,18 @@ const appRoutes: Routes = {
     guard: 'servers',
     next: ['leads', 'addLeads', 'products', 'teams', 'customSuccess'],
   },
-};
+} satisfies Routes;
 
-export const routes: Routes = { ...appRoutes, ...authRoutes, ...homeRoutes, ...leadsRoutes };
+const built = { ...appRoutes, ...authRoutes, ...homeRoutes, ...leadsRoutes };
 
-const guardOf = (name: PathName): Guard => routes[name]?.guard ?? gaps[name]?.[1] ?? 'auth';
+/** Every other address needs a row in `gaps`. */
+export type BuiltName = keyof typeof built;
+
+export const routes: Routes = built;
+
+const gapOf: Partial<Record<PathName, Gap>> = gaps;
+
+const guardOf = (name: PathName): Guard => routes[name]?.guard ?? gapOf[name]?.[1] ?? 'auth';
 
 /** Ahead of their first visit. */
 function fetchNext(name: PathName) {
@@ -44,7 +51,7 @@ function Content({ name }: { name: PathName }) {
   useEffect(() => {
     if (shown) whenQuiet(() => fetchNext(name));
   }, [shown, name]);
-  if (!route) return <GapScreen name={gaps[name]?.[0] ?? name} />;
+  if (!route) return <GapScreen name={gapOf[name]?.[0] ?? name} />;
   const { screen, wrap: Wrap } = route;
   const content = 'now' in screen ? <screen.now /> : <Later load={screen} />;
   return Wrap ? <Wrap>{content}</Wrap> : content;
@@ -65,7 +72,7 @@ const entry = (name: PathName, path: string = paths[name]): GuardedEntry => ({
   path,
   guard: guardOf(name),
   exact: routes[name] ? routes[name].exact : guardOf(name) === 'servers',
-  below: routes[name]?.below ?? gaps[name]?.[2],
+  below: routes[name]?.below ?? gapOf[name]?.[2],
   element: <Guarded name={name} />,
 });
 

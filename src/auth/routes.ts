@@ -1,7 +1,7 @@
 import type { Routes } from '../ui/screens/route';
 import ChooseLanguageScreen from './ChooseLanguageScreen';
 
-export const authRoutes: Routes = {
+export const authRoutes = {
   // What a first start shows travels with the first script.
   chooseLanguage: { screen: { now: ChooseLanguageScreen }, guard: 'open', next: ['login', 'otpVerification'] },
   changeLanguage: { screen: { now: ChooseLanguageScreen }, guard: 'auth' },
@@ -33,4 +33,4 @@ export const authRoutes: Routes = {
   privacyPolicy: { screen: () => import('./PrivacyPolicyScreen'), guard: 'open' },
   addMobile: { screen: () => import('./AddMobileScreen'), guard: 'guest' },
   grantPermission: { screen: () => import('./GrantPermissionScreen'), guard: 'guest' },
-};
+} satisfies Routes;

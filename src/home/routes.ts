@@ -1,6 +1,6 @@
 import type { Routes } from '../ui/screens/route';
 
-export const homeRoutes: Routes = {
+export const homeRoutes = {
   home: { screen: () => import('./dashboardHome/DashboardHomeScreen'), guard: 'servers', exact: true },
   // The side menu's pages
   settings: { screen: () => import('./SettingsScreen'), guard: 'auth' },
@@ -11,4 +11,4 @@ export const homeRoutes: Routes = {
   idCard: { screen: () => import('./idCard/IdCardScreen'), guard: 'auth' },
   viewProfile: { screen: () => import('./profile/ViewProfileScreen'), guard: 'auth' },
   ocrTest: { screen: () => import('./OcrTestScreen'), guard: 'open' },
-};
+} satisfies Routes;

@@ -2,9 +2,10 @@ import type { Routes } from '../ui/screens/route';
 
 const loanLeadInfoSteps = () => import('./leadSteps/LoanLeadInfoStepsScreen');
 
-export const leadsRoutes: Routes = {
+export const leadsRoutes = {
   // Where a lead begins
   addLeads: { screen: () => import('./addLeads/AddLeadsScreen'), guard: 'servers', next: ['selectLeadProduct'] },
+  bulkUploadHistory: { screen: () => import('./addLeads/BulkUploadHistoryScreen'), guard: 'auth' },
   selectLeadProduct: {
     screen: () => import('./selectProduct/SelectLeadProductScreen'),
     guard: 'auth',
@@ -14,4 +15,4 @@ export const leadsRoutes: Routes = {
   loanLeadInfoSteps: { screen: loanLeadInfoSteps, guard: 'auth', next: ['leadBureauReport'] },
   bankSpecificDetails: { screen: loanLeadInfoSteps, guard: 'auth' },
   cibilConsentWaiting: { screen: () => import('./leadSteps/CibilConsentWaitingScreen'), guard: 'auth' },
-};
+} satisfies Routes;

@@ -186,6 +186,29 @@ test('a bulk upload takes the good rows and gives the others back', async ({ pag
   expect(await sandbox.received('lead/bulkUpload_error_sheet/')).toHaveLength(1);
 });
 
+test('earlier uploads are listed, and give their sheets back as long as they are stored', async ({ page, sandbox }) => {
+  await signIn(page, 'BM');
+  await page.goto('/dashboard/add-lead');
+  await upload(page, 'Bulk Status Upload', [
+    ['Lead ID', 'Lender', 'Application No.', 'Status', 'Amount', 'Date'],
+    ['7', 'HDFC Bank', 'BL2024118873', 'Disbursed', '1450000', '2024-05-14'],
+  ]);
+  await button(page, 'History').click();
+  const uploads = page.getByRole('row');
+  await expect(uploads).toHaveCount(5);
+  await expect(uploads.nth(1).getByRole('button', { disabled: true })).toHaveCount(2);
+  const last = uploads.last();
+  await expect(last).toContainText('Total Rows : 1Updated Rows : 0Error Rows : 1');
+  const errors = await download(page, () => last.getByRole('button', { name: 'Download Error File' }).click());
+  expect(errors.rows.at(-1)?.at(-1)).toBe('Please check: Lead ID');
+  const [asked] = await sandbox.received('lead/download_file');
+  const uuid = new URL(`http://crm/${asked?.path}`).searchParams.get('uuid') ?? '';
+  expect(errors.name).toContain(uuid);
+  await expect(last).toContainText(uuid.toUpperCase());
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL('/dashboard/add-lead');
+});
+
 test('a customer invited by mobile number gets the link, and the user the list of leads', async ({ page, sandbox }) => {
   const phone = await asPhone(page);
   await signIn(page, partner);

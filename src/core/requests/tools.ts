@@ -88,7 +88,7 @@ export const uploadBulkStatuses = createApiThunk<StatusUpload>(
   { toasts: 'failures' },
 );
 
-interface PastUpload {
+export interface PastUpload {
   uuid: string;
   date: string;
   total_rows?: number;
