@@ -48,6 +48,8 @@ test('a reload finds what its tab was working on, and nobody else does', async (
   first.store.dispatch(setUserDetails({ id: 201, access_token: 'one' }));
   first.store.dispatch(openLead({ leadId: 7 }));
   first.snapshot.flush();
+  sessionStorage.clear();
+  await restart();
 
   const inOtherTab = (root: string, state: object) =>
     localStorage.setItem(`root.v1.${root}`, encryptText(JSON.stringify(state)));

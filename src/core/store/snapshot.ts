@@ -26,8 +26,11 @@ const userIn = (state: Roots) => (state.users as UsersState | undefined)?.user_d
 
 /** What this tab was working on when it was loaded anew, where another tab has written something else since. */
 function fromTab(root: string, state: Roots, owners: Owners<Roots>): Roots | undefined {
+  const shared = storage.get(entry(root));
   const text = tabCopy.get(root, userIn(state));
-  const own = text === storage.get(entry(root)) ? undefined : decode<Roots>(text);
+  // From now on it counts as this tab's, also when nothing changes here.
+  if (!text && shared) tabCopy.set(root, shared, userIn(state));
+  const own = text === shared ? undefined : decode<Roots>(text);
   return own && Object.fromEntries(fieldsOf(owners, 'lead', 'partner', 'list').map(field => [field, own[field]]));
 }
 
