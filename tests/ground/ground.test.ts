@@ -1,4 +1,4 @@
-import { expect, signIn, test } from '../app';
+import { button, expect, signIn, test } from '../app';
 import { asPhone } from '../phone';
 
 const kept = () => JSON.stringify(Object.entries({ ...localStorage }));
@@ -47,6 +47,19 @@ test('signing out in one tab ends the session in the others', async ({ page, con
   await page.getByRole('button', { name: 'Confirm' }).click();
   await expect(page).toHaveURL('/login');
   await expect(other).toHaveURL('/login');
+});
+
+test('a lead that another tab begins is not the one that a reload shows', async ({ page, context }) => {
+  await signIn(page, 'BM', { lead: { leadFlowData: { leadId: 7, leadMobile: '9876543210', step: 'step3' } } });
+  await page.goto('/loan-lead-info-steps');
+  await expect(page.getByText('+91 XXXXXX3210.')).toBeVisible();
+
+  const other = await context.newPage();
+  await other.goto('/dashboard/add-lead');
+  await expect(button(other, 'Add Leads')).toBeVisible();
+  await other.close({ runBeforeUnload: true });
+  await page.reload();
+  await expect(page.getByText('+91 XXXXXX3210.')).toBeVisible();
 });
 
 test('a page that the browser brings back shows nothing of a session that has ended since', async ({ page }) => {
