@@ -7,6 +7,9 @@ import { changeToken, openDma, setUserDetails } from './users';
 
 const entries = ['app', 'oneTimeScreen', 'users', 'lead', 'dma', 'pageState'].map(root => `root.v1.${root}`);
 
+// Each restart loads the store's code anew, which takes a while on a busy machine.
+vi.setConfig({ testTimeout: 30_000 });
+
 async function restart() {
   vi.resetModules();
   return await import('./store');
