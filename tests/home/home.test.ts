@@ -155,3 +155,35 @@ test('each page fits the smallest phones, also when the servers have nothing to 
     expect(await content.evaluate(main => main.scrollWidth), address).toBe(320);
   }
 });
+
+/** Every text of a reply as one wrong value. */
+const spoil = (reply: unknown, wrong: unknown): unknown => {
+  if (Array.isArray(reply)) return reply.map(entry => spoil(entry, wrong));
+  if (typeof reply !== 'object' || !reply) return typeof reply === 'string' ? wrong : reply;
+  return Object.fromEntries(Object.entries(reply).map(([key, value]) => [key, spoil(value, wrong)]));
+};
+
+test('no text that the servers leave out or get wrong takes the home page down, and the next reply mends it', async ({
+  page,
+}) => {
+  let wrong: unknown;
+  const failures: string[] = [];
+  page.on('pageerror', ({ message }) => failures.push(message));
+  await page.route(/\/crm\/(user|lead)\//, async route => {
+    const response = await route.fetch();
+    const json = await response.json();
+    await route.fulfill({ response, json: wrong === undefined ? json : spoil(json, wrong) });
+  });
+  await signIn(page, partnerInKyc);
+  for (wrong of [null, 7, { a: 1 }]) {
+    // Each time with what the device has kept of the last.
+    await page.goto('/dashboard/home', { waitUntil: 'networkidle' });
+    await page.getByRole('heading', { name: 'Knowledge Center' }).scrollIntoViewIfNeeded();
+    await expect(page.getByRole('heading', { name: 'My Leads' })).toBeAttached();
+  }
+  wrong = undefined;
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Rohan Mehta' })).toBeVisible();
+  await expect(page.getByText('Loan EMI Calculator')).toBeAttached();
+  expect(failures).toEqual([]);
+});
