@@ -5,6 +5,7 @@ import { getNotifications } from '../core/requests/home';
 import { useAppSelector } from '../core/store/store';
 import { formatDate } from '../core/text/dates';
 import { useT } from '../core/text/text';
+import { textOf } from '../core/text/words';
 import { Animation } from '../ui/kit/pictures/Animation';
 import { useReply } from '../ui/screens/useReply';
 import { MenuPage } from './MenuPage';
@@ -30,7 +31,7 @@ export default function NotificationsScreen() {
       <ul className="notifications card rows narrow" hidden={!notifications.length}>
         {notifications.map(({ message, createdAt }, at) => (
           <li key={String(at)}>
-            {message}.<time dateTime={createdAt}>{formatDate(createdAt, 'dS mmmm yyyy h:MM TT')}</time>
+            {textOf(message)}.<time dateTime={textOf(createdAt)}>{formatDate(createdAt, 'dS mmmm yyyy h:MM TT')}</time>
           </li>
         ))}
       </ul>

@@ -155,12 +155,22 @@ test('a home loan waits for consent: refused, asked again, given, and its code s
   await page.clock.runFor(10_000);
   await asked(1);
   await expect(status).toHaveText('Waiting for consent from customer');
+  const expired = { status: false, message: 'The request has expired' };
+  await sandbox.reply({ method: 'GET', path: 'lead/cibil_consent_details/', body: expired });
+  await page.clock.runFor(10_000);
+  await expect(status).toHaveText('The request has expired');
+  await expect(button(page, 'Okay')).toHaveCount(0);
+  await page.clock.runFor(30_000);
+  await asked(2);
+
+  await button(page, 'Resent consent request').click();
+  await expect(status).toHaveText('Waiting for consent from customer');
   await answerConsent(page, 'I refuse');
   await page.clock.runFor(10_000);
   await expect(status).toHaveText('Customer has refused to give consent');
   await expect(button(page, 'Okay')).toBeVisible();
   await page.clock.runFor(30_000);
-  await asked(2);
+  await asked(3);
 
   await button(page, 'Resent consent request').click();
   await expect(status).toHaveText('Waiting for consent from customer');
@@ -338,6 +348,30 @@ test('no lead is created before its managers are known', async ({ page, sandbox 
   const [created, ...others] = await sandbox.received('lead/add_lead');
   expect(others).toHaveLength(0);
   expect(created?.body.pelto_lead_manager).toBe(212);
+});
+
+test('a tap that lacked something goes on once that has come', async ({ page, sandbox }) => {
+  await sandbox.reply({ method: 'GET', path: 'user/lead_manager_info', drop: true });
+  await signIn(page, 'DMA', { lead: { leadFlowData: { product_category_id: 1, step: 'step1' } } });
+  await page.goto('/loan-lead-info-steps');
+  await expect.poll(() => sandbox.received('user/lead_manager_info')).toHaveLength(1);
+  await field(page, 'Customer Mobile No. *').fill('9822011223');
+  await button(page, 'Create Lead').click();
+  await expect(field(page, 'Email *')).toBeVisible();
+  const [created] = await sandbox.received('lead/add_lead');
+  expect(created?.body.pelto_lead_manager).toBe(201);
+});
+
+test('nothing is saved over a customer whose record was refused', async ({ page, sandbox }) => {
+  const refusal = { status: false, message: 'Not now' };
+  await sandbox.reply({ method: 'GET', path: 'lead/lead_user_details', body: refusal });
+  await signIn(page, 'DMA', { lead: { leadFlowData: { ...opened, step: 'step2' } } });
+  await page.goto('/loan-lead-info-steps');
+  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(button(page, 'Continue Later')).toHaveCount(0);
+  await button(page, 'Try again').click();
+  await expect(button(page, 'Pune')).toHaveAttribute('aria-pressed', 'true');
+  await expect(button(page, 'Continue Later')).toBeVisible();
 });
 
 test('a lead is shared with its customer, and handed over to central operations', async ({ page, sandbox }) => {

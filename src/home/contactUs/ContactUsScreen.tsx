@@ -5,6 +5,7 @@ import { useAppSelector } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
 import { whatsAppLink } from '../../core/text/mobile';
 import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Skeleton } from '../../ui/kit/page/Skeleton';
@@ -37,7 +38,7 @@ export default function ContactUsScreen() {
           <p className="muted">
             {t('Toll Free Number')}:{' '}
             <a href={`tel:${address.contactno}`}>
-              <b>{address.contactno}</b>
+              <b>{textOf(address.contactno)}</b>
             </a>
           </p>
         )}
@@ -49,7 +50,7 @@ export default function ContactUsScreen() {
       <section className="card">
         <h3>{t('Contact Us')}</h3>
         {waiting && <Skeleton height={88} />}
-        <p className="muted">{address?.address}</p>
+        <p className="muted">{textOf(address?.address)}</p>
         {address?.maplink && (
           <a className="contact-us-way" href={address.maplink} target="_blank" rel="noopener">
             <Icon name="direction" />
@@ -69,15 +70,17 @@ function Manager({ name, mobile = '', profile_url }: NonNullable<Helpdesk['manag
     <>
       <Photo src={photo} size={60} />
       <div className="grow">
-        <Icon name="hand" size={20} /> {t('Hey, this is')} <b>{name}</b>
+        <Icon name="hand" size={20} /> {t('Hey, this is')} <b>{textOf(name)}</b>
         <p className="muted">{t('Your Pelto Manager. How may I assist you?')}</p>
       </div>
-      <a className="icon-button" href={`tel:${mobile}`} aria-label={t('Call')}>
-        <Icon name="phone" />
-      </a>
-      <a className="icon-button" href={whatsAppLink(mobile)} target="_blank" rel="noopener" aria-label="WhatsApp">
-        <Icon name="whatsApp" />
-      </a>
+      <div className="row">
+        <a className="icon-button" href={`tel:${mobile}`} aria-label={t('Call')}>
+          <Icon name="phone" />
+        </a>
+        <a className="icon-button" href={whatsAppLink(mobile)} target="_blank" rel="noopener" aria-label="WhatsApp">
+          <Icon name="whatsApp" />
+        </a>
+      </div>
     </>
   );
 }

@@ -2,6 +2,7 @@ import encodeQR from 'qr';
 import type { ReactNode, Ref } from 'react';
 import type { IdCard } from '../../core/requests/home';
 import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
 import { Logo } from '../../ui/kit/pictures/Logo';
 
 // What is shown is what is saved as a picture, and style sheets don't reach there: looks stand in attributes.
@@ -25,7 +26,7 @@ export function UserCard({ user, photo, ref, codeLabel }: CardProps & { codeLabe
         <Logo width={130} />
       </g>
       <Photo src={photo} y={130} size={108} />
-      <Line y={216} size={20} bold text={fullName(user)} />
+      <Line y={216} size={20} bold text={fullName(user)} above />
       <Line y={240} text={user.name} />
       <Line y={272} text={user.mobile} />
       <Line y={294} text={user.email} />
@@ -43,7 +44,7 @@ export function QrCard({ user, photo, ref, link }: CardProps & { link?: string }
     <Card ref={ref} height={410}>
       <rect width={width} height="410" fill={blue} />
       <Photo src={photo} y={60} size={72} />
-      <Line y={124} size={18} bold colour="#fff" text={fullName(user)} />
+      <Line y={124} size={18} bold colour="#fff" text={fullName(user)} above />
       <Line y={146} size={13} colour={pale} text={t('Vantisel Code')} />
       <Line y={168} size={18} bold colour="#fff" text={user.soft_code} />
       <rect x={(width - size) / 2 - 16} y="186" width={size + 32} height={size + 32} rx="12" fill="#fff" />
@@ -88,22 +89,25 @@ interface LineProps {
   size?: number;
   bold?: boolean;
   colour?: string;
+  /** Where a second line goes. */
+  above?: boolean;
 }
 
 /** The size in which a text fills the card: letters are about two thirds as wide as they are high. */
 const fittingSize = (text: string) => (width - 32) / text.length / 0.65;
 
 /** A long text is written smaller, and one that nobody could read then in two lines. */
-function Line({ text = '', y, size = 14, bold, colour = '#1b2230' }: LineProps) {
-  const whole = String(text);
-  const cut = fittingSize(whole) < 12 ? whole.indexOf(' ', whole.length / 2 - 6) : -1;
-  const lines = cut < 0 ? [whole] : [whole.slice(0, cut), whole.slice(cut + 1)];
+function Line({ text = '', y, size = 14, bold, colour = '#1b2230', above }: LineProps) {
+  const whole = textOf(text);
+  const blank = whole.indexOf(' ', whole.length / 2 - 6);
+  const cut = fittingSize(whole) < 12 ? (blank < 0 ? whole.indexOf('@') : blank) : -1;
+  const lines = cut < 0 ? [whole] : [whole.slice(0, cut), whole.slice(cut).trim()];
   const fontSize = Math.min(size, ...lines.map(fittingSize));
   return lines.map((line, at) => (
     <text
       key={line}
       x={width / 2}
-      y={y + (at - (lines.length - 1) / 2) * fontSize * 1.2}
+      y={y + (above ? at - lines.length + 1 : at) * fontSize * 1.2}
       textAnchor="middle"
       fontSize={fontSize}
       fontWeight={bold ? 700 : 400}
@@ -133,4 +137,4 @@ function QrCode({ text, size, ...place }: { text: string; x: number; y: number; 
 }
 
 const fullName = ({ first_name, middle_name, last_name }: IdCard) =>
-  [first_name, middle_name, last_name].filter(Boolean).join(' ');
+  [first_name, middle_name, last_name].map(textOf).filter(Boolean).join(' ');

@@ -2,6 +2,7 @@ import { getProfile, type Profile } from '../../core/requests/verification';
 import { useAppSelector } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
 import { ReadLine } from '../../ui/kit/page/ReadLine';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { Photo } from '../../ui/kit/pictures/Photo';
@@ -17,7 +18,7 @@ export default function ViewProfileScreen() {
   const t = useT();
   const { roleType, entityType } = useAppSelector(state => state.users.user_details) ?? {};
   const { name, url } = useAppSelector(state => state.users.homepage?.profile) ?? {};
-  const photo = usePhotoUrl(url);
+  const photo = usePhotoUrl(textOf(url));
   const { reply, waiting } = useReply(getProfile, { loader: false });
   const profile = reply?.data ?? { basicInfo: { entityType } };
 
@@ -27,7 +28,7 @@ export default function ViewProfileScreen() {
         <header>
           <Photo src={photo} size={85} />
           <h2>
-            {name} <Icon name="verified" size={20} title={t('Verified')} />
+            {textOf(name)} <Icon name="verified" size={20} title={t('Verified')} />
           </h2>
         </header>
         {partners.includes(roleType?.[0]) ? (

@@ -1,5 +1,6 @@
 import type { Profile } from '../../core/requests/verification';
 import { formatCompactNumber } from '../../core/text/numbers';
+import { textOf } from '../../core/text/words';
 
 export interface ProfileRow {
   key: string;
@@ -12,7 +13,7 @@ const long = ['Nature of Business', 'Email', 'Firm Name', 'Firm Email', 'Product
 
 const row = (key: string, value: unknown): ProfileRow => ({
   key,
-  value: String(value ?? ''),
+  value: [value].flat().map(textOf).join(),
   below: long.includes(key),
 });
 
