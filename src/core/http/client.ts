@@ -57,8 +57,8 @@ async function readBody(response: Response) {
   if (!text) return undefined;
   try {
     const body = withoutNulls(JSON.parse(text)) as { message?: unknown } | undefined;
-    // Whoever shows it counts on a text.
-    if (body?.message !== undefined && typeof body.message !== 'string') delete body.message;
+    // Whoever shows it counts on a text. A bare "true" stays: it is how a customer's consent is told.
+    if (typeof body?.message === 'object') delete body.message;
     return body;
   } catch {
     return text;

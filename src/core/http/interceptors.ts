@@ -49,8 +49,9 @@ function readReply(body: ApiResponse | undefined, { toasts = 'all' }: HttpReques
   if (!showNextMessage || !body) return;
   const { status, status_code, message } = body;
   if ((status_code === 401 || status_code === 403) && mayLogOut()) forceLogout();
-  if (!message || toasts !== 'all' || (!status && status_code === 204)) return;
-  toast(status ? 'success' : 'error', t(message));
+  const said = message && t(message);
+  if (!said || toasts !== 'all' || (!status && status_code === 204)) return;
+  toast(status ? 'success' : 'error', said);
 }
 
 async function refresh() {

@@ -21,6 +21,7 @@ interface ToastOptions {
 }
 
 export function showToast({ type, message, autoClose = true, isDismiss = false, toastId = 1 }: ToastOptions) {
+  if (!message) return;
   const shown = isDismiss ? [] : toasts.get();
   const last = shown.find(toast => toast.toastId === toastId);
   // After a save that went well, the next request may fail at once.
