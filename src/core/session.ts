@@ -1,5 +1,6 @@
 import { reloadAt } from './address';
 import { storage } from './base/storage';
+import { forgetAnswers } from './form/answers';
 import { InsuranceAuthContext, RealEstateAuthContext } from './http/moduleAuth';
 import { paths } from './paths';
 import { logoutUser } from './requests/session';
@@ -26,6 +27,7 @@ export function forgetSession() {
   ended += 1;
   store.dispatch(resetAll());
   logout();
+  forgetAnswers();
   snapshot.purge();
   snapshot.flush();
 }

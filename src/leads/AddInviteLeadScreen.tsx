@@ -9,8 +9,10 @@ import type { SelectedProductData } from '../core/records/lead';
 import { addLead, getManagers } from '../core/requests/leads';
 import { startLead } from '../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../core/store/store';
+import { leadTyping } from '../core/store/typing';
 import { StepFrame } from '../ui/form/StepFrame';
 import { useFieldForm } from '../ui/form/useFieldForm';
+import { useKeptTyping } from '../ui/form/useKeptTyping';
 import { PageHeader } from '../ui/kit/page/PageHeader';
 
 const fields: readonly Field[] = [
@@ -38,6 +40,7 @@ export default function AddInviteLeadScreen(host: Partial<Host>) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(state => state.users.user_details);
   const form = useFieldForm(fields);
+  useKeptTyping(form, leadTyping, 'invite');
 
   const invite = async ({ mobile, manager }: Values) => {
     const data = {
@@ -56,6 +59,7 @@ export default function AddInviteLeadScreen(host: Partial<Host>) {
     host.setLeadID?.(id);
     host.setLeadMobile?.(mobile as string);
     host.setCurrentStep('step2');
+    return true;
   };
 
   return (

@@ -266,6 +266,31 @@ for (const [role, status, question] of [
     await expect(page).toHaveURL('/dashboard/teams');
   });
 
+test('a corrected PAN, and steps back and forward, leave what was typed; the next partner finds nothing', async ({
+  page,
+}) => {
+  await signIn(page, 'BM', { users: { dmaFlow: { dmaId: 109, dmaMobile: '9876500009' } } });
+  await page.goto('/register-yourself');
+  await choosePan(page, 'ABCPV1234F', 'Individual');
+  const first = field(page, 'First Name (as per Aadhaar) *');
+  await first.fill('Deepak');
+  await page.goBack();
+  await page.goForward();
+  await expect(first).toHaveValue('Deepak');
+  await page.goBack();
+  await field(page, 'Enter PAN *').fill('ABCPV1234G');
+  await button(page, 'Continue').click();
+  await expect(first).toHaveValue('Deepak');
+  await button(page, 'Reject').click();
+  await field(page, 'Add Comment *').fill('Works for another firm');
+  await button(page, 'Submit').click();
+  await button(page, 'Yes').click();
+  await expect(page).toHaveURL('/dashboard/teams');
+  await page.goto('/register-yourself');
+  await choosePan(page, 'ABCPV1234F', 'Individual');
+  await expect(first).toHaveValue('');
+});
+
 test('a phone reads the PAN off its card', async ({ page }) => {
   const photo = { webPath: '/images/icons/favicon.svg', uri: 'file:///photos/pan.jpg', metadata: { format: 'jpeg' } };
   const lines = ['INCOME TAX DEPARTMENT', 'DEEPAK VERMA', 'ABCPV1234F'].map(text => ({ text }));

@@ -397,12 +397,19 @@ test('a lead is shared with its customer, and handed over to central operations'
   expect(assigned?.body).toEqual({ user_id: 213 });
 });
 
-test('what was typed comes back when a phone ended the page, but not for the next user', async ({ page, sandbox }) => {
+test('what was typed is there again after a step back or a page that ended, but not for the next user', async ({
+  page,
+  sandbox,
+}) => {
   await signIn(page, 'DMA');
   await page.goto('/dashboard/add-lead');
   await beginLead(page, 'Personal Loan', 'Wedding', '9822011223');
   await button(page, 'Create Lead').click();
   await fillBasicDetails(page);
+  await page.goBack();
+  await expect(field(page, 'Last Name (as per Aadhaar) *')).toHaveCount(0);
+  await page.goForward();
+  await expect(field(page, 'Last Name (as per Aadhaar) *')).toHaveValue('Deshmukh');
   await page.reload();
   await expect(field(page, 'Last Name (as per Aadhaar) *')).toHaveValue('Deshmukh');
   await expect(field(page, 'Loan Amount *')).toHaveValue('4,50,000');

@@ -7,6 +7,7 @@ import { paths } from '../../core/paths';
 import { getConstitutions, getReferrers } from '../../core/requests/registration';
 import { registrationInHand } from '../../core/store/flows';
 import { store, useAppSelector } from '../../core/store/store';
+import { partnerTyping } from '../../core/store/typing';
 import { Regex } from '../../core/tables/patterns';
 import { maskMobile } from '../../core/text/mobile';
 import { useT } from '../../core/text/text';
@@ -14,6 +15,7 @@ import { FieldRow } from '../../ui/form/FieldRow';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { Chip } from '../../ui/kit/buttons/Chip';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Skeleton } from '../../ui/kit/page/Skeleton';
@@ -84,6 +86,7 @@ function PanStep() {
     fields,
     useAppSelector(state => registrationInHand(state.users)),
   );
+  useKeptTyping(form, partnerTyping, 'pan');
   return (
     <StepFrame
       form={form}

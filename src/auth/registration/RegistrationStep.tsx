@@ -7,8 +7,9 @@ import { url } from '../../core/http/url';
 import { leaveRegistration } from '../../core/partner/leaveRegistration';
 import { paths } from '../../core/paths';
 import { registerDma } from '../../core/requests/registration';
-import { patchDmaFlow, patchRegistration } from '../../core/store/flows';
+import { patchRegistration } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { partnerTyping } from '../../core/store/typing';
 import { dmaInHand, needFooter } from '../../core/store/users';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
@@ -53,8 +54,7 @@ function Step({ header, intro, fields, email, status, next }: RegistrationStepPr
   // What is typed here is in the form already: only the saved registration fills it once more.
   const record = useMemo(() => knownRegistration(saved), [saved]);
   const form = useFieldForm(check.fields, record);
-  const typed = useAppSelector(state => state.users.dmaFlow?.typed);
-  useKeptTyping(form, check.fields, { typed, keep: values => dispatch(patchDmaFlow({ typed: values })) });
+  useKeptTyping(form, partnerTyping, email.type);
 
   const save = async (values: Values) => {
     // Where the saved registration could not be loaded, an empty field must not empty it.
@@ -70,6 +70,7 @@ function Step({ header, intro, fields, email, status, next }: RegistrationStepPr
     if (isFirm && !(await save(values))) return;
     dispatch(needFooter(!isFirm));
     go(paths[next]);
+    return true;
   };
 
   return (

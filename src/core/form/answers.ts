@@ -4,7 +4,12 @@ import { signal } from '../base/signal';
 export const answered = signal(0);
 
 /** By the question and what it was about. Without a value the answer is still awaited. */
-const answers = new WeakMap<object, Map<string, unknown>>();
+let answers = new WeakMap<object, Map<string, unknown>>();
+
+/** The next user may get others. */
+export function forgetAnswers() {
+  answers = new WeakMap();
+}
 
 /** Asks once for all rows, rules and saves. A question that failed is asked again by the next row that shows. */
 export async function askOnce<Answer>(question: () => Promise<Answer | undefined>, about: string, owner: object) {

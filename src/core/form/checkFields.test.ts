@@ -24,13 +24,15 @@ const fields: Field[] = [
 
 const given = (change: Values) => ({ ...startValues(fields), ...change });
 
-test('the first failing rule has the word; a missing value stays missing, so a draft passes', () => {
+test('a missing value is only missing, an emptied one is judged by every rule in its order; a draft may lack both', () => {
   const errors = checkFields(fields, given({}));
   expect(errors).toEqual({
-    mobile: { type: 'required', message: 'Ten digits' },
+    mobile: { type: 'required', message: 'Mobile needed' },
     Pan: { Data: { No: { type: 'required', message: 'PAN needed' } } },
   });
-  expect(hasNoBlockingErrors(errors)).toBe(true);
+  const emptied = checkFields(fields, given({ mobile: '' }));
+  expect(emptied.mobile).toEqual({ type: 'required', message: 'Ten digits' });
+  for (const missing of [errors, emptied]) expect(hasNoBlockingErrors(missing)).toBe(true);
   for (const wrong of [{ mobile: '98' }, { Pan: { Data: { No: 'ABC' } } }, { referrerPan: 'x' }])
     expect(hasNoBlockingErrors(checkFields(fields, given(wrong)))).toBe(false);
 });

@@ -11,16 +11,14 @@ export interface FieldError {
 export const rulesOf = ({ rules = [] }: Field, values: Values) => (typeof rules === 'function' ? rules(values) : rules);
 
 export function findError(field: Field, values: Values): FieldError | undefined {
-  const list = rulesOf(field, values);
-  const fails = (rule: (typeof list)[number]) => !rule.ok(judged(field, values), values);
-  const first = list.find(fails);
-  if (!first) {
-    const refusal = field.ask && answerOf<string>(field.ask, String(judged(field, values)));
-    return refusal ? { type: field.askOnlyTells ? 'hint' : 'refused', message: refusal } : undefined;
-  }
+  const value = judged(field, values);
+  const broken = rulesOf(field, values).filter(rule => !rule.ok(value, values));
   // Whichever rule has the first word, a missing value is missing: a draft may be saved without it.
-  const missing = list.some(rule => rule.kind === 'required' && fails(rule));
-  return { type: missing ? 'required' : first.kind, message: first.message };
+  const missing = broken.find(({ kind }) => kind === 'required');
+  const first = value === undefined ? missing : broken[0];
+  if (first) return { type: missing ? 'required' : first.kind, message: first.message };
+  const refusal = field.ask && answerOf<string>(field.ask, String(value));
+  return refusal ? { type: field.askOnlyTells ? 'hint' : 'refused', message: refusal } : undefined;
 }
 
 /** The errors by name, in groups as the values are. */

@@ -5,7 +5,10 @@ import type { Habit } from './habits';
 import { chosenOption } from './options';
 import type { Rule, Values } from './rules';
 
-/** Options that never change, or how to fetch them: for the values that `optionsBy` names. */
+/**
+ * Options that never change, or how to fetch them: for the values that `optionsBy` names, and by nothing else, since each
+ * answer is kept until the session ends.
+ */
 export type Options = readonly Option[] | ((by: Values) => Promise<readonly Option[] | undefined>);
 
 export type FieldKind =
@@ -56,7 +59,10 @@ export interface Field {
   sentHidden?: boolean;
   /** What is sent for its value, or of the option chosen: see `emptyAsNull` and `asNumber`. */
   send?: (value: unknown, option?: Option) => unknown;
-  /** Where its first value comes from: the record that the form opens with. Without it, the key of the same name. */
+  /**
+   * Where its first value comes from: the record that the form opens with. Without it, the key of the same name. A field
+   * that nobody has filled has no value, and is only missing; an emptied one holds an empty text, which every rule judges.
+   */
   start?: (record: Values) => unknown;
   /** What a change by the user sets in other fields, by name: an address that is the same, what else a choice tells. */
   brings?: (value: unknown, values: Values, option?: Option & Values) => Values;
@@ -138,10 +144,11 @@ export function setAt(values: Values, name: string, value: unknown) {
   group[last] = value;
 }
 
-export const emptyValue = ({ kind, many, row, least = 1 }: Field): unknown => {
+/** What a field holds that nobody has filled. */
+export const unfilled = ({ kind, many, row, least = 1 }: Field): unknown => {
   if (kind === 'checkbox' || kind === 'consent') return false;
   if (row) return Array.from({ length: least }, () => startValues(row));
-  return many ? [] : '';
+  return many ? [] : undefined;
 };
 
 /** The records of a field with rows. */
@@ -163,8 +170,8 @@ export function startValues(fields: readonly Field[], record: Values = {}): Valu
     const value = field.start ? field.start(record) : getAt(record, field.name);
     const { row } = field;
     const rows = row && Array.isArray(value) && value.length > 0;
-    setAt(values, field.name, rows ? value.map(one => startValues(row, one)) : (value ?? emptyValue(field)));
-    for (const name of placeNames(field)) setAt(values, name, getAt(record, name) ?? '');
+    setAt(values, field.name, rows ? value.map(one => startValues(row, one)) : (value ?? unfilled(field)));
+    for (const name of placeNames(field)) setAt(values, name, getAt(record, name));
   }
   return values;
 }
@@ -175,24 +182,24 @@ export const judged = ({ name, trim }: Field, values: Values) => {
   return trim && typeof value === 'string' ? value.trim() : value;
 };
 
-/** For a box that makes one address the same as another: ticked it copies, cleared it empties. The lists go in pairs. */
+/** For a box that makes one address the same as another: ticked it copies, cleared it takes back. The lists go in pairs. */
 export const copy =
   (from: readonly string[], to: readonly string[]) =>
   (ticked: unknown, values: Values): Values =>
-    Object.fromEntries(to.map((name, at) => [name, ticked ? getAt(values, from[at] ?? '') : '']));
+    Object.fromEntries(to.map((name, at) => [name, ticked ? getAt(values, from[at] ?? '') : undefined]));
 
 export const emptyAsNull = (value: unknown) => (value === '' ? null : value);
 export const asNumber = (value: unknown) => (value === '' ? value : Number(value));
 
-/** What a save sends, trimmed where the fields ask for it. */
+/** What a save sends, trimmed where the fields ask for it. The servers know a field that nobody has filled as an empty text. */
 export function sentValues(fields: readonly Field[], values: Values): Values {
   const sent: Values = {};
   for (const field of fields) {
     if (field.compute || !(field.sentHidden || isShown(field, values))) continue;
     const { row, send } = field;
-    const value = row ? rowsOf(field, values).map(one => sentValues(row, one)) : judged(field, values);
+    const value = row ? rowsOf(field, values).map(one => sentValues(row, one)) : (judged(field, values) ?? '');
     setAt(sent, field.name, send ? send(value, chosenOption(field, values)) : value);
-    for (const name of placeNames(field)) setAt(sent, name, getAt(values, name));
+    for (const name of placeNames(field)) setAt(sent, name, getAt(values, name) ?? '');
   }
   return sent;
 }

@@ -55,8 +55,8 @@ export interface LeadFlowData {
   productType?: string;
   productFor?: string;
 
-  /** What stood in the form of its step when the phone ended the page, by field name. */
-  typed?: Record<string, unknown>;
+  /** What was typed into its forms and not saved: see `Typed`. */
+  typed?: Record<string, Record<string, unknown> | undefined>;
 
   /** "step1" to "step9". */
   step?: string;

@@ -36,7 +36,7 @@ function BasicInfoForm({ customer }: { customer: Values }) {
   const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
   const exit = useAppSelector(leadExitPath);
   const fields = basicInfoFields(lead);
-  const form = useLeadForm(fields, customer);
+  const form = useLeadForm('step2', fields, customer);
 
   const save = async (values: Values, continueLater: boolean) => {
     const data = basicInfoBody(store.getState(), values, continueLater);
@@ -50,6 +50,7 @@ function BasicInfoForm({ customer }: { customer: Values }) {
     if (!(await save(values, false))) return;
     dispatch(patchLeadFlow({ leadEmail: String(values.email), pan: String(values.pan_no) }));
     await dispatch(toReport());
+    return true;
   };
 
   return (

@@ -25,7 +25,7 @@ export function LeadCreationInfoStep() {
   const { product_category_id } = productOf(lead);
   const { reply: known, needed } = useAnswer(url`${leadId}/${from}/${product_category_id}`, () => findKnown(lead));
   const fields = useMemo(() => newLeadFields(lead, user, known), [lead, user, known]);
-  const form = useLeadForm(fields);
+  const form = useLeadForm('step1', fields);
   usePageReport('lead_creation_page');
 
   /** Gives the lead's id. */
@@ -57,6 +57,7 @@ export function LeadCreationInfoStep() {
         reSendCibilOtp: false,
       }),
     );
+    return true;
   };
 
   return (

@@ -55,7 +55,7 @@ export const LeadBasicInfoFields: readonly Field[] = [
     name: 'loan',
     kind: 'amount',
     label: 'Loan Amount *',
-    start: ({ loan_amount }) => loan_amount,
+    start: ({ loan_amount }) => loan_amount ?? '',
     maxLength: 15,
     // Not `required`: a lead can't be kept for later without its amount.
     rules: [atLeast(1, 'Loan Amount should not be zero'), matches(Regex.ALLOWNUMBERS, 'Loan Amount should be number')],

@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useEffect } from 'react';
 import { askOnce } from '../../core/form/answers';
 import { findError } from '../../core/form/checkFields';
-import { type Field, getAt, isShown, judged } from '../../core/form/field';
+import { type Field, getAt, isShown, judged, ownNames } from '../../core/form/field';
 import { isEmpty, type Values } from '../../core/form/rules';
 import type { Option } from '../../core/records/common';
 import { useT } from '../../core/text/text';
@@ -17,7 +17,7 @@ interface FieldRowProps {
 
 /** One field of the form around it, as long as the values ask for it. */
 export const FieldRow = memo(function FieldRow({ field, note }: FieldRowProps) {
-  if (!useFormValue(values => isShown(field, values))) return null;
+  if (!useFormValue(values => isShown(field, values)) || field.kind === 'hidden') return null;
   if (field.row) return <Rows field={field} />;
   if (!note) return <BoundRow field={field} />;
   return (
@@ -38,22 +38,26 @@ function BoundRow({ field }: { field: Field }) {
     typeof field.readOnly === 'function' ? field.readOnly(values) : Boolean(field.readOnly),
   );
   const error = useFormValue(values => findError(field, values)?.message);
-  const seen = useFormValue(() => form.seen.get().has(name) || form.isChanged(name));
+  const told = useFormValue(() => form.isTold(name));
   useQuestion(field);
+  // What is wrong with a pin code's city is mended here, too.
+  const place = (row: HTMLElement | null) => {
+    for (const own of ownNames(field)) form.place(nameOf(own), row);
+  };
   const change = (next: unknown, option?: Option) => {
     put({ [field.name]: next });
     if (field.brings) put(field.brings(next, get(), option as Option & Values));
   };
   const Row = fieldRows[field.kind];
   return (
-    <div className="field-row" ref={row => void form.place(name, row)}>
+    <div className="field-row" ref={place}>
       <Row
         field={field}
         label={t(field.label)}
         value={value}
         onChange={change}
         onBlur={() => form.leave(name)}
-        error={seen && error ? t(error) : undefined}
+        error={told && error ? t(error) : undefined}
         readOnly={readOnly}
       />
     </div>

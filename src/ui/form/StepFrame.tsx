@@ -74,7 +74,7 @@ export function StepFrame(props: StepFrameProps) {
 
   const save = async () => {
     setAsking(false);
-    if (await saveForLater?.(form.sent())) leave?.();
+    if (saveForLater && (await form.save(saveForLater))) leave?.();
   };
 
   const continueLater = () => {

@@ -1,6 +1,6 @@
 import { signal } from '../../core/base/signal';
 import { checkFields } from '../../core/form/checkFields';
-import { emptyValue, type Field, getAt, ownNames, sentValues, setAt, startValues } from '../../core/form/field';
+import { type Field, getAt, ownNames, sentValues, setAt, startValues, unfilled } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
 
 const controls = 'input, select, textarea, button';
@@ -19,32 +19,40 @@ function siblings(fields: readonly Field[], name: string): [row: string, fields:
   return inner ? [list + row, inner] : ['', fields];
 }
 
+const isSame = (a: unknown, b: unknown) => a === b || JSON.stringify(a) === JSON.stringify(b);
+
 /** A form in use: what it holds, what it began with, and which fields the user has been at. */
-export function fieldForm(given: readonly Field[], record?: Values) {
-  let fields = given;
-  let start = startValues(fields, record);
+export function fieldForm(fields: readonly Field[], record?: Values) {
+  let known = { fields, record, start: startValues(fields, record) };
+  /** What the servers hold, as far as this form knows: what it was given, or has saved since. */
+  let start = known.start;
   const values = signal(start);
   const seen = signal<ReadonlySet<string>>(new Set());
   const busy = signal(false);
   const places = new Map<string, HTMLElement | null>();
 
-  const isChanged = (name: string) => getAt(values.get(), name) !== getAt(start, name);
+  const valueAt = (name: string) => getAt(values.get(), name);
+  const isChanged = (name: string) => (valueAt(name) ?? '') !== (getAt(start, name) ?? '');
 
   /** A property of one city is none of another: when the city changes, the choice is taken back. */
   const withDependents = (changes: Values): Values => {
     const taken = Object.keys(changes).flatMap(name => {
-      if (getAt(values.get(), name) === changes[name]) return [];
-      const [row, beside] = siblings(fields, name);
+      if (valueAt(name) === changes[name]) return [];
+      const [row, beside] = siblings(known.fields, name);
       return beside
         .filter(({ optionsBy }) => optionsBy?.some(by => row + by === name))
-        .map(field => [row + field.name, emptyValue(field)]);
+        .map(field => [row + field.name, unfilled(field)]);
     });
     return taken.length ? { ...withDependents(Object.fromEntries(taken)), ...changes } : changes;
   };
 
+  /** Without a value a field begins anew: it is not yet wrong to have left it out. */
   const put = (changes: Values) => {
+    const all = Object.entries(withDependents(changes));
     const next = { ...values.get() };
-    for (const [name, value] of Object.entries(withDependents(changes))) setAt(next, name, value);
+    for (const [name, value] of all) setAt(next, name, value);
+    const anew = all.flatMap(([name, value]) => (value === undefined && seen.get().has(name) ? name : []));
+    if (anew.length) seen.set(new Set([...seen.get()].filter(name => !anew.includes(name))));
     values.set(next);
   };
 
@@ -55,7 +63,20 @@ export function fieldForm(given: readonly Field[], record?: Values) {
     first?.querySelector<HTMLElement>(controls)?.focus();
   };
 
-  const errors = () => checkFields(fields, values.get());
+  const errors = () => checkFields(known.fields, values.get());
+
+  /** Hands over what the fields send, one save at a time. `take` gives true when it has saved them. */
+  const save = async (take: (sent: Values) => unknown) => {
+    if (busy.get()) return false;
+    busy.set(true);
+    try {
+      const saved = (await take(sentValues(known.fields, values.get()))) === true;
+      if (saved) start = values.get();
+      return saved;
+    } finally {
+      busy.set(false);
+    }
+  };
 
   return {
     values,
@@ -65,34 +86,55 @@ export function fieldForm(given: readonly Field[], record?: Values) {
     show,
     errors,
     isChanged,
-    sent: () => sentValues(fields, values.get()),
+    save,
+    sent: () => sentValues(known.fields, values.get()),
     place: (name: string, row: HTMLElement | null) => places.set(name, row),
     leave: (name: string) => seen.get().has(name) || seen.set(new Set([...seen.get(), name])),
-    /** A record that arrives late fills what the user has not touched. */
+    /** Whether the user has been at a field, so that he is told what is wrong with it. */
+    isTold: (name: string) => seen.get().has(name) || (isChanged(name) && valueAt(name) !== undefined),
+    /** By field name: what the user changed and no server has. */
+    typed() {
+      // A file is stored by itself, and too large to be kept beside what was typed.
+      const names = known.fields.filter(({ kind }) => kind !== 'file').flatMap(ownNames);
+      return Object.fromEntries(names.filter(isChanged).map(name => [name, valueAt(name) ?? '']));
+    },
+    /** The rows below it move up, and what is told of them with them. */
+    removeRow(list: string, gone: number) {
+      const moved = [...seen.get()].flatMap(name => {
+        if (!name.startsWith(`${list}.`)) return name;
+        const [at, ...rest] = name.slice(list.length + 1).split('.');
+        if (Number(at) < gone) return name;
+        return Number(at) > gone ? [list, Number(at) - 1, ...rest].join('.') : [];
+      });
+      seen.set(new Set(moved));
+      put({ [list]: (valueAt(list) as unknown[]).filter((_, at) => at !== gone) });
+    },
+    /** A record that arrives late fills what the user has not touched. One that is known already says nothing new. */
     fill(next: readonly Field[], arrived?: Values) {
       const filled = startValues(next, arrived);
-      const kept = fields.flatMap(ownNames).filter(isChanged);
-      fields = next;
-      start = filled;
-      const merged = { ...filled };
-      for (const name of kept) setAt(merged, name, getAt(values.get(), name));
-      values.set(merged);
+      const isNews = (name: string) =>
+        arrived !== known.record || !isSame(getAt(filled, name), getAt(known.start, name));
+      const news = next.flatMap(ownNames).filter(isNews);
+      const shown = { ...values.get() };
+      for (const name of news) if (!isChanged(name)) setAt(shown, name, getAt(filled, name));
+      start = { ...start };
+      for (const name of news) setAt(start, name, getAt(filled, name));
+      known = { fields: next, record: arrived, start: filled };
+      values.set(shown);
     },
-    /** What it holds is what the servers hold. */
-    settle() {
-      start = values.get();
+    /** At once, or when the save under way has told whether there is anything left to keep. */
+    afterSave(run: () => void) {
+      if (!busy.get()) return run();
+      const end = busy.subscribe(() => {
+        end();
+        run();
+      });
     },
-    /** Hands over what the fields send; a form with errors shows them instead. */
+    /** Saves a form that is right; one with errors shows them instead. */
     async submit(take: (sent: Values) => unknown) {
       const wrong = namesIn(errors());
-      if (wrong.length) return show(wrong);
-      if (busy.get()) return;
-      busy.set(true);
-      try {
-        if ((await take(sentValues(fields, values.get()))) === true) start = values.get();
-      } finally {
-        busy.set(false);
-      }
+      if (wrong.length) show(wrong);
+      else await save(take);
     },
   };
 }

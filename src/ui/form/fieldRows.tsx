@@ -16,7 +16,13 @@ import { useFormValue } from './useFormValue';
 const OtpRow = ({ field, label, value, onChange, error, readOnly }: RowProps) => (
   <div>
     <span className="field-title">{label}</span>
-    <OtpBoxes length={field.maxLength} value={value as string} onChange={onChange} errors={error} disabled={readOnly} />
+    <OtpBoxes
+      length={field.maxLength}
+      value={String(value ?? '')}
+      onChange={onChange}
+      errors={error}
+      disabled={readOnly}
+    />
   </div>
 );
 
