@@ -1,3 +1,4 @@
+import { decryptText } from '../../src/core/base/cipher';
 import { button, expect, field, type Page, signIn, test } from '../app';
 import { asPhone } from '../phone';
 
@@ -266,7 +267,7 @@ for (const [role, status, question] of [
     await expect(page).toHaveURL('/dashboard/teams');
   });
 
-test('a corrected PAN, and steps back and forward, leave what was typed; the next partner finds nothing', async ({
+test('a corrected PAN, and steps back and forward, leave what was typed, and his end leaves nothing', async ({
   page,
 }) => {
   await signIn(page, 'BM', { users: { dmaFlow: { dmaId: 109, dmaMobile: '9876500009' } } });
@@ -286,9 +287,9 @@ test('a corrected PAN, and steps back and forward, leave what was typed; the nex
   await button(page, 'Submit').click();
   await button(page, 'Yes').click();
   await expect(page).toHaveURL('/dashboard/teams');
-  await page.goto('/register-yourself');
-  await choosePan(page, 'ABCPV1234F', 'Individual');
-  await expect(first).toHaveValue('');
+  await page.reload();
+  const kept = await page.evaluate(() => localStorage.getItem('root.v1.users') ?? '');
+  expect(decryptText(kept)).not.toContain('Deepak');
 });
 
 test('a phone reads the PAN off its card', async ({ page }) => {
