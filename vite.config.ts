@@ -2,6 +2,7 @@ import react from '@vitejs/plugin-react';
 import { loadEnv, type Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import manifest from './package.json' with { type: 'json' };
+import { bundles, firstScreenBesideStart } from './scripts/bundles.ts';
 
 /** Every build setting; `.env.example` explains them. */
 const settingNames = {
@@ -64,21 +65,6 @@ const pictureFirst: Plugin = {
   },
 };
 
-/** For those whose session the device keeps, the Home tab is fetched beside the first script, not after it. */
-const homeBesideStart: Plugin = {
-  name: 'home-beside-start',
-  transformIndexHtml: {
-    order: 'post',
-    handler(html, { bundle = {} }) {
-      const link = (file: string) =>
-        `<link ${file.endsWith('css') ? 'rel="preload" as="style"' : 'rel="modulepreload"'} crossorigin href="/${file}">`;
-      const links = Object.keys(bundle).filter(file => /\/home-[^/]+\.(css|js)$/.test(file));
-      const script = `if (localStorage['root.v1.users']) document.head.insertAdjacentHTML('beforeend', '${links.map(link).join('')}')`;
-      return links.length ? html.replace('</head>', `<script>${script}</script>\n</head>`) : html;
-    },
-  },
-};
-
 /** A screen's own look goes before the kit's, in whichever order their files arrive. */
 const kitBelowScreens: Plugin = {
   name: 'kit-below-screens',
@@ -94,7 +80,7 @@ const toolkit = /node_modules\/(@ionic|ionicons|@stencil)\//;
 export default defineConfig(({ mode, command }) => {
   const testing = mode === 'test';
   return {
-    plugins: [react(), kitBelowScreens, pictureFirst, homeBesideStart],
+    plugins: [react(), kitBelowScreens, pictureFirst, firstScreenBesideStart],
     define: {
       __SETTINGS__: JSON.stringify(readSettings(testing ? 'sandbox' : mode, command === 'build')),
       __SANDBOX__: JSON.stringify(mode !== 'production'),
@@ -104,21 +90,7 @@ export default defineConfig(({ mode, command }) => {
       // The toolkit marks all its files as having side effects, which would keep every unused component.
       rolldownOptions: {
         treeshake: { moduleSideEffects: id => /\.css/.test(id) || !toolkit.test(id) },
-        output: {
-          codeSplitting: {
-            // One file for a start, and one for all that the Home tab needs besides, whoever else shares parts of it.
-            groups: [
-              { name: 'start', tags: ['$initial'], priority: 9 },
-              { name: 'home', test: /DashboardHomeScreen/, priority: 8 },
-              { name: 'kit', test: /src\/ui\/(kit(?!\/toolkit)|parts|screens)\//, minShareCount: 2, priority: 3 },
-              { name: 'forms', test: /src\/ui\/form\//, priority: 2 },
-              {
-                name: (id: string) => /src\/(auth\/registration|home|leads)\//.exec(id)?.[1]?.replace('/', '-') ?? null,
-                priority: 1,
-              },
-            ],
-          },
-        },
+        output: { codeSplitting: { groups: bundles } },
       },
     },
     test: { setupFiles: 'src/testBrowser.ts', include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'] },

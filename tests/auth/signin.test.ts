@@ -5,7 +5,7 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name }
 
 test('from an empty device to the dashboard, with all that the server wants to know', async ({ page, sandbox }) => {
   // The code of the next screens comes while the user still chooses.
-  await Promise.all([page.waitForRequest(/OtpVerificationScreen/), page.goto('/')]);
+  await Promise.all([page.waitForRequest(/sign-in/), page.goto('/')]);
   await page.getByRole('button', { name: 'Proceed' }).click();
   await expect(heading(page, 'Enter Your Mobile Number')).toBeVisible();
 

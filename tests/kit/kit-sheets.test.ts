@@ -67,11 +67,11 @@ test('a card that only its cross closes', async ({ page }) => {
 });
 
 test('a sheet whose code could not be fetched says so, and opens at the next tap', async ({ page }) => {
-  await page.route('**/ToolkitModal-*.js', route => route.abort());
+  await page.route('**/sheets-*.js', route => route.abort());
   await page.reload();
   await tap(page, 'Sheets', 'Pop-up');
   await expect(page.getByRole('alert')).toHaveText('This page could not be loaded. Please check your connection.');
-  await page.unroute('**/ToolkitModal-*.js');
+  await page.unroute('**/sheets-*.js');
   await tap(page, 'Sheets', 'Pop-up');
   await expect(page.getByText('A pop-up of at least 340 by 235 pixels.')).toBeVisible();
 });
