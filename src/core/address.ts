@@ -1,4 +1,5 @@
 import { signal } from './base/signal';
+import { closeNewest } from './page/overlays';
 import { paths } from './paths';
 
 /** Where the app stands. */
@@ -17,7 +18,20 @@ function read(how: Place['how']): Place {
 }
 
 export const place = signal<Place>(read('pop'));
-addEventListener('popstate', () => place.set(read('pop')));
+
+/** The app itself goes back, as with a header's arrow: what lies over the screen goes with it. */
+let leaving = false;
+
+addEventListener('popstate', () => {
+  const next = read('pop');
+  const steps = place.get().position - next.position;
+  const meant = leaving;
+  leaving = false;
+  // Back at the screen that a sheet was closed on.
+  if (!steps) return;
+  if (steps > 0 && !meant && closeNewest()) history.go(steps);
+  else place.set(next);
+});
 
 interface Going {
   replace?: boolean;
@@ -40,7 +54,11 @@ export async function whileHere<Reply>(reply: Promise<Reply>) {
 }
 
 /** A page that was opened by its address has nothing behind it: then the app begins as usual. */
-export const goBack = () => (place.get().position > 0 ? history.back() : go(paths.splash, { replace: true }));
+export function goBack() {
+  if (place.get().position === 0) return go(paths.splash, { replace: true });
+  leaving = true;
+  history.back();
+}
 
 /** A fresh page load, which drops every screen and what it held. A browser without a network has no page to load. */
 export const reloadAt = (path: string) =>

@@ -1,5 +1,5 @@
 import { registerAppShortcuts } from './appShortcuts';
-import { blockBackButton } from './backButton';
+import { tameBackButton } from './backButton';
 import { captureCampaign } from './campaign';
 import { storeDeviceInformation } from './deviceInformation';
 import { stayAboveKeyboard } from './keyboard';
@@ -17,7 +17,7 @@ export function startBesideScreens(opened: string) {
     () => captureCampaign(opened),
     startWebAnalytics,
     listenForMessages,
-    blockBackButton,
+    tameBackButton,
     stayAboveKeyboard,
     openSavedFiles,
   ];

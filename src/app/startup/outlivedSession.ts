@@ -7,24 +7,33 @@ import { needsSignIn } from '../routes';
 
 const tokenOf = (users?: UsersState) => users?.user_details?.access_token;
 
+const isSignIn = (path: string) => path === paths.login || path === paths.otpVerification;
+
 /** What this page still holds would come back to the device with its next change. */
 function startAfresh() {
   snapshot.close();
   location.replace(paths.splash);
 }
 
+/** A customer's page goes on, and keeps nothing; whatever is for users begins anew. */
+function endHere() {
+  snapshot.close();
+  const leave = () => {
+    const { path } = place.get();
+    if (needsSignIn(path) || isSignIn(path)) startAfresh();
+  };
+  place.subscribe(leave);
+  leave();
+}
+
 /** Ends this page when its session ended in another one. */
 export function dropOutlivedSession() {
-  // Somebody signed out in another tab.
   addEventListener('storage', ({ key, newValue }) => {
     if (key !== entry('users')) return;
+    // Signed out there. Who isn't signed in here may be about to.
+    if (newValue === null) return void (tokenOf(store.getState().users) && endHere());
     // Signed in there: a sign-in here would write over it.
-    const signingIn = [paths.login, paths.otpVerification].some(path => path === place.get().path);
-    if (newValue !== null) return void (signingIn && tokenOf(readRoot('users')) && startAfresh());
-    snapshot.close();
-    const leave = () => needsSignIn(place.get().path) && startAfresh();
-    place.subscribe(leave);
-    leave();
+    if (isSignIn(place.get().path) && tokenOf(readRoot('users'))) startAfresh();
   });
   // The browser brings back a page as it was left, and somebody else may have signed in since.
   addEventListener('pageshow', ({ persisted }) => {

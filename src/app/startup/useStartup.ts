@@ -4,6 +4,7 @@ import { inShell } from '../../core/device/shell';
 import { whenQuiet } from '../../core/page/whenQuiet';
 import { showConnectivity } from './connectivity';
 import { dropOutlivedSession } from './outlivedSession';
+import { dropSecondTaps } from './secondTaps';
 
 // Read before the launch screen replaces the address.
 const opened = place.get().search;
@@ -19,6 +20,7 @@ export function useStartup() {
   useEffect(() => {
     showConnectivity();
     dropOutlivedSession();
+    dropSecondTaps();
     // A phone's shell has the code with it; a browser fetches it when the user no longer waits.
     if (inShell()) startOthers();
     else whenQuiet(startOthers);

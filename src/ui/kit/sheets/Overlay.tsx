@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { signal, useSignal } from '../../../core/base/signal';
+import { layOver } from '../../../core/page/overlays';
 import { showToast } from '../../../core/page/toast';
 import { whenQuiet } from '../../../core/page/whenQuiet';
 import { useT } from '../../../core/text/text';
@@ -16,6 +17,8 @@ async function fetchModal() {
 export interface OverlayProps extends Omit<ToolkitModalProps, 'onDismiss' | 'onGone'> {
   /** Called whenever the overlay begins to close, at times more than once: it resets flags, nothing else. */
   handleClose: () => void;
+  /** It has a cross or an arrow, so that a step back closes it also where a tap beside it doesn't. */
+  hasExit?: boolean;
 }
 
 /** What moves off the screen keeps its last content, though its screen may have cleared it already. */
@@ -28,7 +31,7 @@ const Content = memo(
  * What every sheet and pop-up has in common: it belongs to the screen that opened it, so it closes when that screen is
  * covered and stays closed when the user comes back.
  */
-export function Overlay({ isOpen, handleClose, children, ...look }: OverlayProps) {
+export function Overlay({ isOpen, handleClose, hasExit, children, ...look }: OverlayProps) {
   const t = useT();
   const Modal = useSignal(toolkitModal);
   const open = useShown() && isOpen;
@@ -39,6 +42,11 @@ export function Overlay({ isOpen, handleClose, children, ...look }: OverlayProps
     else if (present) handleClose();
   });
   useEffect(() => turn(open), [open]);
+
+  const stepBack = useEffectEvent(() => {
+    if (hasExit || look.backdropDismiss !== false) handleClose();
+  });
+  useEffect(() => (open ? layOver(() => stepBack()) : undefined), [open]);
 
   const giveUp = useEffectEvent(() => {
     showToast({ type: 'error', message: t('This page could not be loaded. Please check your connection.') });

@@ -45,6 +45,7 @@ export function SheetModal(props: SheetModalProps) {
       breakpoints={props.breakpoints}
       initialBreakpoint={props.initialBreakpoint}
       backdropDismiss={props.backdropDismiss}
+      hasExit={needCross || needArrow}
       id={id || undefined}
       className={`sheet-modal ${id} ${className}`}
       style={{ '--height': modalHeight, '--border-radius': corner, ...style } as CSSProperties}

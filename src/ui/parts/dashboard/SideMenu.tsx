@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { go } from '../../../core/address';
 import { useSignal } from '../../../core/base/signal';
+import { layOver } from '../../../core/page/overlays';
 import { paths } from '../../../core/paths';
 import { settings } from '../../../core/settings';
 import { useAppSelector } from '../../../core/store/store';
@@ -42,8 +43,10 @@ function Drawer({ name, imgSrc, open }: SideMenuProps & { open: boolean }) {
     if (!open || !screen) return;
     const opener = document.activeElement as HTMLElement | null;
     screen.inert = true;
+    const lift = layOver(close);
     menu.current?.focus();
     return () => {
+      lift();
       close();
       screen.inert = false;
       opener?.focus();

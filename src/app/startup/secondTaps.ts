@@ -1,0 +1,18 @@
+/** What shows a state may be tapped again at once: it only changes back. */
+const turns = '[aria-pressed], [aria-expanded], [aria-current], [role=switch], .carousel-arrow';
+
+const milliseconds = 500;
+
+/** Of a double tap on a button or a link only the first one counts: whatever it sends or opens, it does so once. */
+export function dropSecondTaps() {
+  let last: { target: Element; at: number } | undefined;
+  const hear = (event: MouseEvent) => {
+    const target = event.target instanceof Element && event.target.closest('button, a');
+    if (!target || target.matches(turns)) return;
+    if (last?.target === target && event.timeStamp - last.at < milliseconds) {
+      event.preventDefault();
+      event.stopImmediatePropagation();
+    } else last = { target, at: event.timeStamp };
+  };
+  document.addEventListener('click', hear, true);
+}
