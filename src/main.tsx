@@ -13,7 +13,10 @@ installHttpInterceptors(() => needsSignIn(place.get().path));
 
 const root = createRoot(document.getElementById('root') as HTMLElement);
 
-restoreLanguage().then(() =>
+/** A network that hangs keeps nobody from the app: until the texts are here, it speaks English. */
+const patience = new Promise(end => setTimeout(end, 3000));
+
+Promise.race([restoreLanguage(), patience]).then(() =>
   root.render(
     <Provider store={store}>
       <AppRoot />

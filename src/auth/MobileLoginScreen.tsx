@@ -2,6 +2,7 @@ import { type FormEvent, useEffect, useState } from 'react';
 import { go } from '../core/address';
 import { smsHash } from '../core/device/sms';
 import { mobileRules } from '../core/form/mobileRules';
+import { ask } from '../core/http/ask';
 import { paths } from '../core/paths';
 import { loginUser } from '../core/requests/session';
 import { settings } from '../core/settings';
@@ -52,7 +53,7 @@ export default function MobileLoginScreen() {
   const submit = async (event: FormEvent) => {
     event.preventDefault();
     const data = { mobile: Number(mobile), Tye: 'crm', reLogin: false, sms_hc: await smsHash() };
-    const reply = await dispatch(loginUser({ data })).unwrap();
+    const reply = await ask(loginUser, { data, refusals: true });
     if (reply?.code === 'SIGNIN_SUCCESS') go(paths.otpVerification, { state: { mobile } });
   };
 

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { go } from '../core/address';
+import { go, whileHere } from '../core/address';
 import { getPublicIp } from '../core/device/network';
+import { ask } from '../core/http/ask';
 import { paths } from '../core/paths';
 import { loginUser, verifyLoginOtp } from '../core/requests/session';
 import { settings } from '../core/settings';
@@ -38,8 +39,12 @@ export default function OtpVerificationScreen() {
   }, []);
 
   const verify = async (otp: string) => {
-    const data = await verificationBody(mobile, otp, ipAddress.current);
-    const reply = await dispatch(verifyLoginOtp({ data })).unwrap();
+    const check = async () => {
+      const data = await verificationBody(mobile, otp, ipAddress.current);
+      return ask(verifyLoginOtp, { data, refusals: true });
+    };
+    // Whoever has stepped back meanwhile, to correct the number, must not be signed in with it.
+    const reply = await whileHere(check());
     if (reply?.status) {
       reportVerifiedOtp();
       startSession(reply);
@@ -68,7 +73,7 @@ export default function OtpVerificationScreen() {
       </div>
       <OtpForm onVerify={verify} onResend={resend}>
         {refusal && (
-          <p role="alert">
+          <p role="alert" className="sign-in-refusal">
             {t('Note:')}{' '}
             {refusal === rejected
               ? `${t('For Login Access. kindly connect to our helpdesk')} ${settings.HELPDESK_PHONE_NUMBER}.`

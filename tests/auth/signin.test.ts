@@ -102,6 +102,24 @@ test('a wrong code, a cut connection, a reload: what was typed stays', async ({ 
   expect((await sandbox.received('user/login')).at(-1)?.body).toEqual({ mobile: 9876500001, reLogin: true });
 });
 
+test('who has stepped back to correct the number is not signed in by a late answer', async ({ page, sandbox }) => {
+  await page.goto('/login');
+  const body = { status: true, access_token: 'late', id: 101, step: 'dashboard', roleType: null };
+  await sandbox.reply({ path: 'user/verifyotp', body, delay: 1000 });
+  const answer = page.waitForResponse(/verifyotp/);
+  await enterMobileAndOtp(page, '9876500001');
+  await expect.poll(() => sandbox.received('user/verifyotp')).toHaveLength(1);
+  await page.goBack();
+  await (await answer).finished();
+  await page.getByLabel('Mobile Number *').fill('9876500011');
+  await expect(page).toHaveURL('/login');
+  await page.getByRole('button', { name: 'Get Started' }).click();
+  await page.getByLabel('OTP 1').fill('1234');
+  await sandbox.reply({ path: 'user/verifyotp', body });
+  await page.getByRole('button', { name: 'Verify' }).click();
+  await expect(page).toHaveURL('/dashboard/home');
+});
+
 test('each unfinished registration goes on at its own screen, and knows nothing of the one before', async ({
   page,
   sandbox,

@@ -1,4 +1,4 @@
-import { button, expect, signIn, test } from '../app';
+import { button, enterMobileAndOtp, expect, signIn, test } from '../app';
 import { asPhone } from '../phone';
 
 const kept = () => JSON.stringify(Object.entries({ ...localStorage }));
@@ -36,7 +36,10 @@ test('a session that the server ends is told once, ends after two seconds and le
   await expect(page).toHaveURL('/login');
 });
 
-test('signing out in one tab ends the session in the others', async ({ page, context }) => {
+test('signing out in one tab ends the session in the others, and so does signing in their sign-in pages', async ({
+  page,
+  context,
+}) => {
   await signIn(page, 'DMA');
   await page.goto('/dashboard/home');
   const other = await context.newPage();
@@ -47,6 +50,10 @@ test('signing out in one tab ends the session in the others', async ({ page, con
   await page.getByRole('button', { name: 'Confirm' }).click();
   await expect(page).toHaveURL('/login');
   await expect(other).toHaveURL('/login');
+  await other.getByLabel('Mobile Number *').fill('9876500011');
+  await enterMobileAndOtp(page, '9876500001');
+  await expect(page).toHaveURL('/dashboard/home');
+  await expect(other).toHaveURL('/dashboard/home');
 });
 
 test('a lead that another tab begins is not the one that a reload shows', async ({ page, context }) => {

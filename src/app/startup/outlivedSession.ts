@@ -1,6 +1,6 @@
 import { place } from '../../core/address';
 import { paths } from '../../core/paths';
-import { entry, readRoot } from '../../core/store/snapshot';
+import { entry, readRoot, sessionMark } from '../../core/store/snapshot';
 import { snapshot, store } from '../../core/store/store';
 import type { UsersState } from '../../core/store/users';
 import { needsSignIn } from '../routes';
@@ -28,12 +28,10 @@ function endHere() {
 
 /** Ends this page when its session ended in another one. */
 export function dropOutlivedSession() {
-  addEventListener('storage', ({ key, newValue }) => {
-    if (key !== entry('users')) return;
-    // Signed out there. Who isn't signed in here may be about to.
-    if (newValue === null) return void (tokenOf(store.getState().users) && endHere());
-    // Signed in there: a sign-in here would write over it.
-    if (isSignIn(place.get().path) && tokenOf(readRoot('users'))) startAfresh();
+  addEventListener('storage', ({ key }) => {
+    if (key === sessionMark) endHere();
+    // Somebody has signed in there: a sign-in here would write over it.
+    if (key === entry('users') && isSignIn(place.get().path) && tokenOf(readRoot('users'))) startAfresh();
   });
   // The browser brings back a page as it was left, and somebody else may have signed in since.
   addEventListener('pageshow', ({ persisted }) => {

@@ -28,7 +28,8 @@ function openWaiting() {
 }
 
 function open(route: string | undefined, opensFrom: (path: string) => boolean) {
-  if (!route) return;
+  // A path of the app, not an address of elsewhere.
+  if (!route?.startsWith('/')) return;
   waiting = { route, opensFrom };
   openWaiting();
 }

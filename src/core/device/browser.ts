@@ -1,3 +1,4 @@
+import { isOpenable } from '../http/url';
 import { copyText } from './clipboard';
 import { openFile } from './delivery';
 import { fileNameFromUri } from './files';
@@ -13,11 +14,15 @@ function openTab(url: string) {
   const tab = window.open(url, '_blank');
   if (tab) tab.opener = null;
   // Browsers refuse a new tab when the tap was long ago, as after a slow request.
-  else location.assign(url);
+  else leaveFor(url);
 }
+
+/** Opens it in the app's place. */
+export const leaveFor = (url?: string) => url && isOpenable(url) && location.assign(url);
 
 /** Leaves the app for the system's browser, or for the app that the address belongs to. */
 export async function openOutside(url: string) {
+  if (!isOpenable(url)) return;
   if (!inShell()) return openTab(url);
   const { InAppBrowser } = await import('@capacitor/inappbrowser');
   await InAppBrowser.openInExternalBrowser({ url });
@@ -32,11 +37,11 @@ interface Opening {
 
 /** Shows a page over the app on a phone, in a new tab elsewhere. */
 export async function openInAppBrowser(url?: string, { target, copyToClipboard, lenderCode }: Opening = {}) {
-  if (!url) return console.warn('inappbrowser error url is not a valid string');
-  if (copyToClipboard) copyText(url);
-  if (!inShell()) return lenderCode === 'tata_pl' ? location.assign(url) : openTab(url);
   const isPdf = /\.[^.]*pdf/i.test(fileNameFromUri(url));
-  if (isPdf && url.startsWith('file:')) return openFile(url);
+  if (isPdf && inShell() && url?.startsWith('file:')) return openFile(url);
+  if (!url || !isOpenable(url)) return console.warn('inappbrowser error url is not a valid string');
+  if (copyToClipboard) copyText(url);
+  if (!inShell()) return lenderCode === 'tata_pl' ? leaveFor(url) : openTab(url);
   if (isPdf || target === '_system') return openOutside(url);
   await openOverApp(url);
 }
@@ -49,8 +54,9 @@ export async function visitPage(
   url: string,
   isEnd: (address: string) => boolean,
 ): Promise<'ended' | 'closed' | 'left'> {
+  if (!isOpenable(url)) return 'closed';
   if (!inShell()) {
-    location.assign(url);
+    leaveFor(url);
     return 'left';
   }
   const { InAppBrowser } = await import('@capacitor/inappbrowser');

@@ -33,3 +33,12 @@ export function decodeSafely(part: string) {
     return part;
   }
 }
+
+/** What may be opened of the addresses that servers send: a page, a call or a mail, and nothing that would run in the app. */
+export function isOpenable(address: string) {
+  try {
+    return ['http:', 'https:', 'tel:', 'mailto:'].includes(new URL(address, location.href).protocol);
+  } catch {
+    return false;
+  }
+}

@@ -78,3 +78,16 @@ test('what is told of a partner comes too late when another one has been opened'
   tell(7);
   expect(store.getState().users.dmaAbout).toEqual({ pan: 'PAN of 8' });
 });
+
+test('a tab that has not heard yet of a sign-out in another one writes nothing over it', async () => {
+  const { store, snapshot } = await restart();
+  store.dispatch(changeToken('secret-token'));
+  snapshot.flush();
+  const other = await restart();
+  other.store.dispatch(resetAll());
+  other.snapshot.purge();
+  other.snapshot.flush();
+  store.dispatch(changeToken('renewed-token'));
+  snapshot.flush();
+  expect((await restart()).store.getState().users.user_details?.access_token).toBe('');
+});

@@ -10,6 +10,9 @@ type Roots = Record<string, unknown>;
 // Stored on phones: one encrypted entry a root, so that a damaged one takes no other with it.
 export const entry = (root: string) => `root.v1.${root}`;
 
+/** Where the device names its session, so that each tab notices when another one has ended it. */
+export const sessionMark = 'session';
+
 /** Nothing for what another build's passphrase wrote, or for a damaged text. */
 function decode<Root>(text: string | null): Root | undefined {
   try {
@@ -48,6 +51,12 @@ export function keepSnapshot(getState: () => object) {
   let written = getState() as Roots;
   let waiting = false;
   let closed = false;
+  let session = storage.get(sessionMark);
+
+  const close = () => {
+    closed = true;
+    tabCopy.clear();
+  };
 
   const changed = () => {
     const state = closed ? {} : (getState() as Roots);
@@ -55,6 +64,8 @@ export function keepSnapshot(getState: () => object) {
   };
 
   const write = (root: string) => {
+    // It would undo the sign-out, whose news may still be on its way.
+    if (storage.get(sessionMark) !== session) return close();
     const state = getState() as Roots;
     const value = state[root];
     const text = encryptText(JSON.stringify(value));
@@ -90,14 +101,13 @@ export function keepSnapshot(getState: () => object) {
     schedule,
     flush,
     /** The session ended elsewhere: nothing is written any more, nor found again. */
-    close() {
-      closed = true;
-      tabCopy.clear();
-    },
+    close,
     purge() {
       for (const root of Object.keys(written)) storage.remove(entry(root));
       tabCopy.clear();
       written = {};
+      session = String(Date.now());
+      storage.set(sessionMark, session);
     },
   };
 }

@@ -35,5 +35,5 @@ export function Later({ load }: { load: Load }) {
 
   const Screen = loaded.get(load);
   if (Screen) return <Screen />;
-  return state === 'failed' ? <TryAgain load={tryAgain} /> : <div className="waiting" />;
+  return state === 'failed' ? <TryAgain load={tryAgain} isScreen /> : <div className="waiting" />;
 }

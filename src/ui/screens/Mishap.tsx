@@ -1,6 +1,5 @@
 import { Children, Component, type ReactNode } from 'react';
-import { goBack } from '../../core/address';
-import { t } from '../../core/text/text';
+import { TryAgain } from './TryAgain';
 
 interface MishapProps {
   /** Another address: a screen that failed for one subject may show the next. */
@@ -32,17 +31,8 @@ export class Mishap extends Component<MishapProps, MishapState> {
   override render() {
     if (!this.state.failed) return this.props.children;
     if (this.props.quiet) return null;
-    return (
-      <div className="not-fetched" role="alert">
-        <p>{t('Something went wrong on this page.')}</p>
-        <button type="button" className="button solid" onClick={() => this.setState({ failed: false })}>
-          {t('Try again')}
-        </button>
-        <button type="button" className="button clear" onClick={goBack}>
-          {t('Back')}
-        </button>
-      </div>
-    );
+    const again = () => this.setState({ failed: false });
+    return <TryAgain message="Something went wrong on this page." load={again} isScreen />;
   }
 }
 

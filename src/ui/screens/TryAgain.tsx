@@ -1,14 +1,27 @@
+import { goBack } from '../../core/address';
 import { useT } from '../../core/text/text';
 
+interface TryAgainProps {
+  load: () => void;
+  message?: string;
+  /** It stands in the place of a whole screen, whose header would have led back. */
+  isScreen?: boolean;
+}
+
 /** In the place of what could not be loaded. */
-export function TryAgain({ load }: { load: () => void }) {
+export function TryAgain({ load, message, isScreen }: TryAgainProps) {
   const t = useT();
   return (
     <div className="not-fetched" role="alert">
-      <p>{t('This page could not be loaded. Please check your connection.')}</p>
+      <p>{t(message ?? 'This page could not be loaded. Please check your connection.')}</p>
       <button type="button" className="button solid" onClick={load}>
         {t('Try again')}
       </button>
+      {isScreen && (
+        <button type="button" className="button clear" onClick={goBack}>
+          {t('Back')}
+        </button>
+      )}
     </div>
   );
 }

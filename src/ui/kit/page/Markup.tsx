@@ -9,6 +9,8 @@ const formatting = {
   ALLOWED_TAGS: tags.split(' '),
   ALLOWED_ATTR: ['href', 'colspan', 'rowspan'],
   ALLOW_DATA_ATTR: false,
+  // Pages, calls, mails and what has no scheme.
+  ALLOWED_URI_REGEXP: /^(https?:|tel:|mailto:|[^a-z]|[\w+.-]+([^\w+.:-]|$))/i,
 };
 
 const sanitise = signal<((text: string) => string) | undefined>(undefined);

@@ -24,13 +24,13 @@ interface PageHeaderProps {
 }
 
 /** Gets the focus when its screen comes up, so that screen readers say which one it is. */
-function useSpokenHeading() {
+export function useSpokenHeading() {
   const heading = useRef<HTMLHeadingElement>(null);
   const shown = useShown();
   useEffect(() => {
-    const screen = shown && heading.current?.closest('.screen');
-    // A screen may have put the focus into a field already.
-    if (screen && !screen.contains(document.activeElement)) heading.current?.focus({ preventScroll: true });
+    // A screen may have put the focus into a field already, and a tab bar keeps it.
+    const isHeld = document.activeElement?.closest('.screen')?.classList.contains('shown');
+    if (shown && !isHeld) heading.current?.focus({ preventScroll: true });
   }, [shown]);
   return heading;
 }

@@ -70,13 +70,14 @@ export function ToolkitModal(props: ToolkitModalProps) {
   const { isOpen, onDismiss, onGone, breakpoints = [], backdropDismiss = true, label, children } = props;
   const { initialBreakpoint = breakpoints.at(-1) } = props;
   const dialog = useRef<HTMLDivElement>(null);
-  const opener = useRef<Element>(null);
+  const opener = useRef<Element[]>([]);
   const sheet = initialBreakpoint !== undefined && breakpoints.length > 0;
 
   useLayoutEffect(() => {
     if (!isOpen) return;
-    opener.current = document.activeElement;
-    if (opener.current instanceof HTMLElement) opener.current.blur();
+    const focused = document.activeElement;
+    opener.current = withParents(focused);
+    if (focused instanceof HTMLElement) focused.blur();
     const name = label || dialog.current?.querySelector('h1, h2, h3')?.textContent;
     if (name) dialog.current?.setAttribute('aria-label', name);
   }, [isOpen, label]);
@@ -120,8 +121,18 @@ function takeFocus(dialog: HTMLElement | null) {
   (dialog?.querySelector<HTMLElement>('[data-first-focus]') ?? dialog)?.focus();
 }
 
+const withParents = (element: Element | null): Element[] =>
+  element ? [element, ...withParents(element.parentElement)] : [];
+
+/** What opened it may be gone, such as the link that verifies an address: then what is left beside it. */
+function openerOrNeighbour(opener: readonly Element[]) {
+  const left = opener.find(element => element.isConnected);
+  return left === opener[0] ? left : left?.querySelector('button, a, input, textarea');
+}
+
 /** A field that opens its picker when it gets the focus must not open it again: the return goes unheard. */
-function returnFocus(opener: Element | null) {
+function returnFocus(trail: readonly Element[]) {
+  const opener = openerOrNeighbour(trail);
   const touch = matchMedia('(pointer: coarse)').matches;
   // On a phone the keyboard would come up with it.
   if (!(opener instanceof HTMLElement) || (touch && opener.matches('input, textarea'))) return;

@@ -1,0 +1,59 @@
+import { button, expect, type Page, signIn, test } from '../app';
+import { asPhone } from '../phone';
+
+async function openSettings(page: Page) {
+  await signIn(page, 'DMA');
+  await page.goto('/dashboard/home');
+  await button(page, 'Menu').click();
+  await button(page, 'Settings & Privacy').click();
+  await button(page, 'Settings').click();
+}
+
+test('a step back closes the open dialog, and the tap that opened it cannot answer it', async ({ page, sandbox }) => {
+  await openSettings(page);
+  const question = page.getByRole('dialog');
+  const deletion = page.getByRole('switch', { name: 'Delete Account' });
+  await deletion.click();
+  const { x = 0, y = 0 } = (await button(page, 'Yes').boundingBox()) ?? {};
+  await page.goBack();
+  await expect(question).toHaveCount(0);
+  await expect(deletion).not.toBeChecked();
+  await expect(page).toHaveURL('/settings');
+
+  // Faster than any finger: as soon as the answer stands there.
+  await deletion.evaluate(
+    async (opener: HTMLElement, [left, top]) => {
+      const at = () => document.elementsFromPoint(left + 10, top + 10) as HTMLElement[];
+      opener.click();
+      while (!at().some(element => element.textContent === 'Yes')) await new Promise(requestAnimationFrame);
+      at()[0]?.click();
+    },
+    [x, y] as const,
+  );
+  await button(page, 'No').click();
+  await expect(question).toHaveCount(0);
+  expect(await sandbox.received('user/delete')).toHaveLength(0);
+  await page.goBack();
+  await expect(page).toHaveURL('/dashboard/home');
+});
+
+test('the phone’s back button closes what lies open, and does nothing else', async ({ page }) => {
+  const phone = await asPhone(page);
+  await openSettings(page);
+  await page.getByRole('switch', { name: 'Delete Account' }).click();
+  await expect(button(page, 'Yes')).toBeVisible();
+  for (const _ of ['the dialog', 'nothing']) {
+    await phone.tell('App', 'backButton', {});
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(page).toHaveURL('/settings');
+  }
+});
+
+test('what opens another page opens it once on a double tap', async ({ page, context }) => {
+  await signIn(page, 'DMA');
+  await page.goto('/dashboard/home');
+  await button(page, 'Menu').click();
+  const [opened] = await Promise.all([context.waitForEvent('page'), button(page, 'Rate Us').dblclick()]);
+  await opened.waitForLoadState();
+  expect(context.pages()).toHaveLength(2);
+});
