@@ -56,8 +56,3 @@ test('a server that hangs counts as a cut connection, but a file takes what it t
   expect(await seconds(CrmHttpClient.send, { untimed: true })).toBe(0);
   expect(await seconds(CrmHttpClient.send, { data: new FormData() })).toBe(0);
 });
-
-test('a message that is no text is none', async () => {
-  vi.stubGlobal('fetch', async () => Response.json({ status: true, message: { text: 'Saved' }, data: null }));
-  expect(await CrmHttpClient.send(request)).toEqual({ status: 200, body: { status: true } });
-});

@@ -65,6 +65,9 @@ test('of overlapping requests the first message is told, and none that its scree
   toasts.set([]);
   bodies.push({ status: true, message: 'Sent' });
   await apiGet('d', undefined, { toasts: 'failures' });
+  const consent = { status: true, message: true };
+  bodies.push(consent as unknown as { status: boolean; message: string });
+  expect(await apiGet('e')).toEqual(consent);
   expect(messages()).toEqual([]);
 });
 

@@ -6,6 +6,7 @@ import { refreshToken, type Tokens } from '../requests/session';
 import { endedSessions, signOut } from '../session';
 import { store } from '../store/store';
 import { t } from '../text/text';
+import { textOf } from '../text/words';
 import { type ApiResponse, CrmHttpClient, type HttpFailure, type HttpReply, type HttpRequest } from './client';
 import { InsuranceAuthContext, RealEstateAuthContext } from './moduleAuth';
 
@@ -47,7 +48,9 @@ function authorized(request: HttpRequest): HttpRequest {
 
 function readReply(body: ApiResponse | undefined, { toasts = 'all' }: HttpRequest, mayLogOut: () => boolean) {
   if (!showNextMessage || !body) return;
-  const { status, status_code, message } = body;
+  const { status, status_code } = body;
+  // Some put a bare true there, or a record.
+  const message = textOf(body.message);
   if ((status_code === 401 || status_code === 403) && mayLogOut()) forceLogout();
   const said = message && t(message);
   if (!said || toasts !== 'all' || (!status && status_code === 204)) return;

@@ -22,10 +22,12 @@ test('each backend has its own sign of success; a refusal is told unless it has 
     [{ code: '2001' }, false, true],
     [{ code: 500, message: 'Not now' }, false, false],
     [{ status: true, message: ' ' }, false, false],
+    [{ code: 200, message: { text: 'Saved' } }, true, true],
   ];
+  const all = { toasts: 'all' } as const;
   for (const [body, ...expected] of cases) {
     answer(body);
-    const replies = [await insurance('POST')('a'), await realEstate('POST')('a')];
+    const replies = [await insurance('POST')('a', {}, all), await realEstate('POST')('a', {}, all)];
     expect(replies.map(Boolean), JSON.stringify(body)).toEqual(expected);
   }
   expect(toasts.get().map(({ message }) => message)).toEqual(['Not now']);

@@ -2,6 +2,7 @@ import { moduleRepliesAwaited, repliesAwaited } from '../page/busy';
 import { showToast } from '../page/toast';
 import { settings } from '../settings';
 import { t } from '../text/text';
+import { textOf } from '../text/words';
 import { type ApiMethod, type ApiResponse, type HttpRequest, type SendOptions, SharedHttpClient } from './client';
 import { InsuranceAuthContext, insuranceRole, type ModuleAuth, RealEstateAuthContext } from './moduleAuth';
 import { decodeSafely, joinUrl } from './url';
@@ -66,7 +67,8 @@ async function exchange(
 
 /** The newest message counts: the last one may still be there when the user tries again. */
 function tell(type: 'success' | 'error', message?: string) {
-  if (message?.trim()) showToast({ type, message: t(message), isDismiss: true });
+  const text = textOf(message).trim();
+  if (text) showToast({ type, message: t(text), isDismiss: true });
 }
 
 const methodsOf =
