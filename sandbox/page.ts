@@ -14,6 +14,7 @@ const home = ({ people, messages }: World) =>
     'Sandbox',
     `<p>Sign in with one of these mobile numbers. Every OTP of four digits is <code>1234</code>, of six digits <code>123456</code>.</p>
 <table><tr><th>Mobile</th><th>Who</th></tr>${people
+      .filter(({ note }) => note)
       .map(
         ({ mobile, name, note }) =>
           `<tr><td><code>${mobile}</code></td><td>${plain(name || 'New')}: ${plain(note)}</td></tr>`,

@@ -1,6 +1,11 @@
 import type { ApplicationDocument } from '../src/core/records/applicationDocument';
+import type { Fields } from '../src/core/records/common';
+import type { SavedLenderForm } from '../src/core/requests/lenderForms';
+import { applications } from './demo/applications';
 import { leads } from './demo/leads';
+import { partners } from './demo/partners';
 import { people } from './demo/people';
+import { insuranceRecords, realEstateRecords } from './demo/policies';
 import { registrations } from './demo/registrations';
 import { uploads } from './demo/uploads';
 
@@ -12,9 +17,15 @@ export interface Message {
 
 /** Everything that the three backends know; a reset makes it anew. */
 export const createWorld = () => ({
-  people: people(),
+  people: [...people(), ...partners()],
   /** Loan leads, newest first. */
   leads: leads(),
+  /** Of leads to lenders. */
+  applications: applications(leads()),
+  /** What lenders' own forms have saved, by the application's id. */
+  lenderForms: new Map<string, SavedLenderForm>(),
+  /** What the forms that lenders share have saved, by the lead's id. */
+  commonFields: new Map<string, Fields>(),
   registrations: registrations(),
   /** The ids of those who turned notifications off. */
   silenced: new Set<number>(),
@@ -24,6 +35,8 @@ export const createWorld = () => ({
   files: new Map<string, File>(),
   /** Sheets of leads and statuses, newest first. */
   uploads: uploads(),
+  insurance: insuranceRecords(),
+  realEstate: realEstateRecords(),
   /** Of insurance and real-estate applications, by their id. */
   documents: {
     insurance: new Map<number, ApplicationDocument>(),

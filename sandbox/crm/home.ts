@@ -14,7 +14,6 @@ import {
   getTrainingLink,
   notificationSetting,
 } from '../../src/core/requests/home';
-import type { UsersState } from '../../src/core/store/users';
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
 import { Role } from '../../src/core/tables/roles';
 import { ok, on } from '../backend';
@@ -22,6 +21,7 @@ import { address, faqs } from '../demo/help';
 import { banners, notifications, testimonials, tools } from '../demo/homepage';
 import { emailOf, isClosed, isPartner, type Person } from '../demo/people';
 import { photos } from '../demo/photos';
+import { isOpen, leadsOf } from '../trade';
 
 const stages: Record<string, RegistrationStage | undefined> = {
   [DmaStatus.KYC1]: { nextScreen: 'KYC2', percentage: 45, message: 'Complete your KYC to start earning' },
@@ -46,25 +46,6 @@ const homepageOf = ({ id, name, user_status, roleType, email_verification }: Per
   testimonials,
 });
 
-type Counts = NonNullable<UsersState['lead_count']>;
-
-const counts = (total_count: number, total_progress_count: number, total_closed_count: number): Counts => ({
-  total_count,
-  total_progress_count,
-  total_closed_count,
-});
-
-/** Partners see their own leads, the firm's people those of everybody below them. */
-const countsByRole: Record<string, Counts | undefined> = {
-  [Role.DMA]: counts(24, 15, 9),
-  [Role.BM]: counts(186, 121, 65),
-  [Role.BUH]: counts(1240, 835, 405),
-  [Role.CENTRALOPS]: counts(3872, 2604, 1268),
-  [Role.TC]: counts(97, 88, 9),
-  [Role.DMAUL]: counts(11, 7, 4),
-  IFA: counts(64, 41, 23),
-};
-
 function idCardOf(person: Person) {
   const [first_name, last_name] = person.name.split(' ');
   return {
@@ -82,12 +63,14 @@ function idCardOf(person: Person) {
 export const answers = [
   on(getAccountStatus, ({ user }) => ok({ data: { status: isClosed(user) ? '1' : '0' } })),
   on(getHomepage, ({ user }) => ok({ data: homepageOf(user) })),
-  on(getLeadCounts, ({ user }) =>
-    ok({
-      leads: [user.user_status === DmaStatus.ACTIVE ? countsByRole[user.roleType[0] ?? ''] : counts(0, 0, 0)],
+  on(getLeadCounts, call => {
+    const own = leadsOf(call).filter(({ product_category_id }) => product_category_id);
+    const open = own.filter(isOpen).length;
+    return ok({
+      leads: [{ total_count: own.length, total_progress_count: open, total_closed_count: own.length - open }],
       video_link: '/sandbox/pages/how-to-add-leads',
-    }),
-  ),
+    });
+  }),
   on(getSocialLinks, () =>
     ok({
       data: [

@@ -1,34 +1,36 @@
 import {
   addLead,
   assignLead,
+  assignLeads,
   getAssignableStaff,
+  getFilterLenders,
+  getFilterStatuses,
   getLeadCustomer,
   getLeadDetails,
+  getLeadList,
+  getLeadProductTypes,
   getManagers,
   getProductManagers,
+  getStageCounts,
   updateLead,
 } from '../../src/core/requests/leads';
-import { LeadStage } from '../../src/core/tables/leadStages';
+import { LeadStage, normalizeLeadStage } from '../../src/core/tables/leadStages';
 import { Regex } from '../../src/core/tables/patterns';
-import { ProductCategory } from '../../src/core/tables/products';
+import { ProductCategory, ProductTypeIds } from '../../src/core/tables/products';
 import { formatDate } from '../../src/core/text/dates';
 import { type Call, ok, on, refuse } from '../backend';
+import type { Application } from '../demo/applications';
 import type { Lead } from '../demo/leads';
+import { lenders } from '../demo/lenders';
+import { cities } from '../demo/places';
 import { products } from '../demo/products';
-
-const managers = [
-  { id: 201, value: 'Neha Sharma' },
-  { id: 211, value: 'Anil Deshpande' },
-  { id: 212, value: 'Pooja Menon' },
-  { id: 213, value: 'Karthik Subramanian' },
-];
+import { centralOps, managers, staffName } from '../demo/staff';
+import { fits, pageOf } from '../lists';
+import { applicationsOf, leadsOf } from '../trade';
+import { personOf, type World } from '../world';
 
 /** Personal loans have one manager, the others several. */
 const managersOf = (category: number) => (category === ProductCategory.PERSONAL_LOAN ? managers.slice(0, 1) : managers);
-
-const centralOps = ['Farida Khan', 'Gaurav Bhatia', 'Lakshmi Raghavan', 'Nilesh Gaikwad', 'Sneha Kulkarni'].map(
-  (full_name, at) => ({ id: 203 + at * 10, full_name }),
-);
 
 /** Answers about the lead whose id follows the path, or stands in the body. */
 export const ofLead = (answer: (lead: Lead, call: Call) => unknown) => (call: Call) => {
@@ -41,7 +43,7 @@ const categoryOf = ({ product_category_id }: Lead) =>
   products.flatMap(({ category }) => category).find(({ cat_id }) => cat_id === product_category_id);
 
 const recordOf = (lead: Lead) => {
-  const { details, otp, consent, owner, assignee, ...record } = lead;
+  const { details, otp, consent, owner, assignee, activities, comments, ...record } = lead;
   const category = categoryOf(lead);
   return {
     ...details,
@@ -50,7 +52,7 @@ const recordOf = (lead: Lead) => {
     scope_type: category && 'score_type' in category ? category.score_type : undefined,
     category_name: category?.name,
     purpose_name: category?.purpose.find(({ purpose_id }) => purpose_id === lead.purpose_id)?.name,
-    pelto_manager_name: managers.find(({ id }) => id === lead.pelto_lead_manager)?.value,
+    pelto_manager_name: staffName(lead.pelto_lead_manager),
     lead_current_assignee: assignee,
   };
 };
@@ -81,7 +83,127 @@ export function createLead({ world, user }: Call, lead: Omit<Lead, 'id' | 'owner
   return id;
 }
 
+/** The lists of these stages have a row for each application that stands there. */
+const applicationStages: string[] = [
+  LeadStage.FULFILLMENT,
+  LeadStage.LOGIN,
+  LeadStage.ACTION_PENDING,
+  LeadStage.SANCTIONED,
+  LeadStage.DISBURSED,
+  LeadStage.PARTIALDISBURSED,
+];
+
+const rowOf = (world: World, lead: Lead, application?: Application) => {
+  const category = categoryOf(lead);
+  const { first_name, middle_name, last_name, city, state, pincode, pan, dob, email, gender, loan_amount } =
+    lead.details;
+  return {
+    ...{ id: lead.id, mobile_no: lead.mobile_no, createdAt: lead.createdAt, lead_made_by: lead.lead_made_by },
+    ...{ first_name, middle_name, last_name, city, state, pincode, pan_no: pan, dob, email, gender, loan_amount },
+    updatedAt: lead.updatedAt ?? lead.createdAt,
+    lead_status: lead.lead_status,
+    category_name: category?.name,
+    product_icon: category?.icon,
+    otp_verified: lead.otp === 'verified' ? 'YES' : null,
+    lead_current_assignee_name: staffName(lead.assignee ?? lead.pelto_lead_manager),
+    lead_owner_name: personOf(world, lead.owner)?.name,
+    lead_app_id: application?.id,
+    lender_name: lenders.find(({ id }) => id === application?.lender_id)?.name,
+    bank_app_no: application?.bank_app_no,
+    lan: application?.lan,
+  };
+};
+
+function rowsAt(world: World, lead: Lead, stage: string) {
+  if (!applicationStages.includes(stage))
+    return stage === LeadStage.ALL || lead.lead_status === stage ? [rowOf(world, lead)] : [];
+  const isHere = ({ status }: Application) =>
+    stage === LeadStage.FULFILLMENT ? !status && lead.lead_status === stage : status === stage;
+  return applicationsOf(world, lead)
+    .filter(isHere)
+    .map(application => rowOf(world, lead, application));
+}
+
+/** Customers whose credit report was asked for without a product stand in a list of their own. */
+const isOfProduct = ({ product_id, product_category_id }: Lead, asked: string | null) =>
+  asked ? String(product_id ?? ProductTypeIds.LOAN) === asked && product_category_id : !product_category_id;
+
+const day = (date: string) => date.slice(0, 10);
+
+function isAsked(lead: Lead, query: URLSearchParams, world: World) {
+  const [from, to, lender] = [query.get('fromDate'), query.get('toDate'), query.get('lender_id')];
+  const updated = day(lead.updatedAt ?? lead.createdAt);
+  return (
+    isOfProduct(lead, query.get('product_id')) &&
+    fits(query.get('subproduct'), lead.product_category_id) &&
+    fits(query.get('status'), lead.lead_status) &&
+    fits(query.get('dma_owner'), lead.owner) &&
+    fits(query.get('locationType'), cities.find(({ name }) => name === lead.details.city)?.id) &&
+    (!lender || applicationsOf(world, lead).some(({ lender_id }) => fits(lender, lender_id))) &&
+    (!from || updated >= day(from)) &&
+    (!to || updated <= day(to))
+  );
+}
+
+function listLeads(call: Call) {
+  const { world, query } = call;
+  const rows = leadsOf(call)
+    .filter(lead => isAsked(lead, query, world))
+    .flatMap(lead => rowsAt(world, lead, query.get('lead_status') ?? LeadStage.ALL));
+  return ok({ LeadlistData: pageOf(rows, query, ({ first_name, last_name }) => `${first_name} ${last_name}`) });
+}
+
+/** The cards of the Leads tab. */
+const countedStages = {
+  All_Leads: LeadStage.ALL,
+  Lead_Generation: LeadStage.GENERATED,
+  Lead_Bureau: LeadStage.BUREAU,
+  Lead_Processing: LeadStage.PROCESSING,
+  Lead_Selection: LeadStage.SELECTION,
+  total_application_fullfillment_count: LeadStage.FULFILLMENT,
+  total_hold_count: LeadStage.ACTION_PENDING,
+  total_login_loan_count: LeadStage.LOGIN,
+  total_sanctioned_loan_count: LeadStage.SANCTIONED,
+  total_disbursed_loan_count: LeadStage.DISBURSED,
+  total_allocator_count: LeadStage.ALLOCATOR,
+  Under_Process: LeadStage.UNDERPROCESS,
+  Closed: LeadStage.CLOSED,
+};
+
+function countStages(call: Call) {
+  const own = leadsOf(call);
+  const ofType = own.filter(lead => isOfProduct(lead, call.query.get('product_id')));
+  const counts = Object.entries(countedStages).map(([name, stage]) => [
+    name,
+    ofType.flatMap(lead => rowsAt(call.world, lead, stage)).length,
+  ]);
+  const check_bureau = own.filter(lead => isOfProduct(lead, null)).length;
+  return ok({ leads: [{ ...Object.fromEntries(counts), check_bureau }], video_link: '/sandbox/pages/leads-dashboard' });
+}
+
 export const answers = [
+  on(getLeadList, listLeads),
+  on(getStageCounts, countStages),
+  on(getLeadProductTypes, () =>
+    ok({
+      data: products.filter(({ category }) => category.length).map(({ id, name, icon }) => ({ id, value: name, icon })),
+    }),
+  ),
+  on(getFilterStatuses, () =>
+    ok({
+      lead_status: Object.values(countedStages)
+        .slice(1)
+        .map(id => ({ id, name: normalizeLeadStage(id).label })),
+    }),
+  ),
+  on(getFilterLenders, () => ok({ lenderData: lenders.map(({ id, name }) => ({ ref_id: id, name })) })),
+  on(assignLeads, ({ world, tail, body }) => {
+    for (const id of tail.split(',')) {
+      const lead = world.leads.find(other => String(other.id) === id);
+      if (lead) lead.assignee = Number(body.user_id);
+    }
+    return ok({ message: 'Leads allocated successfully' });
+  }),
   on(addLead, call => {
     const { body } = call;
     if (!Regex.INDIAN_MOBILE_NUMBERS.test(body.mobile_no)) return refuse('Please enter a valid mobile number');

@@ -1,4 +1,65 @@
-import { saveLenderSpecificDetails } from '../../src/core/requests/lenderForms';
-import { ok, on } from '../backend';
+import {
+  fetchLenderLeadStatus,
+  fetchLenderMasterList,
+  fetchLenderSpecificDetails,
+  getCommonFields,
+  saveCommonFields,
+  saveLenderSpecificDetails,
+  uploadLenderDocument,
+} from '../../src/core/requests/lenderForms';
+import { LeadStage } from '../../src/core/tables/leadStages';
+import { type Call, ok, on, refuse } from '../backend';
+import { lenders } from '../demo/lenders';
+import { mastersOf } from '../demo/masters';
+import { moveApplication } from '../trade';
 
-export const answers = [on(saveLenderSpecificDetails, () => ok({ data: {} }))];
+/** Every lender's: a step adds its values; the last one, which names no later step, hands the application in. */
+function saveStep(call: Call) {
+  const { world, body } = call;
+  const key = String(body.lead_application_id);
+  const last = world.lenderForms.get(key);
+  const isHandedIn = body.isNewLead && body.step === (last?.step ?? 'step1');
+  const id = last?.id ?? 31001 + world.lenderForms.size;
+  const number = `${String(body.lender_name).slice(0, 3).toUpperCase()}${id}`;
+  const { step, lender_id, lead_id } = body;
+  const lender_spf_details = { ...last?.lender_spf_details, ...body.lender_spf_details };
+  world.lenderForms.set(key, { id, step, lender_id, lead_id, lender_lead_id: number, lender_spf_details });
+
+  const application = world.applications.find(other => String(other.id) === key);
+  if (application && isHandedIn) {
+    Object.assign(application, { bank_app_no: number, lender_form_page_status_flag: 5 });
+    moveApplication(call, application, LeadStage.LOGIN);
+  }
+  const ids = { id, lead_spf_detail_id: id, lender_lead_id: number, customerID: number };
+  return ok({ data: { ...ids, pelto_id: isHandedIn ? number : undefined } });
+}
+
+const leadIn = (tail: string) => /\d+/.exec(tail)?.[0] ?? '';
+
+export const answers = [
+  on(saveLenderSpecificDetails, saveStep),
+  on(fetchLenderSpecificDetails, ({ world, body }) =>
+    ok({ data: world.lenderForms.get(String(body.lead_application_id)) }),
+  ),
+  on(uploadLenderDocument, ({ world, body: { file } }) => {
+    if (!(file instanceof File)) return refuse('Please choose a file');
+    const key = `Lender/${Date.now()}/${file.name}`;
+    world.files.set(key, file);
+    return ok({ key });
+  }),
+  on(fetchLenderMasterList, ({ tail }) => ok({ data: mastersOf(tail) })),
+  on(fetchLenderLeadStatus, () => ok({ response1: { record: [] }, data: {} })),
+  on(getCommonFields, ({ world, tail }) => ok({ data: world.commonFields.get(leadIn(tail)) ?? {} })),
+  on(saveCommonFields, ({ world, tail, query, body }) => {
+    const id = leadIn(tail);
+    world.commonFields.set(id, { ...world.commonFields.get(id), ...body });
+    const lender = lenders.find(({ name }) => name === body.lender_name);
+    const application = world.applications.find(
+      ({ lead_id, lender_id }) => String(lead_id) === id && lender_id === lender?.id,
+    );
+    // The lender's tab is the last one; the customer's code follows.
+    if (application && query.get('btn_flag') === 'lender_common_dtls' && !query.has('ctn_btn_flag'))
+      application.lender_form_page_status_flag = 2;
+    return ok({ code: 'SUCCESS', message: 'Details saved successfully', data: {} });
+  }),
+];

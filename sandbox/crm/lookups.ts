@@ -1,8 +1,43 @@
-import { checkPincode } from '../../src/core/requests/lookups';
-import { ok, on } from '../backend';
-import { places } from '../demo/places';
+import {
+  checkIfsc,
+  checkPincode,
+  getCities,
+  getFilterCities,
+  searchBanks,
+  searchCompanies,
+} from '../../src/core/requests/lookups';
+import { Regex } from '../../src/core/tables/patterns';
+import { ok, on, refuse } from '../backend';
+import { cities, places } from '../demo/places';
+import { pageOf } from '../lists';
+
+const companies = [
+  'Infosys Limited',
+  'Tata Motors',
+  'Wipro Limited',
+  'Larsen & Toubro',
+  'State Government',
+  'Reliance Retail',
+];
+const banks = ['State Bank of India', 'HDFC Bank', 'ICICI Bank', 'Axis Bank', 'Bank of Baroda', 'Punjab National Bank'];
+
+const named = (names: string[], query: URLSearchParams) =>
+  pageOf(
+    names.map(name => ({ name })),
+    query,
+    ({ name }) => name,
+  );
 
 export const answers = [
+  on(getCities, () => ok({ data: cities.map(({ name }) => ({ city: name })) })),
+  on(getFilterCities, () => ok({ data: cities })),
+  on(searchCompanies, ({ query }) => ok({ companyListData: named(companies, query) })),
+  on(searchBanks, ({ query }) => ok({ bankListData: named(banks, query) })),
+  on(checkIfsc, ({ body }) =>
+    Regex.IFSC.test(body.ifsc_code)
+      ? ok({ ifsc: { bank: 'State Bank of India', branch: 'Pune Main' } })
+      : refuse('Invalid IFSC code'),
+  ),
   on(checkPincode, ({ body }) => {
     const found = places[String(body.pincode)];
     return ok(found && { list: found.map(([Region, State]) => ({ Region, State })) });

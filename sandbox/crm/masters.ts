@@ -1,5 +1,6 @@
-import { getFaqTypes } from '../../src/core/requests/masters';
+import { getMasterList } from '../../src/core/requests/masters';
 import { ok, on } from '../backend';
-import { faqTypes } from '../demo/help';
+import { mastersOf } from '../demo/masters';
 
-export const answers = [on(getFaqTypes, () => ok({ data: faqTypes }))];
+/** Every list has its key for a path. */
+export const answers = [on(getMasterList, ({ tail }) => ok({ data: mastersOf(tail) }))];

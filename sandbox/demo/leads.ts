@@ -1,6 +1,9 @@
 import { LeadStage } from '../../src/core/tables/leadStages';
 import { ProductCategory, ProductTypeIds } from '../../src/core/tables/products';
+import { LeadSource } from '../../src/core/tables/sourceOrStatusLabel';
 import { daysAgo } from '../daysAgo';
+import { places } from './places';
+import { managers } from './staff';
 
 /** What the customer answered to a request for a CIBIL report, by the link of an SMS. */
 export interface Consent {
@@ -10,6 +13,13 @@ export interface Consent {
   challenge?: string;
   /** The customer confirmed it by that code. */
   confirmed?: true;
+}
+
+export interface Activity {
+  message: string;
+  created_by_name: string;
+  createdAt: string;
+  comments?: Record<string, unknown>;
 }
 
 export interface Lead {
@@ -23,8 +33,13 @@ export interface Lead {
   product_category_id?: number;
   purpose_id?: number;
   pelto_lead_manager?: number;
-  /** Whom central operations gave it to. */
+  /** The member of central operations who has it. */
   assignee?: number;
+  /** A `LeadSource`. */
+  lead_made_by?: string;
+  updatedAt?: string;
+  activities?: Activity[];
+  comments?: { comment: string; commented_by_name: string; createdAt: string }[];
   /** All that the forms saved, under the names that they sent. */
   details: Record<string, unknown>;
   /** Of the customer's mobile, before an Equifax report. */
@@ -32,29 +47,163 @@ export interface Lead {
   consent?: Consent;
 }
 
-const demo = (id: number, days: number, lead: Omit<Lead, 'id' | 'createdAt' | 'product_id'>): Lead => ({
-  id,
-  createdAt: daysAgo(days),
-  product_id: ProductTypeIds.LOAN,
-  ...lead,
-});
+const {
+  PERSONAL_LOAN: personal,
+  BUSINESS_LOAN: business,
+  HOME_LOAN: home,
+  LOAN_AGAINST_PROPERTY: property,
+  LOAN_AGAINST_SECURITIES: securities,
+} = ProductCategory;
 
-/** Of the first demo partner, one in each stage of a lead's beginning. */
+const stage = LeadStage;
+
+type Customer = [name: string, loan: number, lakhs: number, stage: string];
+
+/** Of the first demo partner: the oldest last. */
+const ofFirstPartner: Customer[] = [
+  ['Ms Kavita Sawant', home, 42, stage.PROCESSING],
+  ['Mr Sachin Gokhale', personal, 3.5, stage.BUREAU],
+  ['Mr Vinod Bhosale', business, 18, stage.SELECTION],
+  ['Ms Shalini Deshmukh', personal, 6, stage.FULFILLMENT],
+  ['Mr Prakash Jagtap', property, 55, stage.FULFILLMENT],
+  ['Ms Anjali Phadke', personal, 4.25, stage.LOGIN],
+  ['Mr Yusuf Pathan', business, 25, stage.LOGIN],
+  ['Mr Santosh Kadam', home, 38, stage.LOGIN],
+  ['Ms Rekha Ingle', personal, 2.75, stage.ACTION_PENDING],
+  ['Mr Mahesh Thorat', home, 61, stage.SANCTIONED],
+  ['Ms Deepa Nambiar', personal, 5, stage.SANCTIONED],
+  ['Mr Anand Kelkar', securities, 12, stage.PROCESSING],
+  ['Mr Ganesh Shinde', property, 48, stage.PARTIALDISBURSED],
+  ['Ms Smita Barve', personal, 3, stage.DISBURSED],
+  ['Mr Rahul Chavan', business, 15, stage.DISBURSED],
+  ['Ms Fatima Merchant', home, 33.5, stage.DISBURSED],
+  ['Mr Nitin Apte', personal, 7.5, stage.DISBURSED],
+  ['Mr Dilip Mane', business, 9, stage.CLOSED],
+  ['Ms Varsha Limaye', personal, 2, stage.CLOSED],
+  ['Mr Kiran Naik', home, 27, stage.CLOSED],
+  ['Ms Jyoti Salunkhe', personal, 1.5, stage.CLOSED],
+  ['Mr Ashok Pande', property, 36, stage.CLOSED],
+];
+
+const ofOthers: Customer[] = [
+  ['Mr Arjun Reddy', personal, 8, stage.GENERATED],
+  ['Ms Lakshmi Iyer', home, 52, stage.GENERATED],
+  ['Mr Hitesh Patel', business, 30, stage.BUREAU],
+  ['Ms Simran Kaur', personal, 4, stage.BUREAU],
+  ['Mr Subhash Ghosh', property, 44, stage.PROCESSING],
+  ['Ms Nandini Rao', personal, 5.5, stage.PROCESSING],
+  ['Mr Abdul Rehman', business, 12, stage.PROCESSING],
+  ['Ms Pallavi Joshi', home, 47, stage.SELECTION],
+  ['Mr Venkatesh Murthy', personal, 6.75, stage.SELECTION],
+  ['Mr Jignesh Shah', business, 40, stage.FULFILLMENT],
+  ['Ms Meenakshi Sundaram', home, 58, stage.FULFILLMENT],
+  ['Mr Rajesh Khanolkar', personal, 3.25, stage.FULFILLMENT],
+  ['Ms Ritu Aggarwal', property, 72, stage.FULFILLMENT],
+  ['Mr Imtiaz Sheikh', personal, 2.5, stage.LOGIN],
+  ['Ms Bhavna Trivedi', business, 22, stage.LOGIN],
+  ['Mr Suresh Pillai', home, 39, stage.LOGIN],
+  ['Ms Tanvi Kapoor', personal, 9, stage.LOGIN],
+  ['Mr Debashish Roy', property, 65, stage.ACTION_PENDING],
+  ['Ms Harini Krishnan', personal, 4.5, stage.ACTION_PENDING],
+  ['Mr Manoj Tiwari', business, 17.5, stage.SANCTIONED],
+  ['Ms Zeenat Qureshi', home, 29, stage.SANCTIONED],
+  ['Mr Karan Malhotra', personal, 11, stage.SANCTIONED],
+  ['Mr Ramakant Mishra', property, 51, stage.PARTIALDISBURSED],
+  ['Ms Swati Bendre', home, 44, stage.PARTIALDISBURSED],
+  ['Mr Naveen Gowda', personal, 6, stage.DISBURSED],
+  ['Ms Geeta Chaudhary', business, 13, stage.DISBURSED],
+  ['Mr Farhan Siddiqui', home, 36, stage.DISBURSED],
+  ['Ms Uma Venkataraman', personal, 3.75, stage.DISBURSED],
+  ['Mr Pradeep Saxena', securities, 20, stage.DISBURSED],
+  ['Ms Leela Thomas', personal, 2.25, stage.UNDERPROCESS],
+  ['Mr Gurdeep Gill', business, 28, stage.UNDERPROCESS],
+  ['Mr Omkar Patwardhan', personal, 5.25, stage.ALLOCATOR],
+  ['Ms Sarita Yadav', home, 31, stage.ALLOCATOR],
+  ['Mr Tushar Vaidya', property, 59, stage.ALLOCATOR],
+  ['Ms Noor Fatima', personal, 1.75, stage.CLOSED],
+  ['Mr Balaji Natarajan', business, 8.5, stage.CLOSED],
+  ['Ms Chitra Hegde', home, 42, stage.CLOSED],
+  ['Mr Samir Bose', personal, 4, stage.CLOSED],
+];
+
+/** Whose credit report was asked for before anybody spoke of a loan. */
+const withoutProduct: Customer[] = [
+  ['Mr Vishal Rane', personal, 0, stage.BUREAU],
+  ['Ms Asmita Ghate', personal, 0, stage.BUREAU],
+  ['Mr Joseph Fernandes', personal, 0, stage.BUREAU],
+];
+
+/** The firm's active partners, see `partners`. */
+const otherOwners = [107, 108, 401, 402, 403, 404, 405, 406];
+
+const cities = Object.entries(places).map(([pincode, [found]]) => ({ pincode, city: found?.[0], state: found?.[1] }));
+
+const purposes: Record<number, number> = {
+  [personal]: 1,
+  [business]: 11,
+  [home]: 21,
+  [property]: 31,
+  [securities]: 41,
+};
+
+const sources = [LeadSource.CREATED, LeadSource.CREATED, LeadSource.BULK, LeadSource.CAMPAIGN];
+
+function leadOf([fullName, loan, lakhs, lead_status]: Customer, at: number, owner: number): Lead {
+  const [salutation, first_name = '', last_name = ''] = fullName.split(' ');
+  const pan = `${'ABCDEFGHJK'[at % 10]}${'QRSTV'[at % 5]}MP${last_name[0]}${4021 + at * 37}${'KLMNR'[at % 5]}`;
+  const place = cities[at % 8];
+  const details = {
+    salutation,
+    first_name,
+    last_name,
+    gender: salutation === 'Ms' ? 'Female' : 'Male',
+    pan,
+    doc_no: pan,
+    name_per_pan: `${first_name} ${last_name}`,
+    dob: `${1968 + ((at * 7) % 30)}-0${1 + (at % 9)}-${10 + (at % 18)}`,
+    email: `${first_name}.${last_name}@example.in`.toLowerCase(),
+    loan_amount: lakhs * 100_000,
+    ...place,
+    is_consent: true,
+  };
+  return {
+    id: 4999 - at,
+    owner,
+    mobile_no: String(9822100413 + at * 7919),
+    lead_status,
+    createdAt: daysAgo(5 + at * 1.7),
+    updatedAt: daysAgo(at * 0.6),
+    product_id: ProductTypeIds.LOAN,
+    product_category_id: loan,
+    purpose_id: purposes[loan],
+    pelto_lead_manager: managers[at % managers.length]?.id,
+    lead_made_by: sources[at % sources.length],
+    details: lead_status === stage.GENERATED ? { first_name, last_name } : details,
+  };
+}
+
+/** Two of the first partner, in the first stages of a lead's beginning, then those that have come further. */
 export const leads = (): Lead[] => [
-  demo(5003, 1, {
+  {
+    id: 5003,
     owner: 101,
     mobile_no: '9822014477',
-    lead_status: LeadStage.GENERATED,
-    product_category_id: ProductCategory.HOME_LOAN,
+    lead_status: stage.GENERATED,
+    createdAt: daysAgo(1),
+    product_id: ProductTypeIds.LOAN,
+    product_category_id: home,
     purpose_id: 21,
     pelto_lead_manager: 201,
     details: {},
-  }),
-  demo(5002, 4, {
+  },
+  {
+    id: 5002,
     owner: 101,
     mobile_no: '9890155620',
-    lead_status: LeadStage.BUREAU,
-    product_category_id: ProductCategory.BUSINESS_LOAN,
+    lead_status: stage.BUREAU,
+    createdAt: daysAgo(4),
+    product_id: ProductTypeIds.LOAN,
+    product_category_id: business,
     purpose_id: 11,
     pelto_lead_manager: 211,
     details: {
@@ -73,5 +222,14 @@ export const leads = (): Lead[] => [
       state: 'Maharashtra',
       is_consent: true,
     },
-  }),
+  },
+  ...ofFirstPartner.map((customer, at) => leadOf(customer, at, 101)),
+  ...ofOthers.map((customer, at) =>
+    leadOf(customer, ofFirstPartner.length + at, otherOwners[at % otherOwners.length] ?? 101),
+  ),
+  ...withoutProduct.map((customer, at) => ({
+    ...leadOf(customer, ofFirstPartner.length + ofOthers.length + at, 101),
+    product_category_id: undefined,
+    otp: at ? undefined : ('verified' as const),
+  })),
 ];

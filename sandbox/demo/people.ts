@@ -12,6 +12,7 @@ export interface Person extends Required<Pick<UserDetails, 'id' | 'roleType' | '
   isInvited?: true;
   /** The member of staff who looks after this partner. */
   managerId?: number;
+  createdAt?: string;
   email_verification?: EmailVerification;
 }
 

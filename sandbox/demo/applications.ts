@@ -1,0 +1,86 @@
+import { LeadStage } from '../../src/core/tables/leadStages';
+import { daysAgo } from '../daysAgo';
+import type { Lead } from './leads';
+import { lendersFor } from './lenders';
+
+export interface Disbursal {
+  disbursement_type: string;
+  date: string;
+  disbursement_amount: number;
+  final_disbursement: boolean;
+}
+
+export interface Application {
+  id: number;
+  lead_id: number;
+  lender_id: number;
+  /** A `LeadStage`, once one was recorded. */
+  status?: string;
+  /** What comes next: 1 common form, 2 the customer's OTP, 3 relationship manager, 4 the lender's form, 5 nothing. */
+  lender_form_page_status_flag: number;
+  bank_app_no?: string;
+  lan?: string;
+  sanction_amount?: number;
+  reason?: string;
+  disbursals: Disbursal[];
+  rm?: { rm_name?: string; rm_id?: string; rm_branch?: string };
+}
+
+/** How many lenders the customers of each stage have applied to. */
+const applied: Record<string, number | undefined> = {
+  [LeadStage.SELECTION]: 2,
+  [LeadStage.FULFILLMENT]: 3,
+  [LeadStage.LOGIN]: 2,
+  [LeadStage.ACTION_PENDING]: 1,
+  [LeadStage.SANCTIONED]: 2,
+  [LeadStage.DISBURSED]: 1,
+  [LeadStage.PARTIALDISBURSED]: 1,
+  [LeadStage.UNDERPROCESS]: 1,
+};
+
+const recorded: string[] = [
+  LeadStage.LOGIN,
+  LeadStage.ACTION_PENDING,
+  LeadStage.SANCTIONED,
+  LeadStage.DISBURSED,
+  LeadStage.PARTIALDISBURSED,
+];
+
+const approved = recorded.slice(2);
+
+/** The first lender has come as far as the lead; the others are still at the beginning. */
+function applicationOf(lead: Lead, lender_id: number, at: number): Application {
+  const { id, lead_status, details } = lead;
+  const status = at === 0 && recorded.includes(lead_status) ? lead_status : undefined;
+  const isPaid = status === LeadStage.DISBURSED || status === LeadStage.PARTIALDISBURSED;
+  const amount = Number(details.loan_amount);
+  const paid = status === LeadStage.PARTIALDISBURSED ? amount / 2 : amount;
+  return {
+    id: (id - 4900) * 10 + 8000 + at,
+    lead_id: id,
+    lender_id,
+    status,
+    lender_form_page_status_flag: status ? 5 : (at % 4) + 1,
+    bank_app_no: status && `BL2026${118000 + id}`,
+    lan: isPaid ? `LAN${70010000 + id * 3}` : undefined,
+    sanction_amount: status && approved.includes(status) ? amount : undefined,
+    disbursals: isPaid
+      ? [
+          {
+            disbursement_type: paid === amount ? 'FULL' : 'PARTIAL',
+            date: daysAgo(12),
+            disbursement_amount: paid,
+            final_disbursement: paid === amount,
+          },
+        ]
+      : [],
+  };
+}
+
+export const applications = (leads: Lead[]): Application[] =>
+  leads.flatMap(lead => {
+    const offers = lendersFor(lead.product_category_id);
+    return Array.from({ length: applied[lead.lead_status] ?? 0 }, (_, at) => offers[(lead.id + at) % offers.length])
+      .filter(lender => lender !== undefined)
+      .map((lender, at) => applicationOf(lead, lender.id, at));
+  });

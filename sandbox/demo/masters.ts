@@ -1,0 +1,23 @@
+import { LeadStage, LeadStageLabel } from '../../src/core/tables/leadStages';
+import { faqTypes } from './help';
+
+const named = (...names: string[]) => names.map((value, at) => ({ id: at + 1, value }));
+
+const stages = ['FULFILLMENT', 'LOGIN', 'SANCTIONED', 'PARTIALDISBURSED', 'DISBURSED', 'APPLICATION_CLOSED'] as const;
+
+const masters: Record<string, { id: number | string; value: string }[] | undefined> = {
+  FAQ: faqTypes,
+  APPLICATION_STATUS: stages.map(stage => ({ id: LeadStage[stage], value: LeadStageLabel[stage] })),
+  GENDER: named('Male', 'Female', 'Transgender'),
+  MARITAL_STATUS: named('Single', 'Married', 'Divorced', 'Widowed'),
+  OCCUPATION: named('Salaried', 'Self Employed', 'Business', 'Professional', 'Student', 'Others'),
+  QUALIFICATION: named('Undergraduate', 'Graduate', 'Postgraduate', 'Professional'),
+  ALL_RELIGION: named('Hindu', 'Muslim', 'Christian', 'Sikh', 'Buddhist', 'Jain', 'Others'),
+  ADDRESSPROOF_TYPE: named('Aadhaar Card', 'Passport', 'Voter ID', 'Driving Licence', 'Electricity Bill'),
+  userprofession: named('Chartered Accountant', 'Insurance Agent', 'Tax Consultant', 'Property Dealer', 'Others'),
+  DMA_TYPE: named('Individual', 'Firm'),
+  REPORT_MONTH: named('This Month', 'Last Month', 'Last 3 Months', 'Last 6 Months'),
+};
+
+/** A list that nobody wrote down yet still lets a form be filled in. */
+export const mastersOf = (key: string) => masters[key] ?? named('Option A', 'Option B', 'Option C');

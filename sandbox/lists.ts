@@ -1,0 +1,10 @@
+/** One page of a list, of those whose text holds what was searched for. */
+export function pageOf<Row>(rows: Row[], query: URLSearchParams, textOf: (row: Row) => string) {
+  const page = Number(query.get('pageId') ?? 1);
+  const size = Number(query.get('size') ?? 10);
+  const searched = (query.get('searchItem') ?? '').toLowerCase();
+  return rows.filter(row => textOf(row).toLowerCase().includes(searched)).slice((page - 1) * size, page * size);
+}
+
+/** The ids in a text such as "12,7"; without any, everything fits. */
+export const fits = (asked: string | null, value: unknown) => !asked || asked.split(',').includes(String(value));

@@ -1,0 +1,104 @@
+import type { Fields } from '../../src/core/records/common';
+import { PRODUCT_FOR_SELF } from '../../src/core/tables/products';
+import type { Call, Row } from '../backend';
+import { type ModuleRecord, newRecord } from '../demo/policies';
+import { products } from '../demo/products';
+import { accept, onInsurance } from './common';
+import { addComment, keepSection, listed, listOf, moveTo, nextId, ofRecord, type Records, type Stages } from './keeper';
+
+const records: Records = world => world.insurance;
+
+const stages: Stages = {
+  1: 'Lead Generation',
+  2: 'Insurer Selection',
+  3: 'Closed',
+  4: 'Application Fulfillment',
+  5: 'Proposal Detail Review',
+  7: 'Policy Login',
+  10: 'Insurer Selection',
+  14: 'Payment',
+};
+
+const sections = [
+  ['PUT', 'updatebasicdetailstemp', 'basicDetails'],
+  ['PUT', 'updatefamilydetailstemp', 'familyDetails'],
+  ['PUT', 'updateaddressdetailstemp', 'addressMaster'],
+  ['POST', 'occupationdetailstemp', 'occupationDetailsMaster'],
+  ['PUT', 'updateexistingdetailstemp', 'existingPolicyData'],
+] as const;
+
+function personOf(world: Call['world'], profile?: ModuleRecord['profiles'][number]) {
+  if (!profile) return undefined;
+  const { 'addressMaster permanent': permanent, 'addressMaster current': current, ...rest } = profile.sections;
+  const documents = [...world.documents.insurance.values()];
+  return {
+    ...rest,
+    addressMaster: { permanent, current },
+    documentDetails: documents.filter(({ profileId, deletedFlag }) => profileId === profile.id && !deletedFlag),
+  };
+}
+
+const whole = (world: Call['world'], { id, statusId, master, profiles, policies }: ModuleRecord) => ({
+  applicationMaster: {
+    ...master,
+    ...{ applicationId: id, statusId, proposerProfileId: profiles[0]?.id, assuredProfileId: profiles.at(-1)?.id },
+  },
+  proposer: personOf(world, profiles[0]),
+  assured: personOf(world, profiles[1]),
+  policyMaster: policies,
+});
+
+const purposes = products.flatMap(({ category }) => category).flatMap(({ purpose }) => purpose);
+
+const rowOf = ({ id, statusId, createdAt, profiles, master }: ModuleRecord) => ({
+  ...profiles[0]?.sections.basicDetails,
+  ...{ id, lead_app_id: id, createdAt, lead_status: stages[statusId] },
+  category_name: purposes.find(({ purpose_id }) => purpose_id === master.insuranceTypeId)?.name,
+  ...{ city: 'Pune', leadOwner: 'Meera Nair' },
+});
+
+const list = ({ world, body, query }: Call) =>
+  accept('', listed(records(world), stages, body, Number(query.get('pageId') ?? 1)).map(rowOf));
+
+function generate({ world, body }: Call) {
+  const { mobileNumber, ...master } = body;
+  const lives = master.policyProposedFor === PRODUCT_FOR_SELF ? 1 : 2;
+  const record = newRecord(nextId(world.insurance), 1, master, lives);
+  const [proposer] = record.profiles;
+  if (proposer) proposer.sections.basicDetails = { profileId: proposer.id, mobile_no: mobileNumber };
+  world.insurance.unshift(record);
+  return accept('Lead created successfully', whole(world, record));
+}
+
+function savePolicies({ world, body }: Call) {
+  const policies: Fields[] = [body].flat();
+  for (const policy of policies) {
+    const record = world.insurance.find(({ id }) => id === Number(policy.applicationId));
+    const last = record?.policies.find(({ policyId }) => policyId === policy.policyId);
+    if (last) Object.assign(last, policy);
+    else record?.policies.push({ ...policy, policyId: record.id * 10 + record.policies.length });
+  }
+  return accept('Policies saved successfully', policies);
+}
+
+const on = (method: Row['method'], path: string, answer: Row['answer']) =>
+  onInsurance({ method, path: `insurance/${path}` }, answer);
+
+export const insurance = [
+  ...sections.map(([method, path, section]) => on(method, path, keepSection(records, section))),
+  on('POST', 'generate_lead', generate),
+  on('POST', 'dashboardleadlist', list),
+  on('POST', 'dashboardleadlisting', list),
+  on(
+    'POST',
+    'getapplicationdetails',
+    ofRecord(records, (record, { world }) => accept('', whole(world, record))),
+  ),
+  on('POST', 'addpolicy', savePolicies),
+  on('PUT', 'updatepolicy', savePolicies),
+  on('PUT', 'updateapplicationstatus', moveTo(records)),
+  on('PUT', 'updateverificationstatus', moveTo(records)),
+  on('POST', 'addcomment', addComment(records)),
+  on('POST', 'getcommentdetails', listOf(records, 'comments')),
+  on('POST', 'getactivity', listOf(records, 'activities')),
+];

@@ -1,0 +1,68 @@
+import type { Fields } from '../../src/core/records/common';
+import { type Call, refuse } from '../backend';
+import type { ModuleRecord } from '../demo/policies';
+import { accept } from './common';
+
+export type Records = (world: Call['world']) => ModuleRecord[];
+
+/** Answers about the record whose application, lead or profile the body names. */
+export const ofRecord =
+  (records: Records, answer: (record: ModuleRecord, call: Call) => unknown): ((call: Call) => unknown) =>
+  call => {
+    const { applicationId, leadId, profileId } = call.body;
+    const record = records(call.world).find(({ id, profiles }) =>
+      profileId ? profiles.some(profile => profile.id === Number(profileId)) : id === Number(applicationId ?? leadId),
+    );
+    return record ? answer(record, call) : refuse('Application not found');
+  };
+
+/** A person has two addresses, everything else once. */
+const placeOf = (section: string, { addressType }: Fields) => (addressType ? `${section} ${addressType}` : section);
+
+/** Keeps one section of a person; the next read of the record holds it. */
+export const keepSection = (records: Records, section: string) =>
+  ofRecord(records, ({ profiles }, { body }) => {
+    const profile = profiles.find(({ id }) => id === Number(body.profileId));
+    const place = placeOf(section, body);
+    const stored = { ...profile?.sections[place], ...body, id: body.id ?? profile?.id };
+    if (profile) profile.sections[place] = stored;
+    return accept('Details saved successfully', stored);
+  });
+
+const add = (list: 'comments' | 'activities', record: ModuleRecord, { user }: Call, entry: Fields) => {
+  const now = new Date().toISOString();
+  record[list].unshift({ ...entry, id: record[list].length + 1, createdAt: now, created_by_name: user.name });
+};
+
+export const addComment = (records: Records) =>
+  ofRecord(records, (record, call) => {
+    add('comments', record, call, { comment: call.body.comment, commented_by_name: call.user.name });
+    return accept('Comment added successfully', record.comments);
+  });
+
+export const listOf = (records: Records, list: 'comments' | 'activities') =>
+  ofRecord(records, record => accept('', record[list]));
+
+export const moveTo = (records: Records) =>
+  ofRecord(records, (record, call) => {
+    record.statusId = Number(call.body.statusId);
+    add('activities', record, call, { message: 'Status updated' });
+    return accept('Status updated successfully', { applicationId: record.id, statusId: record.statusId });
+  });
+
+/** The stage that a status is listed under. */
+export type Stages = Record<number, string | undefined>;
+
+/** A page of one stage, or of all. */
+export function listed(records: ModuleRecord[], stages: Stages, { lead_status, searchItem = '' }: Fields, page = 1) {
+  const nameOf = ({ profiles }: ModuleRecord) =>
+    Object.values(profiles[0]?.sections.basicDetails ?? {})
+      .join(' ')
+      .toLowerCase();
+  return records
+    .filter(({ statusId }) => lead_status === 'all' || stages[statusId] === lead_status)
+    .filter(record => nameOf(record).includes(String(searchItem).toLowerCase()))
+    .slice((page - 1) * 10, page * 10);
+}
+
+export const nextId = (records: ModuleRecord[]) => Math.max(...records.map(({ id }) => id)) + 1;

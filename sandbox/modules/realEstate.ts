@@ -1,0 +1,97 @@
+import { RealEstateStage } from '../../src/core/tables/leadStages';
+import type { Call, Row } from '../backend';
+import { type ModuleRecord, newRecord } from '../demo/policies';
+import { accept, onRealEstate } from './common';
+import { addComment, keepSection, listed, listOf, moveTo, nextId, ofRecord, type Records, type Stages } from './keeper';
+
+const records: Records = world => world.realEstate;
+
+const stages: Stages = {
+  2: RealEstateStage.NEW_LEADS,
+  3: RealEstateStage.SITE_VISIT,
+  4: RealEstateStage.FOLLOW_UP,
+  13: RealEstateStage.TOKEN_LEADS,
+  14: RealEstateStage.BOOKED_LEADS,
+  15: RealEstateStage.DEAD_POOL,
+  17: 'Closed',
+  25: RealEstateStage.DRAFT_LEADS,
+};
+
+const sections = [
+  ['updatebasicdetails', 'basicDetails'],
+  ['updateoccupationdetails', 'occupationDetails'],
+  ['updateaddressdetails', 'addressMaster'],
+] as const;
+
+function whole({ id, statusId, createdAt, master, profiles }: ModuleRecord) {
+  const [customer] = profiles;
+  const {
+    basicDetails,
+    occupationDetails,
+    'addressMaster current': current,
+    'addressMaster permanent': permanent,
+  } = customer?.sections ?? {};
+  const { propertyTypeId, propertyPurposeId } = master;
+  return {
+    leadMaster: {
+      ...{ leadId: id, profileId: customer?.id, createdOn: createdAt, veriByMobEmail: 'N' },
+      ...{ propertyTypeId, propertyPurposeId },
+    },
+    applicationMaster: {
+      ...master,
+      ...{ applicationId: id, leadId: id, appStatusId: statusId, appStatusDescription: stages[statusId] },
+    },
+    basicDetails,
+    occupationDetails,
+    addressMaster: [current, permanent].filter(Boolean),
+  };
+}
+
+const rowOf = ({ id, statusId, createdAt, master, profiles }: ModuleRecord) => ({
+  ...profiles[0]?.sections.basicDetails,
+  ...{ leadId: id, applicationId: id, leadCreationDate: createdAt, leadStatus: stages[statusId] },
+  ...{ product: 'Real Estate', city: master.cityDescription, projectName: master.propertyDescription },
+  leadOwner: 'Asha Kulkarni',
+});
+
+function generate({ world, body }: Call) {
+  const { leadMaster, applicationMaster, basicDetails, occupationDetails, addressMaster = [] } = body;
+  const master = { ...applicationMaster, ...leadMaster };
+  const record = newRecord(nextId(world.realEstate), applicationMaster.appStatusId, master);
+  for (const { id, sections } of record.profiles) {
+    const kept = { basicDetails, occupationDetails };
+    for (const [section, fields] of Object.entries(kept)) sections[section] = { ...fields, id, profileId: id };
+    for (const address of addressMaster)
+      sections[`addressMaster ${address.addressType}`] = { ...address, id, profileId: id };
+  }
+  world.realEstate.unshift(record);
+  return accept('Lead created successfully', whole(record));
+}
+
+const on = (method: Row['method'], path: string, answer: Row['answer']) =>
+  onRealEstate({ method, path: `realestate/${path}` }, answer);
+
+export const realestate = [
+  ...sections.map(([path, section]) => on('PUT', path, keepSection(records, section))),
+  on(
+    'PUT',
+    'updateapplicationdetails',
+    ofRecord(records, (record, { body }) => {
+      record.master = { ...record.master, ...body };
+      return accept('Details saved successfully', whole(record).applicationMaster);
+    }),
+  ),
+  on('POST', 'generate_lead', generate),
+  on('POST', 'leadlisting', ({ world, body }) =>
+    accept('', listed(records(world), stages, body, Number(body.pageId ?? 1)).map(rowOf)),
+  ),
+  on(
+    'POST',
+    'lead_details',
+    ofRecord(records, record => accept('', whole(record))),
+  ),
+  on('PUT', 'updateapplicationstatus', moveTo(records)),
+  on('POST', 'addcomment', addComment(records)),
+  on('POST', 'getcommentdetails', listOf(records, 'comments')),
+  on('POST', 'getactivity', listOf(records, 'activities')),
+];
