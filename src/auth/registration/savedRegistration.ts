@@ -18,11 +18,11 @@ async function getSavedRegistration() {
   const { users } = store.getState();
   const asked = { param: url`/${dmaInHand(users)}`, anywhere: true } as const;
   if (users.dmaFlow?.dmaId) {
-    const reply = await ask(getRegistration, asked);
-    return reply && filled({ ...reply.user, pan: reply.user?.pan_value });
+    const user = (await ask(getRegistration, asked))?.user;
+    return user && filled({ ...user, pan: user.pan_value });
   }
-  const reply = await ask(getAssistedRegistration, asked);
-  return reply && filled({ ...reply.user, mangerId: reply.user?.managerId });
+  const user = (await ask(getAssistedRegistration, asked))?.user;
+  return user && filled({ ...user, mangerId: user.managerId });
 }
 
 /** Nothing for who began to register by himself. */
