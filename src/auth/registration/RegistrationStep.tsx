@@ -18,7 +18,7 @@ import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { RejectReviseDmaForm } from '../../ui/parts/partners/RejectReviseDmaForm';
 import { RegistrationPage } from './RegistrationPage';
-import { filled, knownRegistration, toSend, useSavedRegistration } from './savedRegistration';
+import { knownRegistration, toSend, useSavedRegistration } from './savedRegistration';
 import { useEmailCheck } from './useEmailCheck';
 import './RegistrationStep.css';
 
@@ -58,7 +58,7 @@ function Step({ header, intro, fields, email, status, next }: RegistrationStepPr
 
   const save = async (values: Values) => {
     // Where the saved registration could not be loaded, an empty field must not empty it.
-    const typed = saved ? values : filled(values);
+    const typed = saved ? values : toSend(values);
     const data = { ...knownRegistration(saved), ...typed, dmaId: undefined, continueLater: true, status };
     return Boolean(await ask(registerDma, { param: url`/${id}`, data }));
   };

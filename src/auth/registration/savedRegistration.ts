@@ -10,7 +10,7 @@ import { toLower } from '../../core/text/words';
 import { useAnswer } from '../../ui/screens/useReply';
 
 /** Without what is empty, zero or not ticked. */
-export const filled = (record: object): RegisterUser =>
+const filled = (record: object): RegisterUser =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value));
 
 /** What the server keeps of a registration that a manager began, for another or for this user. */
