@@ -24,7 +24,7 @@ test('a form written as data uploads, goes on, and saves a draft that has no for
     ['Bank Statement', 'april.pdf'],
   ] as const;
   for (const [document, name] of documents) {
-    await page.getByRole('button', { name: document }).click();
+    await page.getByRole('button', { name: document, exact: true }).click();
     const chooser = page.waitForEvent('filechooser');
     await page.getByRole('button', { name: 'Upload Document' }).click();
     await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from(name) });
@@ -54,7 +54,12 @@ test('a form written as data uploads, goes on, and saves a draft that has no for
   await field('Net Monthly Salary *').fill('60000');
   await expect(page.getByText('EMI should be less than the salary')).toHaveCount(0);
   await field('Current address 1 *').fill('12 MG Road');
+  await field('Current Pincode *').fill('411045');
+  await page.getByRole('button', { name: 'Baner' }).click();
   await page.getByLabel('Permanent address is the same').check();
+  // The same city, and no choice of another one.
+  await expect(page.getByRole('button', { name: 'Baner' }).last()).toBeDisabled();
+  await expect(page.getByRole('button', { name: 'Baner' })).toHaveCount(2);
   await expect(field('Permanent Address 1 *')).toHaveValue('12 MG Road');
   await expect(field('Permanent Address 1 *')).not.toBeEditable();
   await page.clock.runFor(6000);
@@ -82,4 +87,23 @@ test('the places of a pin code belong to the code that the field holds', async (
   await expect(city).toHaveAttribute('aria-pressed', 'true');
   await pin.fill('41104');
   await expect(city).toHaveCount(0);
+});
+
+test('a refused document says why, and one that the network lost is sent again at a tap', async ({ page, sandbox }) => {
+  const tile = page.getByRole('button', { name: 'Latest Salary Slip *' });
+  const choose = async (name: string, mimeType: string) => {
+    await tile.click();
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Upload Document' }).click();
+    await (await chooser).setFiles({ name, mimeType, buffer: Buffer.from(name) });
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  };
+  await choose('slip.txt', 'text/plain');
+  await expect(tile).toHaveAccessibleDescription(/^Uploaded file is invalid/);
+  await sandbox.reply({ path: 'user/upload', drop: true });
+  await choose('slip.pdf', 'application/pdf');
+  await expect(tile).toHaveAccessibleDescription(/could not be uploaded/);
+  await tile.click();
+  await expect(page.getByText('slip.pdf')).toBeVisible();
+  await expect(tile).toHaveAccessibleDescription('');
 });

@@ -154,8 +154,13 @@ test.describe('with a mouse', () => {
     await page.waitForTimeout(1500);
     await expect(rows).toHaveText(['Narmada Foods']);
 
-    await search.fill('Zeta Mills');
-    await page.getByRole('button', { name: 'Set this' }).click();
+    await search.fill('Zeta Mill');
+    const set = page.getByRole('button', { name: 'Set this' });
+    await expect(set).toBeVisible();
+    // What the box shows counts, also before it is searched for.
+    await search.press('End');
+    await page.keyboard.type('s');
+    await set.click();
     await expect(company).toHaveValue('Zeta Mills');
     // The field that opens the search when it gets the focus has it back, and the search stays closed.
     await expect(company).toBeFocused();

@@ -125,7 +125,19 @@ test('a real-estate record: one choice decides what the next one offers', async 
   await sheet.getByRole('searchbox').fill('konkan');
   await sheet.getByRole('button', { name: 'Konkan Gramin Bank' }).click();
   await form.getByLabel('Customer Mobile Number *').fill('+91 98765-43210');
+  await form.getByLabel('Date').fill('2027-03-05T14:30');
+  await form.getByLabel('Pin Code').fill('411001');
+  await expect(button('Maharashtra')).toHaveAttribute('aria-pressed', 'true');
   await button('Update').click();
-  for (const text of ['Mumbai', 'Palm Residency - Konkan Homes', 'Buy', 'Konkan Gramin Bank', '9876543210'])
+  for (const text of [
+    '05/03/2027 02:30 PM',
+    'Pune',
+    'Maharashtra',
+    'Mumbai',
+    'Palm Residency - Konkan Homes',
+    'Buy',
+    'Konkan Gramin Bank',
+    '9876543210',
+  ])
     await expect(form.getByText(text, { exact: true })).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { expect, field, type Page, signIn, test } from '../app';
+import { enterMobileAndOtp, expect, field, type Page, signIn, test } from '../app';
 
 /** Types as keyboards do that suggest words: the word is sent anew with each key. */
 async function compose(page: Page, word: string) {
@@ -15,10 +15,7 @@ async function paste(page: Page, text: string) {
   await page.keyboard.press('ControlOrMeta+v');
 }
 
-test.beforeEach(async ({ page, context }) => {
-  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
-  await signIn(page, 'DMA');
-});
+test.beforeEach(({ context }) => context.grantPermissions(['clipboard-read', 'clipboard-write']));
 
 test('a word that the keyboard composes arrives as it was typed, and clean', async ({ page }) => {
   await page.goto('/kit');
@@ -34,6 +31,7 @@ test('a word that the keyboard composes arrives as it was typed, and clean', asy
 });
 
 test('a full field takes no key wherever the caret stands, and a number in place of the last', async ({ page }) => {
+  await signIn(page, 'DMA');
   await page.goto('/add-invite-lead');
   const mobile = field(page, 'Customer Mobile No.');
   await mobile.fill('9876543210');
@@ -58,4 +56,21 @@ test('an amount keeps its size when it comes with paise', async ({ page }) => {
   await page.keyboard.type('.50');
   await amount.press('Tab');
   await expect(amount).toHaveValue('45,000');
+});
+
+test('the digit that a code lacks goes where it is missing', async ({ page }) => {
+  await page.goto('/login');
+  await enterMobileAndOtp(page, '9876500001', '12');
+  await expect(page.getByLabel('OTP 3')).toBeFocused();
+  await page.keyboard.type('34');
+  for (const [at, digit] of [...'1234'].entries()) await expect(page.getByLabel(`OTP ${at + 1}`)).toHaveValue(digit);
+});
+
+test('a list that failed to load is asked for again when it is opened', async ({ page, sandbox }) => {
+  await sandbox.reply({ method: 'GET', path: 'user/manager', body: { status: false, data: [] } });
+  await signIn(page, 'DMA');
+  await page.goto('/add-invite-lead');
+  await expect.poll(() => sandbox.received('user/manager')).toHaveLength(1);
+  await page.getByRole('button', { name: 'Vantisel Manager' }).click();
+  await expect(page.getByRole('dialog').getByRole('listitem').first()).toBeVisible();
 });

@@ -113,6 +113,7 @@ export const sampleRealEstate = realEstateFields([
   },
   { name: 'budget', kind: 'number', label: 'Budget' },
   { name: 'statusDate', kind: 'moment', label: 'Date' },
+  { name: 'pincode', kind: 'pincode', label: 'Pin Code', cityName: 'city', stateName: 'state' },
   { name: 'remarks', kind: 'textarea', label: 'Remarks' },
   {
     name: 'agreement',

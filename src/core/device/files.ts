@@ -44,6 +44,10 @@ export async function shrinkPhoto(photo: Blob) {
 /** "pdf" of "Policy.v2.PDF"; empty without a dot. */
 export const fileExtension = (name: string) => /\.([^.]*)$/.exec(name)?.[1]?.toLowerCase() ?? '';
 
+/** What a stored document is called. */
+export const documentName = (stored: string) =>
+  fileNameFromUri(stored) || (stored.replace(/\?.*/, '').split('/').pop() ?? '');
+
 /** The name that a picked file has in its device address; empty for any other address. */
 export function fileNameFromUri(uri = '') {
   const [, temporary] = /\/tmp\/([^?#]*)/.exec(uri) ?? [];

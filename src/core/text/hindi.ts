@@ -401,6 +401,7 @@ export const texts: Texts = {
   'Pin Code Number is Required': 'पिन कोड ज़रूरी है',
   'Pincode Number is Required.': 'पिन कोड ज़रूरी है।',
   'Pin Code Should Be 6 Digits': 'पिन कोड 6 अंकों का होना चाहिए',
+  'This file could not be uploaded. Tap to try again.': 'फ़ाइल अपलोड नहीं हो सकी। फिर से कोशिश करने के लिए टैप करें।',
   'Please Check Pin Code No.': 'कृपया पिन कोड जाँचें।',
   'You need to check the consent': 'आपकी सहमति ज़रूरी है',
   More: 'और पढ़ें',

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { isOption } from '../../core/form/options';
 import type { Option } from '../../core/records/common';
 import { useT } from '../../core/text/text';
@@ -13,14 +13,14 @@ import { useFieldOptions } from './useOptions';
 
 /** The options of a field, the chosen one, and how to choose. */
 function useChoice({ field, value, onChange }: RowProps) {
-  const options = useFieldOptions(field);
+  const { options, load } = useFieldOptions(field);
   const find = (id: unknown) => options.find(option => isOption(option, id));
-  return { options, chosen: find(value)?.id, choose: (id: Option['id']) => onChange(id, find(id)) };
+  return { options, load, chosen: find(value)?.id, choose: (id: Option['id']) => onChange(id, find(id)) };
 }
 
 export function SelectRow(props: RowProps) {
   const { field, label, onBlur, error, readOnly } = props;
-  const { options, chosen, choose } = useChoice(props);
+  const { options, load, chosen, choose } = useChoice(props);
   return (
     <SelectDropdown
       data={options}
@@ -28,6 +28,7 @@ export function SelectRow(props: RowProps) {
       label={label}
       value={chosen}
       setValue={choose}
+      onFocus={load}
       onBlur={onBlur}
       errors={error}
       disabled={readOnly}
@@ -41,7 +42,7 @@ const chosenIds = (value: unknown) => (Array.isArray(value) ? value : [value]) a
 export function PickerRow(props: RowProps) {
   const { field, label, value, onChange, onBlur, error, readOnly } = props;
   const t = useT();
-  const { options, choose } = useChoice(props);
+  const { options, load, choose } = useChoice(props);
   const chosen = chosenIds(value);
   const take = (list: readonly { id: Option['id']; checked?: boolean }[]) => {
     const ids = list.filter(item => item.checked).map(item => item.id);
@@ -57,6 +58,7 @@ export function PickerRow(props: RowProps) {
       isCheckbox={field.many}
       placeholder={field.searchHint && t(field.searchHint)}
       isSearch={field.people}
+      onClick={load}
       trigger={onBlur}
       errors={error}
       disable={readOnly}
@@ -67,6 +69,7 @@ export function PickerRow(props: RowProps) {
 export function RadioRow(props: RowProps) {
   const { label, error, readOnly } = props;
   const { options, chosen, choose } = useChoice(props);
+  const errorId = useId();
   return (
     <div className="field-group">
       <span className="field-title">{label}</span>
@@ -76,8 +79,9 @@ export function RadioRow(props: RowProps) {
         value={chosen}
         onSelectionChange={choose}
         disabled={readOnly}
+        errorId={error && errorId}
       />
-      <FieldError>{error}</FieldError>
+      <FieldError id={errorId}>{error}</FieldError>
     </div>
   );
 }
@@ -85,6 +89,7 @@ export function RadioRow(props: RowProps) {
 export function ChipsRow(props: RowProps) {
   const { field, label, value, onChange, error, readOnly } = props;
   const t = useT();
+  const errorId = useId();
   const { options, choose } = useChoice(props);
   const [begun, setBegun] = useState(!field.startsEmpty);
   const chosen = begun ? chosenIds(value) : [];
@@ -99,12 +104,17 @@ export function ChipsRow(props: RowProps) {
       <legend className="field-title">{label}</legend>
       <div className="chips">
         {options.map(option => (
-          <Chip key={option.id} chosen={chosen.some(id => isOption(option, id))} onClick={() => toggle(option)}>
+          <Chip
+            key={option.id}
+            chosen={chosen.some(id => isOption(option, id))}
+            aria-describedby={error && errorId}
+            onClick={() => toggle(option)}
+          >
             {t(option.value)}
           </Chip>
         ))}
       </div>
-      <FieldError>{error}</FieldError>
+      <FieldError id={errorId}>{error}</FieldError>
     </fieldset>
   );
 }

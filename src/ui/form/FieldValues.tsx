@@ -1,38 +1,70 @@
-import { type Field, getAt, startValues } from '../../core/form/field';
+import { documentName } from '../../core/device/files';
+import { type Field, type FieldKind, getAt, rowsOf, startValues } from '../../core/form/field';
 import { isOption } from '../../core/form/options';
-import type { Values } from '../../core/form/rules';
+import { isEmpty, type Values } from '../../core/form/rules';
 import { dayInIndia, formatDate } from '../../core/text/dates';
 import { formatIndianNumber } from '../../core/text/numbers';
 import { useT } from '../../core/text/text';
 import { ReadLine } from '../kit/page/ReadLine';
 import { useOptions } from './useOptions';
 
+/** How a kind's value reads, where that is not as it stands. */
+const readers: Partial<Record<FieldKind, (value: string) => string | undefined>> = {
+  date: value => formatDate(dayInIndia(value), 'dd/mm/yyyy'),
+  moment: value => formatDate(value, 'dd/mm/yyyy hh:MM TT'),
+  amount: value => formatIndianNumber(Number(value)),
+  document: documentName,
+};
+
 function FieldValue({ field, values }: { field: Field; values: Values }) {
   const t = useT();
   const options = useOptions(field, values);
-  const value = getAt(values, field.name);
-  const chosen = options.filter(option => [value].flat().some(id => isOption(option, id)));
+  const given = [getAt(values, field.name)].flat().filter(one => !isEmpty(one));
+
+  const read = (value: unknown) => {
+    if (typeof value === 'boolean') return t(value ? 'Yes' : 'No');
+    if (typeof value === 'object') return (value as { name?: string }).name;
+    return readers[field.kind]?.(String(value)) ?? String(value);
+  };
 
   const text = () => {
     if (field.compute) return field.compute(values);
-    if (field.options) return chosen.map(option => t(option.value)).join(', ');
-    if (field.kind === 'date') return value ? formatDate(dayInIndia(value as string), 'dd/mm/yyyy') : '';
-    if (field.kind === 'amount') return value ? formatIndianNumber(Number(value)) : '';
-    if (typeof value === 'boolean') return t(value ? 'Yes' : 'No');
-    return String((value as { name?: string })?.name ?? (value || ''));
+    if (!field.options) return given.map(read).join(', ');
+    return options
+      .filter(option => given.some(id => isOption(option, id)))
+      .map(option => t(option.value))
+      .join(', ');
   };
 
   return <ReadLine label={t(field.label).replace(/ ?\*$/, '')}>{text()}</ReadLine>;
 }
 
-/** A record to be read: every field that a form has, also those that it would hide. */
-export function FieldValues({ fields, record }: { fields: readonly Field[]; record: Values }) {
-  const values = startValues(fields, record);
-  return (
-    <div className="field-list">
-      {fields.map(field => (
+/** A pin code's city and state, where they are no fields of their own. */
+const withPlaces = (fields: readonly Field[]) =>
+  fields.flatMap(field => {
+    const places = { City: field.cityName, State: field.stateName };
+    const missing = Object.entries(places).filter(([, name]) => name && !fields.some(other => other.name === name));
+    return [field, ...missing.map(([label, name = '']): Field => ({ name, label, kind: 'hidden' }))];
+  });
+
+const ValueList = ({ fields, values }: { fields: readonly Field[]; values: Values }) => (
+  <div className="field-list">
+    {withPlaces(fields).map(field =>
+      field.row ? (
+        rowsOf(field, values).map((row, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
+          <section key={`${field.name}${at}`} className="whole-row">
+            <ValueList fields={field.row ?? []} values={row} />
+          </section>
+        ))
+      ) : (
         <FieldValue key={field.name} field={field} values={values} />
-      ))}
-    </div>
-  );
-}
+      ),
+    )}
+  </div>
+);
+
+/** A record to be read: every field that a form has, also those that it would hide. */
+export const FieldValues = ({ fields, record }: { fields: readonly Field[]; record: Values }) => (
+  <ValueList fields={fields} values={startValues(fields, record)} />
+);

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { chooseFile, takePicture } from '../../core/device/camera';
 import { downloadDocument } from '../../core/device/delivery';
 import { fileExtension, fileToDataUrl, shrinkPhoto } from '../../core/device/files';
@@ -23,6 +23,7 @@ const usualTypes = fileTypes('images', 'video', 'pdf', 'audio');
 export function FileRow({ field, label, value, onChange, error, readOnly }: RowProps) {
   const { accept = usualTypes, maxSize = 2 * megabyte, camera = true, note, upload } = field;
   const t = useT();
+  const errorId = useId();
   const [sending, setSending] = useState(false);
   const document = applicationDocument((value || field.document || {}) as Partial<ApplicationDocument>);
   const { content, name } = document;
@@ -63,7 +64,14 @@ export function FileRow({ field, label, value, onChange, error, readOnly }: RowP
   const download = () => content && downloadDocument(content, name || `file_${Date.now()}.${document.extension}`);
 
   const source = (icon: 'upload' | 'camera', title: string, get: () => Promise<void>) => (
-    <CooldownButton fill="outline" expand="block" noTimer disabled={sending || readOnly} onClick={get}>
+    <CooldownButton
+      fill="outline"
+      expand="block"
+      noTimer
+      disabled={sending || readOnly}
+      aria-describedby={error && errorId}
+      onClick={get}
+    >
       <Icon name={icon} size={20} />
       {t(title)}
     </CooldownButton>
@@ -90,7 +98,7 @@ export function FileRow({ field, label, value, onChange, error, readOnly }: RowP
           {camera && inShell() && source('camera', 'Take a photo', shoot)}
         </div>
       )}
-      <FieldError>{error}</FieldError>
+      <FieldError id={errorId}>{error}</FieldError>
     </fieldset>
   );
 }

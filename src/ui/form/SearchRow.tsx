@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { Option } from '../../core/records/common';
 import { useT } from '../../core/text/text';
 import { TextField } from '../kit/fields/TextField';
+import { Icon } from '../kit/pictures/Icon';
 import { SearchListModal } from '../kit/sheets/SearchListModal';
 import type { RowProps } from './rowProps';
 
@@ -25,6 +26,8 @@ export function SearchRow({ field, label, value, onChange, onBlur, error, readOn
         disabled={readOnly}
         aria-haspopup="dialog"
         readOnly
+        needSuffixIcon="always"
+        suffixText={<Icon name="search" size={20} />}
       />
       <SearchListModal
         isOpen={searching}

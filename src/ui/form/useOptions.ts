@@ -14,7 +14,7 @@ export function useOptions(field: Field, values: Values) {
   return knownOptions(field, values);
 }
 
-/** The same inside a form. */
+/** The same inside a form, and how to ask again for what failed to load. */
 export function useFieldOptions(field: Field) {
   const { get } = useFormPart();
   useFormValue(values => optionsKey(field, values));
@@ -25,5 +25,5 @@ export function useFieldOptions(field: Field) {
         .map(({ id }) => id)
         .join(),
   );
-  return useOptions(field, get());
+  return { options: useOptions(field, get()), load: () => askOptions(field, optionsKey(field, get())) };
 }

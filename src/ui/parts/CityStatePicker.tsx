@@ -11,10 +11,12 @@ interface CityStatePickerProps extends Partial<CityAndState> {
   /** All places of the pin code that was entered. */
   pinCodeData?: readonly Place[];
   onChange: (chosen: CityAndState) => void;
+  /** To be read only. */
+  disabled?: boolean;
 }
 
 /** Choosing a city sets its state, choosing a state sets its first city. */
-export function CityStatePicker({ pinCodeData = [], city, state, onChange }: CityStatePickerProps) {
+export function CityStatePicker({ pinCodeData = [], city, state, onChange, disabled }: CityStatePickerProps) {
   const t = useT();
 
   const chips = (title: string, key: keyof Place, chosen?: string) => (
@@ -24,7 +26,12 @@ export function CityStatePicker({ pinCodeData = [], city, state, onChange }: Cit
         {pinCodeData
           .filter((place, at) => pinCodeData.findIndex(first => first[key] === place[key]) === at)
           .map(({ Region, State, [key]: text }) => (
-            <Chip key={text} chosen={text === chosen} onClick={() => onChange({ city: Region, state: State })}>
+            <Chip
+              key={text}
+              chosen={text === chosen}
+              disabled={disabled}
+              onClick={() => onChange({ city: Region, state: State })}
+            >
               {text}
             </Chip>
           ))}

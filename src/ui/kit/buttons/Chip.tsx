@@ -1,15 +1,11 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps } from 'react';
 import './Chip.css';
 
-interface ChipProps {
+interface ChipProps extends ComponentProps<'button'> {
   chosen: boolean;
-  onClick: () => void;
-  children: ReactNode;
 }
 
 /** One of a few choices that are all in sight. */
-export const Chip = ({ chosen, onClick, children }: ChipProps) => (
-  <button type="button" className="chip" aria-pressed={chosen} onClick={onClick}>
-    {children}
-  </button>
+export const Chip = ({ chosen, ...button }: ChipProps) => (
+  <button type="button" {...button} className="chip" aria-pressed={chosen} />
 );

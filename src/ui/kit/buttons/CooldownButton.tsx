@@ -24,6 +24,7 @@ interface CooldownButtonProps {
   count?: number;
   displayCount?: boolean;
   id?: string;
+  'aria-describedby'?: string;
   className?: string;
   style?: CSSProperties;
 }
@@ -86,7 +87,15 @@ export function CooldownButton(props: CooldownButtonProps) {
     );
   // Not `disabled`: that would take the focus away, and stop the very tap that submits a form.
   return (
-    <button type={type} id={id} className={look} style={style} aria-disabled={locked} onClick={tap}>
+    <button
+      type={type}
+      id={id}
+      className={look}
+      style={style}
+      aria-disabled={locked}
+      aria-describedby={props['aria-describedby']}
+      onClick={tap}
+    >
       {label}
     </button>
   );

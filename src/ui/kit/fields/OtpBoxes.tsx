@@ -12,7 +12,7 @@ interface OtpBoxesProps {
   disabled?: boolean;
   /** In a sheet: the user types at once. */
   firstFocus?: boolean;
-  /** The first box, for giving it the focus. */
+  /** The box of the first missing digit, for giving it the focus. */
   ref?: Ref<HTMLInputElement>;
 }
 
@@ -26,6 +26,8 @@ export function OtpBoxes({ length = 4, value, onChange, errors, disabled, firstF
   // Kept here because a box in the middle can be empty.
   const [digits, setDigits] = useState<string[]>([]);
   if (digits.join('') !== value) setDigits([...value]);
+
+  const missing = Array.from({ length }, (_, at) => digits[at]).findIndex(digit => !digit);
 
   const change = (next: string[]) => {
     setDigits(next);
@@ -71,7 +73,7 @@ export function OtpBoxes({ length = 4, value, onChange, errors, disabled, firstF
             // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
             key={at}
             id={`otp${at}`}
-            ref={at === 0 ? ref : undefined}
+            ref={at === Math.max(missing, 0) ? ref : undefined}
             data-first-focus={(firstFocus && at === 0) || undefined}
             inputMode="numeric"
             autoComplete={at === 0 ? 'one-time-code' : 'off'}

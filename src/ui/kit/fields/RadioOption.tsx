@@ -3,6 +3,8 @@ import { useT } from '../../../core/text/text';
 import './choice.css';
 
 interface Look {
+  /** The element that says what is wrong with the choice. */
+  errorId?: string;
   labelPlacement?: 'start' | 'end';
   /** "space-between" sets label and circle at the two ends of the line. */
   justify?: 'start' | 'space-between';
@@ -20,7 +22,7 @@ interface RadioOptionProps extends Look {
 
 /** One radio, for a group that the caller lays out itself. */
 export function RadioOption(props: RadioOptionProps) {
-  const { name, checked, onSelect, label, disabled, labelPlacement, justify, className } = props;
+  const { name, checked, onSelect, label, disabled, errorId, labelPlacement, justify, className } = props;
   const t = useT();
   const look = [
     'choice',
@@ -30,7 +32,14 @@ export function RadioOption(props: RadioOptionProps) {
   ];
   return (
     <label className={look.filter(Boolean).join(' ')}>
-      <input type="radio" name={name} checked={checked} disabled={disabled} onChange={onSelect} />
+      <input
+        type="radio"
+        name={name}
+        checked={checked}
+        disabled={disabled}
+        aria-describedby={errorId}
+        onChange={onSelect}
+      />
       <span>{typeof label === 'string' ? t(label) : label}</span>
     </label>
   );
@@ -51,7 +60,12 @@ export function RadioGroup<Value extends string | number | boolean>(props: Radio
   const t = useT();
   const name = useId();
   return (
-    <div role="radiogroup" aria-label={title && t(title)} className={`choices ${className}`}>
+    <div
+      role="radiogroup"
+      aria-label={title && t(title)}
+      aria-invalid={Boolean(look.errorId)}
+      className={`choices ${className}`}
+    >
       {data.map(item => (
         <RadioOption
           key={String(item.value)}

@@ -12,6 +12,8 @@ interface SearchBarProps {
   /** How long the typing must rest before `onChange` hears of it, in milliseconds. */
   debounce?: number;
   onChange: (text: string) => void;
+  /** Hears each key. */
+  onType?: (text: string) => void;
   /** The shortest text that is searched for: of a shorter one `onChange` hears nothing, of an empty one it does. */
   least?: number;
   onClear?: () => void;
@@ -22,7 +24,7 @@ interface SearchBarProps {
 }
 
 export function SearchBar({ value = '', debounce = 500, least = 0, onChange, ...props }: SearchBarProps) {
-  const { placeholder = 'Search', onClear, onFilterClick, firstFocus } = props;
+  const { placeholder = 'Search', onType, onClear, onFilterClick, firstFocus } = props;
   const t = useT();
   const input = useRef<HTMLInputElement>(null);
   const [{ text, told, given }, setState] = useState({ text: value, told: value, given: value });
@@ -40,7 +42,10 @@ export function SearchBar({ value = '', debounce = 500, least = 0, onChange, ...
     return () => clearTimeout(timer);
   }, [text, told, debounce, least]);
 
-  const type = (typed: string) => setState(state => ({ ...state, text: typed }));
+  const type = (typed: string) => {
+    setState(state => ({ ...state, text: typed }));
+    onType?.(typed);
+  };
 
   const clear = () => {
     type('');

@@ -17,6 +17,7 @@ interface SelectDropdownProps<Id> {
   errors?: string;
   setValue?: (id: Id) => void;
   onChange?: (event: ChangeEvent<HTMLSelectElement>) => void;
+  onFocus?: () => void;
   onBlur?: (event: FocusEvent<HTMLSelectElement>) => void;
 }
 
@@ -45,6 +46,7 @@ export function SelectDropdown<Id extends string | number>(props: SelectDropdown
             aria-invalid={Boolean(errors)}
             aria-describedby={errors ? errorId : undefined}
             onChange={choose}
+            onFocus={props.onFocus}
             onBlur={props.onBlur}
           >
             <option value="" disabled hidden />

@@ -45,13 +45,15 @@ export function SearchListModal({ isOpen, title, searchListModalClose, ...search
 function SearchList({ searchApi, setValue, close, ...props }: SearchListProps & { close: () => void }) {
   const { searchbarPlaceholder, customNoDataMessage = 'Search by your company name' } = props;
   const latest = useLatest();
+  /** What the box shows, and what was searched for last. */
+  const [typed, setTyped] = useState('');
   const [text, setText] = useState('');
   const [found, setFound] = useState<{ text: string; list: readonly { name: string }[] }>({ text, list: [] });
   const waiting = found.text !== text;
 
-  const search = (typed: string) => {
-    setText(typed);
-    latest(searchApi(typed), list => setFound({ text: typed, list: list ?? [] }));
+  const search = (wanted: string) => {
+    setText(wanted);
+    latest(searchApi(wanted), list => setFound({ text: wanted, list: list ?? [] }));
   };
 
   const choose = (name: string, found?: { name: string }) => {
@@ -71,7 +73,7 @@ function SearchList({ searchApi, setValue, close, ...props }: SearchListProps & 
     !waiting && (
       <div className="center">
         <NoDataFound />
-        <CooldownButton title="Set this" onClick={() => choose(text)} />
+        <CooldownButton title="Set this" onClick={() => choose(typed)} />
       </div>
     )
   );
@@ -80,9 +82,9 @@ function SearchList({ searchApi, setValue, close, ...props }: SearchListProps & 
     // biome-ignore lint/a11y/noStaticElementInteractions: the keys come from the controls in it
     <div className="picker-list" onKeyDown={walkRows}>
       <div className="picker-head">
-        <SearchBar placeholder={searchbarPlaceholder} onChange={search} least={3} firstFocus />
+        <SearchBar placeholder={searchbarPlaceholder} onType={setTyped} onChange={search} least={3} firstFocus />
       </div>
-      {text ? <div inert={waiting}>{results}</div> : <NoDataFound message={customNoDataMessage} />}
+      {text && typed ? <div inert={waiting}>{results}</div> : <NoDataFound message={customNoDataMessage} />}
     </div>
   );
 }

@@ -1,35 +1,70 @@
-import { fileNameFromUri } from '../../../core/device/files';
+import { useId } from 'react';
+import { documentName } from '../../../core/device/files';
+import { useT } from '../../../core/text/text';
 import { IconButton } from '../../kit/buttons/IconButton';
+import { FieldError } from '../../kit/fields/FieldError';
 import { UploadLabel } from '../../kit/fields/UploadLabel';
 import { Icon } from '../../kit/pictures/Icon';
 import './DocumentUploadTile.css';
 
 interface DocumentUploadTileProps {
   title: string;
+  /** A heading names the document already: once it is there, its file's name is enough. */
+  underHeading?: boolean;
   /** The address of the document; empty as long as there is none. */
   src?: string;
+  /** The name of the file that is on its way. */
+  sending?: string;
+  /** Why there is none, or not the last one that was chosen. */
+  error?: string;
   /** Opens the screen's choice of sources: for the first document and for another one in its place. */
   onUpload: () => void;
   onRemove: () => void;
   disabled?: boolean;
 }
 
-export function DocumentUploadTile({ title, src, onUpload, onRemove, disabled = false }: DocumentUploadTileProps) {
+/** The place of a document. Its edge tells how far it is: dashed while it is to be filled, red when that failed. */
+export function DocumentUploadTile({
+  title,
+  src,
+  sending,
+  error,
+  onUpload,
+  onRemove,
+  ...rest
+}: DocumentUploadTileProps) {
+  const { underHeading, disabled = false } = rest;
+  const t = useT();
+  const errorId = useId();
+  const name = sending ?? (src && (documentName(src) || title));
+  const state = [disabled && 'disabled', sending ? 'sending' : src && 'held', error && 'invalid'];
   return (
-    <div className={disabled ? 'upload-tile disabled' : 'upload-tile'}>
-      <button type="button" className="plain" disabled={disabled} onClick={onUpload}>
-        {src ? (
-          <>
-            <span className="upload-tile-picture">
-              <Icon name="document" />
-            </span>
-            <b>{fileNameFromUri(src) || src.replace(/\?.*/, '').split('/').pop() || title}</b>
-          </>
-        ) : (
-          <UploadLabel title={title} />
-        )}
-      </button>
-      {src && <IconButton title="Close" icon="cross" size={20} disabled={disabled} onClick={onRemove} />}
+    <div>
+      <div className={['upload-tile', ...state].filter(Boolean).join(' ')} aria-busy={Boolean(sending)}>
+        <button
+          type="button"
+          className="plain"
+          disabled={disabled || Boolean(sending)}
+          aria-describedby={error && errorId}
+          onClick={onUpload}
+        >
+          {name ? (
+            <>
+              <span className="upload-tile-picture">
+                <Icon name={sending ? 'upload' : 'check'} />
+              </span>
+              <span className="upload-tile-name">
+                {!underHeading && name !== title && <small>{t(title)}</small>}
+                <b>{name}</b>
+              </span>
+            </>
+          ) : (
+            <UploadLabel title={title} />
+          )}
+        </button>
+        {src && !sending && <IconButton title="Close" icon="cross" size={20} disabled={disabled} onClick={onRemove} />}
+      </div>
+      <FieldError id={errorId}>{error}</FieldError>
     </div>
   );
 }

@@ -1,9 +1,11 @@
 import { type FormEvent, type ReactNode, useEffect, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
 import { useT } from '../../../core/text/text';
 import { CooldownButton } from '../../kit/buttons/CooldownButton';
 import { ResendOtpTimer } from '../../kit/buttons/ResendOtpTimer';
 import { OtpBoxes } from '../../kit/fields/OtpBoxes';
 import { usePageReport } from '../../screens/usePageReport';
+import './OtpForm.css';
 
 interface OtpFormProps {
   length?: 4 | 6;
@@ -36,17 +38,20 @@ export function OtpForm({ length = 4, onVerify, onResend, children }: OtpFormPro
       setError('Please Enter OTP');
       return firstBox.current?.focus();
     }
-    if ((await onVerify(code)) === 'wrong') setError('Please Enter Valid OTP');
+    if ((await onVerify(code)) !== 'wrong') return;
+    setError('Please Enter Valid OTP');
+    firstBox.current?.focus();
   };
 
   const resend = () => {
-    change('');
+    // The focus goes to the first of the empty boxes.
+    flushSync(() => change(''));
     firstBox.current?.focus();
     onResend?.();
   };
 
   return (
-    <form className="stack" onSubmit={verify} noValidate>
+    <form className="otp-form stack" onSubmit={verify} noValidate>
       <OtpBoxes length={length} value={code} onChange={change} errors={error && t(error)} ref={firstBox} />
       <CooldownButton type="submit" expand="block" title="Verify" />
       {children}

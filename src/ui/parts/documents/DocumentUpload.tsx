@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { useT } from '../../../core/text/text';
+import { DocumentUploadTile } from './DocumentUploadTile';
+import { UploadSheet } from './UploadSheet';
+
+interface DocumentUploadProps {
+  title: string;
+  underHeading?: boolean;
+  /** Where the document is stored; empty as long as there is none. */
+  src?: string;
+  /** Gets where it is stored now, or an empty text when it was taken away. */
+  onChange: (src: string) => void;
+  /** Stores a file and gives where, or nothing when that failed. */
+  store: (file: File) => Promise<string | undefined>;
+  /** The files it takes, as an input's `accept` says it, and the largest, in bytes. */
+  accept?: string;
+  maxSize?: number;
+  error?: string;
+  disabled?: boolean;
+}
+
+const typeNames = (accept: string) => (accept === 'application/pdf' ? 'PDF files' : 'JPG/JPEG, PNG and PDF files');
+
+/** Why a file can't be taken. */
+function misfit({ type, size }: File, accept: string, maxSize: number) {
+  const fits = accept
+    .split(',')
+    .some(taken => (taken.endsWith('*') ? type.startsWith(taken.slice(0, -1)) : type === taken));
+  if (!fits) return `Uploaded file is invalid. Only ${typeNames(accept)} are allowed.`;
+  return size > maxSize ? `File size should be less than ${maxSize / 2 ** 20}MB` : undefined;
+}
+
+/** A document that is stored as soon as it is chosen. */
+export function DocumentUpload({ src, onChange, store, error, ...props }: DocumentUploadProps) {
+  const { accept = 'image/*,application/pdf', maxSize = Number.POSITIVE_INFINITY, ...tile } = props;
+  const t = useT();
+  const [choosing, setChoosing] = useState(false);
+  const [sending, setSending] = useState<File>();
+  const [refusal, setRefusal] = useState<string>();
+  /** A photo that was taken is not taken again because the network failed. */
+  const [unsent, setUnsent] = useState<File>();
+
+  const send = async (file: File) => {
+    const wrong = misfit(file, accept, maxSize);
+    setRefusal(wrong);
+    setUnsent(undefined);
+    if (wrong) return;
+    setSending(file);
+    const stored = await store(file);
+    setSending(undefined);
+    if (stored) return onChange(stored);
+    setRefusal('This file could not be uploaded. Tap to try again.');
+    // What fails twice may be at fault itself: then there is a choice again.
+    setUnsent(file === unsent ? undefined : file);
+  };
+
+  const remove = () => {
+    setRefusal(undefined);
+    onChange('');
+  };
+
+  return (
+    <>
+      <DocumentUploadTile
+        {...tile}
+        src={src}
+        sending={sending?.name}
+        error={refusal ? t(refusal) : error}
+        onUpload={() => (unsent ? send(unsent) : setChoosing(true))}
+        onRemove={remove}
+      />
+      <UploadSheet isOpen={choosing} handleClose={() => setChoosing(false)} accept={accept} onFile={send} />
+    </>
+  );
+}
