@@ -1,7 +1,8 @@
 import { LeadStage } from '../../src/core/tables/leadStages';
-import { ProductCategory, ProductTypeIds } from '../../src/core/tables/products';
+import { ProductTypeIds } from '../../src/core/tables/products';
 import { LeadSource } from '../../src/core/tables/sourceOrStatusLabel';
 import { daysAgo } from '../daysAgo';
+import { business, home, personal, property, securities } from './lenders';
 import { places } from './places';
 import { managers } from './staff';
 
@@ -46,14 +47,6 @@ export interface Lead {
   otp?: 'sent' | 'verified';
   consent?: Consent;
 }
-
-const {
-  PERSONAL_LOAN: personal,
-  BUSINESS_LOAN: business,
-  HOME_LOAN: home,
-  LOAN_AGAINST_PROPERTY: property,
-  LOAN_AGAINST_SECURITIES: securities,
-} = ProductCategory;
 
 const stage = LeadStage;
 

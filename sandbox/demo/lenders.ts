@@ -1,6 +1,6 @@
 import { ProductCategory } from '../../src/core/tables/products';
 
-const {
+export const {
   PERSONAL_LOAN: personal,
   BUSINESS_LOAN: business,
   HOME_LOAN: home,
