@@ -9,8 +9,9 @@ import { textOf } from '../text/words';
 /** The link's `d` is a query in Base64: gives the link with more in it, and the new `d`. Nothing for a link without. */
 function extendLeadLink(link: string, more: string) {
   const [, before, old = '', after] = /^(.*?[?&]d=)([^&#]*)(.*)$/.exec(link) ?? [];
-  if (!before) return undefined;
-  const d = base64Encode(base64Decode(decodeSafely(old)) + more);
+  const query = base64Decode(decodeSafely(old));
+  if (!before || query === undefined) return undefined;
+  const d = base64Encode(query + more);
   return { d, link: `${before}${encodeURIComponent(d)}${after}` };
 }
 

@@ -17,4 +17,11 @@ export function bytesToBase64(bytes: Uint8Array) {
 /** Texts go through Base64 as UTF-8, so names in any script survive. */
 export const base64Encode = (text: string) => bytesToBase64(new TextEncoder().encode(text));
 
-export const base64Decode = (encoded: string) => new TextDecoder().decode(base64ToBytes(encoded));
+/** Nothing for what is no Base64. */
+export function base64Decode(encoded: string) {
+  try {
+    return new TextDecoder().decode(base64ToBytes(encoded));
+  } catch {
+    return undefined;
+  }
+}

@@ -28,8 +28,8 @@ export function UserCard({ user, photo, ref, codeLabel }: CardProps & { codeLabe
       <Photo src={photo} y={130} size={108} />
       <Line y={216} size={20} bold text={fullName(user)} above />
       <Line y={240} text={user.name} />
-      <Line y={272} text={user.mobile} />
-      <Line y={294} text={user.email} />
+      <Line y={276} text={user.mobile} />
+      <Line y={297} text={user.email} />
       <rect y="324" width={width} height="86" fill={blue} />
       <Line y={355} size={13} colour={pale} text={t(codeLabel)} />
       <Line y={386} size={24} bold colour="#fff" text={user.soft_code} />
