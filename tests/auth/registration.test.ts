@@ -148,6 +148,7 @@ test('a firm registers with the type chosen last, and its contact person', async
   await button(page, 'Neha Sharma').click();
   await button(page, 'Partnership').click();
   await expect(field(page, 'Enter PAN *')).toHaveValue('');
+  await expect(page.getByText('PAN No. is Required.')).toHaveCount(0);
   await choosePan(page, 'AAKFM7719Q');
 
   await fill(page, {
