@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { joinUrl, url } from './url';
+import { isOpenable, joinUrl, url } from './url';
 
 test('one slash stands between base, path and parameter, whichever way they are written', () => {
   const cases: [path: string, param: string | number, joined: string][] = [
@@ -19,4 +19,23 @@ test('a typed text can add neither a path segment nor a query key', () => {
   expect(url`?searchItem=${'a&size=999#/../x y'}&pageId=${2}`).toBe(
     '?searchItem=a%26size%3D999%23%2F..%2Fx%20y&pageId=2',
   );
+});
+
+test('pages, calls and mails may be opened, and nothing that runs', () => {
+  const openable = [
+    'https://a.example/x',
+    'http://a.example',
+    '/sandbox/pages',
+    'tel:9876543210',
+    'mailto:a@b.example',
+  ];
+  const others = [
+    'javascript:alert(1)',
+    ' JavaScript:alert(1)',
+    'java\nscript:1',
+    'data:text/html,x',
+    'file:///a',
+    'http://',
+  ];
+  expect([...openable, ...others].filter(isOpenable)).toEqual(openable);
 });

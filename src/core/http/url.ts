@@ -37,7 +37,7 @@ export function decodeSafely(part: string) {
 /** What may be opened of the addresses that servers send: a page, a call or a mail, and nothing that would run in the app. */
 export function isOpenable(address: string) {
   try {
-    return ['http:', 'https:', 'tel:', 'mailto:'].includes(new URL(address, location.href).protocol);
+    return ['http:', 'https:', 'tel:', 'mailto:'].includes(new URL(address, 'https://relative').protocol);
   } catch {
     return false;
   }
