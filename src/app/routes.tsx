@@ -97,6 +97,7 @@ const page = (path: string, load: Load): GuardedEntry => ({
 const kit = __SANDBOX__
   ? [
       page('/kit', () => import('./kit/KitPage')),
+      page('/kit/filters', () => import('./kit/FiltersPage')),
       page('/kit/list', () => import('./kit/ListPage')),
       page('/kit/loan', () => import('./kit/LoanForm')),
       page('/kit/modules', () => import('./kit/ModuleForms')),

@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { go } from '../../core/address';
 import { showToast } from '../../core/page/toast';
 import { formatIndianNumber } from '../../core/text/numbers';
 import { SearchBar } from '../../ui/kit/fields/SearchBar';
@@ -54,7 +55,12 @@ export default function ListPage() {
       header={<PageHeader name="All Leads" backButton needArrow />}
       footer={chosen.length > 0 && <CountFoot count={chosen.length} onClick={selection.clear} />}
     >
-      <SearchBar placeholder="Search Lead by “Name”" least={3} onChange={setSearch} onFilterClick={() => {}} />
+      <SearchBar
+        placeholder="Search Lead by “Name”"
+        least={3}
+        onChange={setSearch}
+        onFilterClick={() => go('/kit/filters')}
+      />
       <SelectAll selection={selection} />
       <PagedList pages={pages}>{drawCard}</PagedList>
     </Page>

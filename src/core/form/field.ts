@@ -22,6 +22,8 @@ export type FieldKind =
   | 'moment'
   | 'select'
   | 'picker'
+  /** A picker whose list is in sight, where a page has room for it. */
+  | 'list'
   | 'search'
   | 'radio'
   | 'checkbox'

@@ -3,7 +3,6 @@ import { paths } from '../../core/paths';
 import { getHelpdesk, type Helpdesk } from '../../core/requests/home';
 import { useAppSelector } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
-import { whatsAppLink } from '../../core/text/mobile';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { Page } from '../../ui/kit/page/Page';
@@ -11,6 +10,7 @@ import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Skeleton } from '../../ui/kit/page/Skeleton';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { Photo } from '../../ui/kit/pictures/Photo';
+import { ContactLinks } from '../../ui/parts/ContactLinks';
 import { usePhotoUrl } from '../../ui/parts/documents/usePhotoUrl';
 import { useReply } from '../../ui/screens/useReply';
 import { Faqs } from './Faqs';
@@ -74,12 +74,7 @@ function Manager({ name, mobile = '', profile_url }: NonNullable<Helpdesk['manag
         <p className="muted">{t('Your Pelto Manager. How may I assist you?')}</p>
       </div>
       <div className="row">
-        <a className="icon-button" href={`tel:${mobile}`} aria-label={t('Call')}>
-          <Icon name="phone" />
-        </a>
-        <a className="icon-button" href={whatsAppLink(mobile)} target="_blank" rel="noopener" aria-label="WhatsApp">
-          <Icon name="whatsApp" />
-        </a>
+        <ContactLinks mobile={mobile} />
       </div>
     </>
   );

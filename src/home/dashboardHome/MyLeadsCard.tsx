@@ -6,7 +6,7 @@ import { getLeadCounts } from '../../core/requests/home';
 import { useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
-import { Skeleton } from '../../ui/kit/page/Skeleton';
+import { CountTiles } from '../../ui/kit/page/Counts';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { VideoPopUp } from '../../ui/parts/VideoPopUp';
 import { useReply } from '../../ui/screens/useReply';
@@ -17,6 +17,8 @@ export function MyLeadsCard() {
   const { lead_count: count, lead_video: video } = useAppSelector(state => state.users);
   const [videoOpen, setVideoOpen] = useState(false);
   const { reply, waiting } = useReply(getLeadCounts, { loader: false });
+
+  const isKnown = Boolean(count || reply);
 
   const viewLeads = () => {
     reportPage('View_Leads');
@@ -41,22 +43,7 @@ export function MyLeadsCard() {
         )}
       </header>
       <p className="muted">{t('Your leads summary this month')}</p>
-      <dl>
-        {counts.map(([label, value]) => (
-          <div key={label}>
-            <dt>{t(label)}</dt>
-            <dd>
-              {count || reply ? (
-                Number.parseInt(String(value), 10) || 0
-              ) : waiting ? (
-                <Skeleton width={32} height={24} />
-              ) : (
-                '-'
-              )}
-            </dd>
-          </div>
-        ))}
-      </dl>
+      <CountTiles counts={counts} waiting={!isKnown && waiting} failed={!isKnown && !waiting} />
       <CooldownButton noTimer expand="block" fill="outline" title="View Leads" onClick={viewLeads} />
       <VideoPopUp
         isOpen={videoOpen}

@@ -10,8 +10,8 @@ import { getIdCard, type IdCard } from '../../core/requests/home';
 import { useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { Role } from '../../core/tables/roles';
-import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Segments } from '../../ui/kit/buttons/Segments';
 import { usePhotoUrl } from '../../ui/parts/documents/usePhotoUrl';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import { useReply } from '../../ui/screens/useReply';
@@ -26,7 +26,6 @@ const tabs = [
 ] as const;
 
 export default function IdCardScreen() {
-  const t = useT();
   const { roleType, user_status } = useAppSelector(state => state.users.user_details) ?? {};
   const isPartner = roleType?.[0] === Role.DMA;
   const [tab, setTab] = useState<(typeof tabs)[number]>(tabs[0]);
@@ -48,19 +47,14 @@ export default function IdCardScreen() {
   return (
     <MenuPage name="Vantisel Code">
       <div className="id-card-page">
-        <div className="id-card-tabs">
-          {tabs.map(one => (
-            <button
-              key={one.name}
-              type="button"
-              aria-pressed={one === tab}
-              disabled={one.name === 'qr-code' && isPartner && user_status !== DmaStatus.ACTIVE}
-              onClick={() => setTab(one)}
-            >
-              {t(one.title)}
-            </button>
-          ))}
-        </div>
+        <Segments
+          segments={tabs.map(one => ({
+            ...one,
+            disabled: one.name === 'qr-code' && isPartner && user_status !== DmaStatus.ACTIVE,
+          }))}
+          chosen={tab.name}
+          onChange={name => setTab(tabs.find(one => one.name === name) ?? tabs[0])}
+        />
         {isQrCode ? (
           <QrCard {...card} link={link} />
         ) : (

@@ -5,9 +5,11 @@ import { useT } from '../../core/text/text';
 import { Chip } from '../kit/buttons/Chip';
 import { CheckboxField } from '../kit/fields/CheckboxField';
 import { CustomDropdown } from '../kit/fields/CustomDropdown';
+import { CustomDropdownList } from '../kit/fields/CustomDropdownList';
 import { FieldError } from '../kit/fields/FieldError';
 import { RadioGroup } from '../kit/fields/RadioOption';
 import { SelectDropdown } from '../kit/fields/SelectDropdown';
+import { Icon } from '../kit/pictures/Icon';
 import type { RowProps } from './rowProps';
 import { useFieldOptions } from './useOptions';
 
@@ -38,10 +40,9 @@ export function SelectRow(props: RowProps) {
 
 const chosenIds = (value: unknown) => (Array.isArray(value) ? value : [value]) as Option['id'][];
 
-/** A choice from a long list, searched in a sheet of its own. */
-export function PickerRow(props: RowProps) {
-  const { field, label, value, onChange, onBlur, error, readOnly } = props;
-  const t = useT();
+/** The same for a long list, of which several may be chosen. */
+function useListChoice(props: RowProps) {
+  const { field, value, onChange } = props;
   const { options, load, choose } = useChoice(props);
   const chosen = chosenIds(value);
   const take = (list: readonly { id: Option['id']; checked?: boolean }[]) => {
@@ -49,20 +50,54 @@ export function PickerRow(props: RowProps) {
     if (field.many) onChange(ids);
     else choose(ids[0] ?? '');
   };
+  const list = {
+    data: options.map(option => ({ ...option, checked: chosen.some(id => isOption(option, id)) })),
+    setData: take,
+    isCheckbox: field.many,
+    placeholder: field.searchHint,
+    isSearch: field.people,
+  };
+  return { list, load };
+}
+
+/** A choice from a long list, searched in a sheet of its own. */
+export function PickerRow(props: RowProps) {
+  const { field, label, onBlur, error, readOnly } = props;
+  const t = useT();
+  const { list, load } = useListChoice(props);
   return (
     <CustomDropdown
-      data={options.map(option => ({ ...option, checked: chosen.some(id => isOption(option, id)) }))}
-      setData={take}
+      {...list}
       title={label}
       modalTitle={field.listTitle ? t(field.listTitle) : label}
-      isCheckbox={field.many}
-      placeholder={field.searchHint && t(field.searchHint)}
-      isSearch={field.people}
       onClick={load}
       trigger={onBlur}
       errors={error}
       disable={readOnly}
     />
+  );
+}
+
+/** What is chosen of a long list stands above it, to be taken back. */
+export function ListRow(props: RowProps) {
+  const { list } = useListChoice(props);
+  const { data, setData } = list;
+  const chosen = data.length > 10 ? data.filter(item => item.checked) : [];
+  const takeBack = (id: Option['id']) =>
+    setData(data.map(item => (item.id === id ? { ...item, checked: false } : item)));
+  return (
+    <div className="whole-row">
+      {chosen.length > 0 && (
+        <div className="chips">
+          {chosen.map(({ id, value }) => (
+            <Chip key={id} chosen onClick={() => takeBack(id)}>
+              {value} <Icon name="cross" size={16} />
+            </Chip>
+          ))}
+        </div>
+      )}
+      <CustomDropdownList {...list} listTitle={null} needUnselect={false} close={() => {}} />
+    </div>
   );
 }
 

@@ -3,7 +3,7 @@ import type { FieldKind } from '../../core/form/field';
 import { OtpBoxes } from '../kit/fields/OtpBoxes';
 import { TextArea } from '../kit/fields/TextArea';
 import { ReadLine } from '../kit/page/ReadLine';
-import { CheckboxRow, ChipsRow, PickerRow, RadioRow, SelectRow } from './ChoiceRows';
+import { CheckboxRow, ChipsRow, ListRow, PickerRow, RadioRow, SelectRow } from './ChoiceRows';
 import { ConsentRow } from './ConsentRow';
 import { DocumentRow } from './DocumentRow';
 import { FileRow } from './FileRow';
@@ -54,6 +54,7 @@ export const fieldRows: Record<FieldKind, ComponentType<RowProps>> = {
   moment: TypedRow,
   select: SelectRow,
   picker: PickerRow,
+  list: ListRow,
   search: SearchRow,
   radio: RadioRow,
   checkbox: CheckboxRow,

@@ -1,5 +1,6 @@
-import { type ReactNode, useId } from 'react';
+import { type MouseEvent, type ReactNode, useId } from 'react';
 import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
 import { StatusPill } from '../kit/page/StatusPill';
 import { Icon, type IconName } from '../kit/pictures/Icon';
 import { ContactLinks } from '../parts/ContactLinks';
@@ -39,9 +40,15 @@ export function RecordCard(props: RecordCardProps) {
   const { number, date, name, pills = [], facts = [], foot, mobile, children, onClick, chosen, onChoose } = props;
   const t = useT();
   const nameId = useId();
-  const said = pills.filter(pill => pill !== undefined && pill !== '');
+  const said = pills.map(textOf).filter(Boolean);
+
+  const tap = ({ target }: MouseEvent<HTMLElement>) => {
+    if (!(target as Element).closest('label, footer a, footer button')) onClick();
+  };
+
   return (
-    <article className="record-card card">
+    // biome-ignore lint/a11y/useKeyWithClickEvents: keys press the name, which is its button
+    <article className="record-card card" onClick={tap}>
       <div className="record-top">
         <span>{number}</span>
         <span>{date}</span>
@@ -52,8 +59,8 @@ export function RecordCard(props: RecordCardProps) {
             <input type="checkbox" checked={chosen} onChange={onChoose} aria-labelledby={nameId} />
           </label>
         )}
-        <button id={nameId} type="button" className="plain" onClick={onClick}>
-          {name}
+        <button id={nameId} type="button" className="plain">
+          {textOf(name)}
         </button>
       </h3>
       {said.length > 0 && (

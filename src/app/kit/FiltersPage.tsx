@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { goBack } from '../../core/address';
+import type { Field } from '../../core/form/field';
+import type { Values } from '../../core/form/rules';
+import { showToast } from '../../core/page/toast';
+import { dateRange } from '../../ui/lists/dateRange';
+import { type Filter, FilterPage } from '../../ui/lists/FilterPage';
+
+const options = (...values: string[]) => values.map((value, at) => ({ id: at + 1, value }));
+
+const list = (name: string, label: string, values: readonly string[], rest?: Partial<Field>): Field => ({
+  name,
+  kind: 'list',
+  label,
+  many: true,
+  options: options(...values),
+  // The servers take the ids as one text.
+  start: record =>
+    String(record[name] ?? '')
+      .split(',')
+      .filter(Boolean),
+  send: String,
+  ...rest,
+});
+
+const cities = [
+  'Pune',
+  'Mumbai',
+  'Nagpur',
+  'Nashik',
+  'Thane',
+  'Kolhapur',
+  'Satara',
+  'Sangli',
+  'Solapur',
+  'Latur',
+  'Akola',
+];
+
+const filters: Filter[] = [
+  { title: 'Follow Up Date', fields: [{ name: 'followUpDate', kind: 'date', label: 'Date' }] },
+  { title: 'Last Updated Date', fields: dateRange('fromDate', 'toDate') },
+  { title: 'Locations (Cities)', fields: [list('locationType', 'City', cities, { searchHint: 'Choose Cities' })] },
+  { title: 'Status', fields: [list('status', 'Status', ['Login', 'Sanctioned', 'Disbursed'])] },
+  { title: 'DMA', fields: [list('dmaOwner', 'DMA', ['Asha Kulkarni', 'Ravi Menon'], { many: false, people: true })] },
+];
+
+export default function FiltersPage() {
+  const [stored, setStored] = useState<Values>({ status: '2' });
+  const apply = (sent: Values) => {
+    setStored(sent);
+    showToast({ type: 'success', message: JSON.stringify(sent) });
+  };
+  return <FilterPage filters={filters} record={stored} apply={apply} clear={() => setStored({})} leave={goBack} />;
+}

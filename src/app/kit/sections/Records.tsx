@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { go } from '../../../core/address';
+import { CooldownButton } from '../../../ui/kit/buttons/CooldownButton';
+import { Segments } from '../../../ui/kit/buttons/Segments';
+import { CountCard, CountTiles } from '../../../ui/kit/page/Counts';
+import { Details } from '../../../ui/kit/page/Details';
+import { Divider } from '../../../ui/kit/page/Divider';
+import { ReadLine } from '../../../ui/kit/page/ReadLine';
+import { StatusPill } from '../../../ui/kit/page/StatusPill';
+import { Table } from '../../../ui/kit/page/Table';
+import { RecordCard } from '../../../ui/lists/RecordCard';
+import { LenderChannel, LenderLogo } from '../../../ui/parts/LenderLogo';
+
+const payouts = [
+  { product: 'Personal Loan', manager: 'Neha Sharma', payout: '2 %' },
+  { product: 'Loan Against Property', manager: 'Anil Deshpande', payout: '12 %' },
+];
+
+const lenders = [
+  ['HDFC Bank', 'online'],
+  ['Prefr', 'redirect'],
+  ['Kotak Mahindra Bank Limited', 'offline'],
+] as const;
+
+const buckets = [
+  ['My DMA', 1284],
+  ['DMA Soft Code Generation', '6'],
+  ['Mark Parent or Child', 0],
+] as const;
+
+export default function Records() {
+  const [team, setTeam] = useState<'dma' | 'own'>('dma');
+  const [taps, setTaps] = useState(0);
+  const tap = () => setTaps(taps + 1);
+  return (
+    <>
+      <div className="row">
+        <CooldownButton noTimer title="A list of 5,000" onClick={() => go('/kit/list')} />
+        <CooldownButton noTimer fill="outline" title="Its filters" onClick={() => go('/kit/filters')} />
+      </div>
+      <Segments
+        segments={[
+          { name: 'dma', title: 'DMA', count: 3 },
+          { name: 'own', title: 'Pelto Team' },
+        ]}
+        chosen={team}
+        onChange={setTeam}
+      />
+      <div className="count-cards">
+        {buckets.map(([label, count]) => (
+          <CountCard key={label} label={label} count={count} onClick={tap} />
+        ))}
+        <Divider />
+        <CountCard waiting label="Rejected" count={undefined} onClick={tap} />
+      </div>
+      <div className="row">
+        <StatusPill>Under Process</StatusPill>
+        <StatusPill tone="danger">Poor</StatusPill>
+        <StatusPill tone="warning">Average</StatusPill>
+        <StatusPill tone="success">Excellent</StatusPill>
+        <StatusPill tone="muted">No Score</StatusPill>
+        <StatusPill onChange={tap}>Login</StatusPill>
+        <StatusPill closed onChange={tap}>
+          Closed
+        </StatusPill>
+      </div>
+      <Details>
+        <RecordCard
+          number="# D214"
+          date="01 January 2027"
+          name="Lakshmi Raghunathan"
+          pills={['Send for Rework', 'Parent']}
+          facts={[
+            { icon: 'person', text: 'Individual' },
+            { icon: 'direction', text: 'Thiruvananthapuram' },
+            { icon: 'document', text: 'LAN 004512', wide: true },
+          ]}
+          foot={['Loan Amount', '₹ 42,00,000']}
+          mobile={9820012345}
+          onClick={tap}
+        />
+        <aside>
+          <section className="card">
+            <h3>Leads</h3>
+            <CountTiles
+              counts={[
+                ['Leads', 24],
+                ['Closed', '9'],
+              ]}
+            />
+          </section>
+        </aside>
+        <section className="card stack">
+          <ReadLine label="Reporting Manager">Neha Sharma</ReadLine>
+          <ReadLine label="City">Pune</ReadLine>
+        </section>
+      </Details>
+      <p>Opened: {taps}</p>
+      <Table
+        columns={[
+          {
+            title: 'Sub Product',
+            cell: row => (
+              <>
+                {row.product}
+                <small>{row.manager}</small>
+              </>
+            ),
+          },
+          { title: 'Payout %', isNumber: true, cell: row => row.payout },
+        ]}
+        rows={payouts}
+        keyOf={row => row.product}
+      />
+      <div className="row">
+        {lenders.map(([name, status]) => (
+          <span key={name} className="row">
+            <LenderLogo name={name} online={status === 'online'} />
+            <LenderChannel status={status} />
+          </span>
+        ))}
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { type Field, getAt } from '../../core/form/field';
+import { isEmpty, type Values } from '../../core/form/rules';
+import { useT } from '../../core/text/text';
+import { FieldList } from '../form/FieldList';
+import { type FieldForm, namesIn } from '../form/fieldForm';
+import { useFieldForm } from '../form/useFieldForm';
+import { FormContext, useFormValue } from '../form/useFormValue';
+import { CooldownButton } from '../kit/buttons/CooldownButton';
+import { Page } from '../kit/page/Page';
+import { PageHeader } from '../kit/page/PageHeader';
+import './FilterPage.css';
+
+/** An entry of the menu: what a list can be narrowed by. */
+export interface Filter {
+  title: string;
+  fields: readonly Field[];
+  when?: (values: Values) => boolean;
+}
+
+interface FilterPageProps {
+  /** Made once: at module level or in a `useMemo`. */
+  filters: readonly Filter[];
+  /** What the list is narrowed by now. */
+  record?: Values;
+  /** Stores what the fields send, and goes back to the list. */
+  apply: (sent: Values) => void;
+  /** Empties what is stored; the page empties itself. */
+  clear: () => void;
+  /** The way back without "Apply". */
+  leave: (sent: Values) => void;
+}
+
+/** Narrows a list: at the left by what, at the right to which. */
+export function FilterPage(props: FilterPageProps) {
+  const [cleared, setCleared] = useState(0);
+  const clear = () => {
+    props.clear();
+    setCleared(cleared + 1);
+  };
+  return <Filters key={cleared} {...props} clear={clear} record={cleared ? undefined : props.record} />;
+}
+
+function Filters({ filters, record, apply, clear, leave }: FilterPageProps) {
+  const t = useT();
+  const [fields] = useState(() => filters.flatMap(filter => filter.fields));
+  const form = useFieldForm(fields, record);
+  const [title, setTitle] = useState(filters[0]?.title);
+  const open = filters.find(filter => filter.title === title);
+
+  /** Half a range stays in sight until it is whole or gone. */
+  const isWhole = () => {
+    const wrong = namesIn(form.errors());
+    form.show(wrong);
+    return !wrong.length;
+  };
+
+  return (
+    <FormContext value={form}>
+      <Page
+        className="filter-page"
+        bare
+        header={
+          <PageHeader
+            name="Filters"
+            backButton
+            needArrow
+            needArrowOnClick={() => leave(form.sent())}
+            endItem={
+              <button type="button" className="plain link filter-clear" onClick={clear}>
+                {t('Clear Filter')}
+              </button>
+            }
+          />
+        }
+        footer={<ApplyButton form={form} apply={apply} />}
+      >
+        <nav>
+          {filters.map(filter => (
+            <MenuEntry
+              key={filter.title}
+              filter={filter}
+              isOpen={filter === open}
+              onClick={() => isWhole() && setTitle(filter.title)}
+            />
+          ))}
+        </nav>
+        <div className="page-scroll filter-panel">{open && <FieldList key={open.title} fields={open.fields} />}</div>
+      </Page>
+    </FormContext>
+  );
+}
+
+const howMany = (value: unknown) => (Array.isArray(value) ? value.length : Number(!isEmpty(value) && value !== false));
+
+/** The choices of a list each count; a range, or an amount with its product, is one. */
+const chosenOf = ({ fields }: Filter, values: Values) =>
+  Math.max(0, ...fields.map(field => howMany(getAt(values, field.name))));
+
+function MenuEntry({ filter, isOpen, onClick }: { filter: Filter; isOpen: boolean; onClick: () => void }) {
+  const t = useT();
+  const count = useFormValue(values => chosenOf(filter, values));
+  const isOffered = useFormValue(values => !filter.when || filter.when(values));
+  if (!isOffered) return null;
+  return (
+    <button type="button" aria-pressed={isOpen} onClick={onClick}>
+      {t(filter.title)}
+      {count > 0 && <b className="badge">{count}</b>}
+    </button>
+  );
+}
+
+function ApplyButton({ form, apply }: { form: FieldForm; apply: (sent: Values) => void }) {
+  const ready = useFormValue(() => !Object.keys(form.errors()).length);
+  return (
+    <CooldownButton
+      title="Apply"
+      disabled={!ready}
+      onRefused={() => form.show(namesIn(form.errors()))}
+      onClick={() => apply(form.sent())}
+    />
+  );
+}

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import type { StaffMember } from '../../core/records/common';
+import { getAssignableStaff } from '../../core/requests/leads';
+import { useT } from '../../core/text/text';
+import { CustomDropdownList } from '../kit/fields/CustomDropdownList';
+import { markup } from '../kit/page/Markup';
+import { ConfirmDialogContent } from '../kit/sheets/ConfirmDialogContent';
+import { DialogPopUp } from '../kit/sheets/DialogPopUp';
+import { SheetModal } from '../kit/sheets/SheetModal';
+import { Awaited } from '../screens/Awaited';
+import { useReply } from '../screens/useReply';
+
+interface PeopleProps {
+  placeholder?: string;
+  /** Which of them: "?allocator=true" for those who take on what is handed out in bulk. */
+  param?: string;
+  /** Asked before anything is handed over; the name follows it. */
+  question: string;
+  message: string;
+  /** Hands over, and gives whether it worked: then the sheet closes. */
+  assign: (person: StaffMember) => Promise<boolean>;
+  close: () => void;
+}
+
+interface PeoplePickerProps extends PeopleProps {
+  isOpen: boolean;
+  title: string;
+}
+
+/** A sheet with the members of central operations, one of whom gets something to do. */
+export const PeoplePicker = ({ isOpen, title, ...people }: PeoplePickerProps) => (
+  <SheetModal
+    isOpen={isOpen}
+    handleClose={people.close}
+    className="side-modal"
+    modalTitle={title}
+    needCross
+    needContentWrapper={false}
+    breakpoints={[0, 1]}
+    initialBreakpoint={1}
+    modalContent={<People {...people} />}
+  />
+);
+
+function People({ placeholder, param, question, message, assign, close }: PeopleProps) {
+  const t = useT();
+  const answer = useReply(getAssignableStaff, { param });
+  const [chosen, setChosen] = useState<StaffMember>();
+  const [asking, setAsking] = useState(false);
+  const stay = () => setAsking(false);
+
+  const confirm = async () => {
+    if (!chosen || !(await assign(chosen))) return;
+    stay();
+    close();
+  };
+
+  return (
+    <Awaited answer={answer}>
+      {({ central_exec_list: people = [] }) => (
+        <>
+          <CustomDropdownList
+            data={people.map(({ id, full_name }) => ({ id, value: full_name }))}
+            setData={rows => {
+              setChosen(people.find((_, at) => rows[at]?.checked));
+              setAsking(true);
+            }}
+            isSearch
+            listTitle={null}
+            placeholder={placeholder}
+            onClear={answer.load}
+            close={() => {}}
+          />
+          <DialogPopUp isOpen={asking} handleClose={stay}>
+            <ConfirmDialogContent
+              title={markup`${t(question)} <b>${chosen?.full_name}</b> ?`}
+              message={message}
+              buttons={[
+                { label: 'Cancel', onClick: stay },
+                { label: 'Confirm', onClick: confirm },
+              ]}
+            />
+          </DialogPopUp>
+        </>
+      )}
+    </Awaited>
+  );
+}

@@ -1,0 +1,17 @@
+import { lenderLogoPath } from '../../core/tables/lenderLogos';
+import { useT } from '../../core/text/text';
+import './LenderLogo.css';
+
+/** Stands beside the lender's name, so screen readers pass it over. */
+export const LenderLogo = ({ name, online }: { name?: string; online?: boolean }) => (
+  <img className={online ? 'lender-logo online' : 'lender-logo'} src={lenderLogoPath(name)} alt="" />
+);
+
+const tones: Record<string, string | undefined> = { online: 'online', redirect: 'average' };
+
+/** How a lender takes applications: "online", "redirect", or else by hand. */
+export function LenderChannel({ status = '' }: { status?: string }) {
+  const t = useT();
+  const kind = status.toLowerCase();
+  return <span className={`badge lender-channel ${tones[kind] ?? ''}`}>{t(status)}</span>;
+}

@@ -1,0 +1,79 @@
+import { button, expect, test } from '../app';
+
+test('a list comes page by page, is searched from three letters on, and counts what is chosen over its pages', async ({
+  page,
+}) => {
+  await page.goto('/kit/list');
+  const cards = page.locator('.record-card');
+  const chosen = page.getByText(/^\d+ selected$/);
+  await expect(cards.first()).toContainText('L9999');
+
+  // A tap on the card opens it, one on its box or its links does not.
+  const opened = page.locator('.toast-info');
+  await page.getByRole('checkbox', { name: 'Ramesh Pawar' }).first().check();
+  await expect(chosen).toHaveText('1 selected');
+  await expect(opened).toHaveCount(0);
+  await cards.first().getByText('Pune').click();
+  await expect(opened).toHaveText('kavita sawant');
+
+  await page.getByLabel('Select All').check();
+  const atStart = Number.parseInt(await chosen.innerText(), 10);
+  await cards.first().hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    await expect(page.getByText('# L9960')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await expect(async () => expect(Number.parseInt(await chosen.innerText(), 10)).toBeGreaterThan(atStart)).toPass();
+  const place = () => page.locator('.screen.shown .page-scroll').evaluate(frame => frame.scrollTop);
+  const left = await place();
+  await page.evaluate(() => {
+    history.pushState({ position: 1 }, '', '/kit/filters');
+    dispatchEvent(new PopStateEvent('popstate'));
+  });
+  await expect(button(page, 'Apply')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('# L9960')).toBeVisible();
+  expect(await place()).toBe(left);
+
+  await page.mouse.wheel(0, -100_000);
+  const search = page.getByRole('searchbox');
+  await search.fill('im');
+  await page.waitForTimeout(700);
+  await expect(cards.first()).toContainText('L9999');
+  await search.fill('imr');
+  await expect(cards.first()).toContainText('L9996');
+  await expect(page.getByText('Ramesh Pawar')).toHaveCount(0);
+  await search.fill('nobody');
+  await expect(page.getByText('No Data Found')).toBeVisible();
+});
+
+test('filters: choices are counted, half a range holds back, a day that cannot be is taken back', async ({ page }) => {
+  await page.goto('/kit/filters');
+  const apply = button(page, 'Apply');
+  const entry = (name: string) => page.getByRole('navigation').getByRole('button', { name });
+  await expect(entry('Status')).toHaveText('Status1');
+
+  await entry('Locations').click();
+  await page.getByLabel('Pune').check();
+  await page.getByLabel('Nagpur').check();
+  await expect(entry('Locations')).toContainText('2');
+  await button(page, 'Pune').click();
+  await expect(page.getByLabel('Pune')).not.toBeChecked();
+
+  await entry('Last Updated').click();
+  await page.getByLabel('From Date').fill('2026-03-05');
+  await entry('Status').click();
+  await expect(page.getByLabel('To Date')).toBeFocused();
+  await expect(apply).toBeDisabled();
+  await page.getByLabel('To Date').fill('2026-03-04');
+  await button(page, 'Future date not allowed').click();
+  await expect(page.getByLabel('To Date')).toHaveValue('');
+  await page.getByLabel('To Date').fill('2026-03-05');
+  await apply.click();
+  const sent = { followUpDate: '', fromDate: '2026-03-05', toDate: '2026-03-05', locationType: '3', status: '2' };
+  await expect(page.getByText(JSON.stringify({ ...sent, dmaOwner: '' }))).toBeVisible();
+
+  await button(page, 'Clear Filter').click();
+  await expect(entry('Follow Up Date')).toHaveAttribute('aria-pressed', 'true');
+  await expect(page.getByRole('navigation').locator('.badge')).toHaveCount(0);
+});
