@@ -51,7 +51,9 @@ export function usePages<Payload, Row>(
     if (isKnown) return again();
     start(question, async page => {
       const reply = await dispatch(row({ loader: false, ...ask(page) })).unwrap();
-      return reply?.status ? (read(reply) ?? []) : undefined;
+      if (!reply?.status) return undefined;
+      const rows = read(reply);
+      return Array.isArray(rows) ? rows : [];
     });
   }, `${update} ${question}`);
 
