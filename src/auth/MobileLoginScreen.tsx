@@ -1,7 +1,8 @@
 import { type FormEvent, useEffect, useState } from 'react';
 import { go } from '../core/address';
 import { smsHash } from '../core/device/sms';
-import { mobileRules } from '../core/form/mobileRules';
+import { mobileField } from '../core/form/blocks/mobile';
+import { findError } from '../core/form/checkFields';
 import { ask } from '../core/http/ask';
 import { paths } from '../core/paths';
 import { loginUser } from '../core/requests/session';
@@ -24,7 +25,7 @@ const onward: Record<string, string | undefined> = {
   dashboard: paths.home,
 };
 
-const errorIn = (mobile: string) => mobileRules.find(rule => !rule.ok(mobile, {}))?.message;
+const field = mobileField('mobile', 'Mobile Number *');
 
 export default function MobileLoginScreen() {
   const t = useT();
@@ -34,7 +35,7 @@ export default function MobileLoginScreen() {
   const language = useAppSelector(state => state.oneTimeScreen.language);
   const [mobile, setMobile] = useState(userMobile);
   const [touched, setTouched] = useState(false);
-  const error = errorIn(mobile);
+  const error = findError(field, { mobile })?.message;
 
   useEnter(() => {
     const path = user?.access_token && onward[user.step ?? ''];

@@ -1,22 +1,22 @@
 import { go } from '../core/address';
+import { mobileField } from '../core/form/blocks/mobile';
 import type { Field } from '../core/form/field';
-import { mobileRules } from '../core/form/mobileRules';
 import type { Values } from '../core/form/rules';
 import { ask } from '../core/http/ask';
 import { shareLead } from '../core/lead/shareLeadLink';
 import { paths } from '../core/paths';
 import type { SelectedProductData } from '../core/records/lead';
 import { addLead, getManagers } from '../core/requests/leads';
+import { leadTyping } from '../core/store/keptTyping';
 import { startLead } from '../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../core/store/store';
-import { leadTyping } from '../core/store/typing';
 import { StepFrame } from '../ui/form/StepFrame';
 import { useFieldForm } from '../ui/form/useFieldForm';
 import { useKeptTyping } from '../ui/form/useKeptTyping';
 import { PageHeader } from '../ui/kit/page/PageHeader';
 
 const fields: readonly Field[] = [
-  { name: 'mobile', kind: 'number', label: 'Customer Mobile No.', habits: ['mobile'], rules: mobileRules },
+  mobileField('mobile', 'Customer Mobile No.'),
   {
     name: 'manager',
     kind: 'picker',

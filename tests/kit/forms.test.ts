@@ -37,40 +37,55 @@ test('a form written as data uploads, goes on, and saves a draft that has no for
   await page.getByRole('button', { name: 'Proceed' }).click();
 
   await page.clock.install();
-  await field('Applicant PAN *').fill('abc12');
+  await field('Pan No. *').fill('abc12');
   await later.click();
   await expect(page.getByRole('alert').last()).toHaveText('Please fix above errors');
   await expect(page.getByText("PAN no. should be in alphanumeric format 'ABCDE1234A' only")).toBeVisible();
   expect(await drafts()).toHaveLength(0);
 
-  await field('Applicant PAN *').fill('abcde1234f');
+  await field('Pan No. *').fill('abcde1234f');
   await field('Loan Amount *').fill('1250000');
   await expect(field('Loan Amount *')).toHaveValue('12,50,000');
-  await expect(field('Employer *')).toHaveCount(0);
+  await expect(field('Monthly EMI')).toHaveCount(0);
   await page.getByLabel('Salaried').check();
-  await field('Employer *').fill('Sahyadri Foods');
-  await field('Monthly EMI *').fill('20000');
+  await field('Monthly EMI').fill('20000');
   await expect(page.getByText('EMI should be less than the salary')).toBeVisible();
-  await field('Net Monthly Salary *').fill('60000');
+  await field('Net Monthly Income *').fill('60000');
   await expect(page.getByText('EMI should be less than the salary')).toHaveCount(0);
-  await field('Current address 1 *').fill('12 MG Road');
+  await field('Current Address Line 1 *').fill('12 MG Road');
   await field('Current Pincode *').fill('411045');
   await page.getByRole('button', { name: 'Baner' }).click();
   await page.getByLabel('Permanent address is the same').check();
   // The same city, and no choice of another one.
   await expect(page.getByRole('button', { name: 'Baner' }).last()).toBeDisabled();
   await expect(page.getByRole('button', { name: 'Baner' })).toHaveCount(2);
-  await expect(field('Permanent Address 1 *')).toHaveValue('12 MG Road');
-  await expect(field('Permanent Address 1 *')).not.toBeEditable();
+  await expect(field('Permanent Address Line 1 *')).toHaveValue('12 MG Road');
+  await expect(field('Permanent Address Line 1 *')).not.toBeEditable();
+
+  // Two people are asked for; what is said of the second moves up when the first goes.
+  const mobiles = field('Reference Mobile No. *');
+  await page.getByRole('button', { name: '+ Reference' }).click();
+  await mobiles.nth(1).fill('98765');
+  await later.click();
+  await expect(mobiles.nth(1)).toBeFocused();
+  await mobiles.nth(2).fill('9876543210');
+  await page.getByRole('group', { name: 'Reference 1' }).getByRole('button', { name: 'Delete' }).click();
+  await expect(mobiles.nth(0)).toHaveAccessibleDescription('Mobile No. Should Be 10 Digits.');
+  await expect(mobiles.nth(1)).toHaveAccessibleDescription('');
+  await mobiles.nth(0).fill('9822011223');
   await page.clock.runFor(6000);
   await later.click();
   await page.getByRole('dialog').getByRole('button', { name: 'Continue Later' }).click();
   await expect(page.getByText('Saved for later')).toBeVisible();
   const [draft] = await drafts();
   expect(draft?.body.lender_spf_details).toMatchObject({
-    applicant: { pan: 'ABCDE1234F', first_name: '' },
-    employer: 'Sahyadri Foods',
+    pan_no: 'ABCDE1234F',
+    first_name: '',
     loan: '1250000',
+    references: [
+      { name: '', mobile: '9822011223' },
+      { name: '', mobile: '9876543210' },
+    ],
   });
 });
 

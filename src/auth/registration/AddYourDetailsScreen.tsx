@@ -1,12 +1,7 @@
 import { go } from '../../core/address';
-import {
-  aadhaarName,
-  birthDate,
-  consentField,
-  emailField,
-  namePerPan,
-  pincodeFields,
-} from '../../core/form/personFields';
+import { pincodeFields } from '../../core/form/blocks/address';
+import { consentField } from '../../core/form/blocks/consent';
+import { aadhaarNameFields, birthDateField, emailField, namePerPan } from '../../core/form/blocks/person';
 import { paths } from '../../core/paths';
 import { useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
@@ -18,11 +13,15 @@ import { RegistrationStep, type RegistrationStepProps } from './RegistrationStep
 
 const step: Omit<RegistrationStepProps, 'intro'> = {
   fields: [
-    ...aadhaarName('Please Enter Valid First Name', 'Please Enter Valid Middle Name', 'Please Enter Valid Last Name'),
+    ...aadhaarNameFields({
+      first: { wrong: 'Please Enter Valid First Name' },
+      middle: { wrong: 'Please Enter Valid Middle Name' },
+      last: { wrong: 'Please Enter Valid Last Name' },
+    }),
     namePerPan('Name (as per PAN) *'),
-    birthDate('Date Of Birth*', 'Please select valid date'),
-    emailField('email', 'Email *', 'Email is Required', 'Please Enter Valid Email Address'),
-    ...pincodeFields('Pincode *', 'Pin Code Number is Required', 'dma'),
+    birthDateField('dob', 'Date Of Birth*', { missing: 'Please select valid date' }),
+    emailField('email', 'Email *', { wrong: 'Please Enter Valid Email Address' }),
+    ...pincodeFields('pincode', 'Pincode *', { pincodeRole: 'dma' }),
     consentField,
   ],
   email: { name: 'email', verified: 'is_email_verified', type: 'individual' },

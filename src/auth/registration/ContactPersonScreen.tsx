@@ -1,30 +1,19 @@
-import { aadhaarName, consentField, emailField } from '../../core/form/personFields';
-import { exactLength, matches, required } from '../../core/form/rules';
+import { consentField } from '../../core/form/blocks/consent';
+import { mobileField } from '../../core/form/blocks/mobile';
+import { aadhaarNameFields, emailField } from '../../core/form/blocks/person';
 import { DmaStatus } from '../../core/tables/dmaStatus';
-import { Regex } from '../../core/tables/patterns';
 import { useT } from '../../core/text/text';
 import { RegistrationStep, type RegistrationStepProps } from './RegistrationStep';
 
 const step: Omit<RegistrationStepProps, 'intro'> = {
   fields: [
-    ...aadhaarName('Please Enter Valid Input', 'Please Enter Valid Middle Name', 'Please Enter Valid Input'),
-    {
-      name: 'contact_person_mobile',
-      kind: 'number',
-      label: 'Mobile Number *',
-      habits: ['mobile'],
-      rules: [
-        required('Contact Person Mobile is Required'),
-        exactLength(10, 'Mobile No. Should Be 10 Digits.'),
-        matches(Regex.INDIAN_MOBILE_NUMBERS, 'Please Enter Valid Input'),
-      ],
-    },
-    emailField(
-      'contact_person_email',
-      'Email Address *',
-      'Contact Person Email is Required',
-      'Please Enter Valid Email',
-    ),
+    ...aadhaarNameFields({ middle: { wrong: 'Please Enter Valid Middle Name' } }),
+    mobileField('contact_person_mobile', 'Mobile Number *', {
+      missing: 'Contact Person Mobile is Required',
+      wrong: 'Please Enter Valid Input',
+      emptied: 'missing',
+    }),
+    emailField('contact_person_email', 'Email Address *', { missing: 'Contact Person Email is Required' }),
     consentField,
   ],
   email: { name: 'contact_person_email', verified: 'is_email_verified', type: 'firm-contact-person' },

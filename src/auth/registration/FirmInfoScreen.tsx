@@ -1,4 +1,6 @@
-import { consentField, emailField, namePerPan, pincodeFields } from '../../core/form/personFields';
+import { pincodeFields } from '../../core/form/blocks/address';
+import { consentField } from '../../core/form/blocks/consent';
+import { emailField, namePerPan } from '../../core/form/blocks/person';
 import { matches, required } from '../../core/form/rules';
 import { useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
@@ -15,8 +17,8 @@ const step: Omit<RegistrationStepProps, 'intro' | 'status'> = {
       rules: [required('Firm Name is Required.'), matches(Regex.ALLOWCHARANDNUMBER, 'Please Enter Valid Input.')],
     },
     namePerPan('Name as Per PAN*'),
-    emailField('firm_email', 'Firm Email Address*', 'Firm Email is Required', 'Please Enter Valid Email'),
-    ...pincodeFields('Pin Code*', 'Pincode Number is Required.', 'dma'),
+    emailField('firm_email', 'Firm Email Address*', { missing: 'Firm Email is Required' }),
+    ...pincodeFields('pincode', 'Pin Code*', { missing: 'Pincode Number is Required.', pincodeRole: 'dma' }),
     consentField,
   ],
   email: { name: 'firm_email', verified: 'is_firm_email_verified', type: 'firm' },

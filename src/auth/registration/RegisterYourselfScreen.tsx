@@ -1,14 +1,14 @@
 import { go } from '../../core/address';
+import { panField } from '../../core/form/blocks/person';
 import type { Field } from '../../core/form/field';
-import { matches, required, type Values } from '../../core/form/rules';
+import { required, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import { getConstitutions, getReferrers } from '../../core/requests/registration';
 import { registrationInHand } from '../../core/store/flows';
+import { partnerTyping } from '../../core/store/keptTyping';
 import { store, useAppSelector } from '../../core/store/store';
-import { partnerTyping } from '../../core/store/typing';
-import { Regex } from '../../core/tables/patterns';
 import { maskMobile } from '../../core/text/mobile';
 import { useT } from '../../core/text/text';
 import { FieldRow } from '../../ui/form/FieldRow';
@@ -36,18 +36,7 @@ async function findReferrers() {
   return (await ask(getReferrers, { param: url`?mobile=${mobile}`, anywhere: true }))?.data;
 }
 
-const pan: Field = {
-  name: 'pan',
-  kind: 'text',
-  label: 'Enter PAN *',
-  habits: ['capitals', 'lettersAndDigits'],
-  maxLength: 10,
-  scan: 'pan',
-  rules: [
-    required('PAN No. is Required.'),
-    matches(Regex.PAN, "PAN no. should be in alphanumeric format 'ABCDE1234A' only"),
-  ],
-};
+const pan = panField('pan', 'Enter PAN *', { scan: 'pan' });
 
 const manager: Field = {
   name: 'mangerId',

@@ -1,12 +1,14 @@
-import type { Field } from '../../core/form/field';
+import { pincodeFields } from '../../core/form/blocks/address';
+import { consentField } from '../../core/form/blocks/consent';
 import {
-  aadhaarName,
-  birthDate,
-  consentField,
+  aadhaarNameFields,
+  birthDateField,
   emailField,
   namePerPan,
-  pincodeFields,
-} from '../../core/form/personFields';
+  panField,
+  wrongPan,
+} from '../../core/form/blocks/person';
+import type { Field } from '../../core/form/field';
 import { atLeast, matches, maxLength, required, type Values } from '../../core/form/rules';
 import { isAgainstSecurities } from '../../core/lead/toReport';
 import type { LeadFlowData } from '../../core/records/lead';
@@ -15,8 +17,6 @@ import { FeatureId } from '../../core/tables/features';
 import { Regex } from '../../core/tables/patterns';
 import { ageInYears, formatDate } from '../../core/text/dates';
 import { capitalizeWord } from '../../core/text/words';
-
-const wrong = 'Please Enter Valid Input';
 
 /** What the app asks about the customer of a new loan lead, in this order. */
 export const LeadBasicInfoFields: readonly Field[] = [
@@ -27,7 +27,7 @@ export const LeadBasicInfoFields: readonly Field[] = [
     options: ['Mr', 'Ms', 'Mrs', 'Dr'].map(id => ({ id, value: `${id}.` })),
     rules: [required('Salutation is Required')],
   },
-  ...aadhaarName(wrong, wrong, wrong),
+  ...aadhaarNameFields(),
   {
     name: 'gender',
     kind: 'select',
@@ -35,22 +35,13 @@ export const LeadBasicInfoFields: readonly Field[] = [
     options: ['Male', 'Female', 'Transgender'].map(value => ({ id: value, value })),
     rules: [required('Please select Gender')],
   },
-  {
-    name: 'pan_no',
-    kind: 'text',
-    label: 'PAN *',
+  panField('pan_no', 'PAN *', {
     start: ({ doc_no, pan }) => doc_no || pan,
-    habits: ['lettersAndDigits', 'capitals'],
-    maxLength: 10,
-    rules: [
-      required('PAN No. is Required.'),
-      maxLength(10, 'PAN No. Should Be 10 Digits.'),
-      matches(Regex.PAN, "PAN no. should be in alphanumeric format 'ABCDE1234A' only"),
-    ],
-  },
+    formats: [maxLength(10, 'PAN No. Should Be 10 Digits.'), matches(Regex.PAN, wrongPan)],
+  }),
   namePerPan('Name (as per PAN) *'),
-  birthDate('Date of Birth (as per PAN)*', 'DOB is Required.'),
-  emailField('email', 'Email *', 'Email is Required', 'Please Enter Valid Email'),
+  birthDateField('dob', 'Date of Birth (as per PAN)*'),
+  emailField(),
   {
     name: 'loan',
     kind: 'amount',
@@ -60,7 +51,7 @@ export const LeadBasicInfoFields: readonly Field[] = [
     // Not `required`: a lead can't be kept for later without its amount.
     rules: [atLeast(1, 'Loan Amount should not be zero'), matches(Regex.ALLOWNUMBERS, 'Loan Amount should be number')],
   },
-  ...pincodeFields('PIN Code (Current Address) *', 'Pin Code Number is Required'),
+  ...pincodeFields('pincode', 'PIN Code (Current Address) *'),
   { ...consentField, start: ({ is_consent }) => is_consent === true },
 ];
 

@@ -1,5 +1,5 @@
+import { mobileField } from '../../core/form/blocks/mobile';
 import type { Field } from '../../core/form/field';
-import { mobileRules } from '../../core/form/mobileRules';
 import { required, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -37,15 +37,11 @@ export async function findKnown(lead: LeadFlowData): Promise<Known | undefined> 
   return { managers: offered.data ?? [], mobile: customer.data?.mobile_no, manager: id ? { id, value } : undefined };
 }
 
-const mobileField = ({ leadId, from, leadMobile, mobile }: LeadFlowData, known?: Known): Field => ({
-  name: 'mobile',
-  kind: 'number',
-  label: 'Customer Mobile No. *',
-  habits: ['mobile'],
-  start: () => known?.mobile ?? leadMobile ?? mobile,
-  rules: mobileRules,
-  readOnly: Boolean(leadId) && from !== 'customer',
-});
+const customerField = ({ leadId, from, leadMobile, mobile }: LeadFlowData, known?: Known) =>
+  mobileField('mobile', 'Customer Mobile No. *', {
+    start: () => known?.mobile ?? leadMobile ?? mobile,
+    readOnly: Boolean(leadId) && from !== 'customer',
+  });
 
 /** Who gets the lead. A DMA's helpers have no choice, and a DMA has one only where there are several. */
 function managerField(lead: LeadFlowData, user: UserDetails, known?: Known): Field {
@@ -73,7 +69,7 @@ function managerField(lead: LeadFlowData, user: UserDetails, known?: Known): Fie
 }
 
 export const newLeadFields = (lead: LeadFlowData, user: UserDetails, known?: Known) => [
-  mobileField(lead, known),
+  customerField(lead, known),
   managerField(lead, user, known),
 ];
 

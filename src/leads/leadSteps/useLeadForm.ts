@@ -1,6 +1,6 @@
 import type { Field } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
-import { leadTyping } from '../../core/store/typing';
+import { leadTyping } from '../../core/store/keptTyping';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useKeptTyping } from '../../ui/form/useKeptTyping';
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { endedSessions } from '../../core/session';
+import type { TypingOwner } from '../../core/store/keptTyping';
 import { snapshot, store } from '../../core/store/store';
-import type { TypingOwner } from '../../core/store/typing';
 import type { FieldForm } from './fieldForm';
 
 /**

@@ -1,0 +1,36 @@
+import { ask } from '../../http/ask';
+import type { RequestOptions, RequestRow } from '../../http/createApiThunk';
+import type { Option } from '../../records/common';
+import type { Field } from '../field';
+import type { Values } from '../rules';
+import { type More, textField } from './text';
+
+export const choiceField = (name: string, label: string, options: Field['options'], more?: More) =>
+  textField(name, label, { kind: 'select', options, ...more });
+
+export const checkboxField = (name: string, label: string, more?: Partial<Field>): Field => ({
+  name,
+  label,
+  kind: 'checkbox',
+  ...more,
+});
+
+/** Options that are kept as the texts they show. */
+export const texts = (...values: string[]): Option[] => values.map(value => ({ id: value, value }));
+
+/** The rows of a reply as options; `about` makes the request out of the values that they depend on. */
+export const optionsOf =
+  <Row extends object>(
+    row: RequestRow<{ data: Row[] }>,
+    about: (by: Values) => RequestOptions,
+    id: keyof Row,
+    value: keyof Row = id,
+  ) =>
+  async (by: Values) =>
+    (await ask(row, { ...about(by), anywhere: true }))?.data?.map(
+      found => ({ ...found, id: found[id], value: found[value] }) as Option,
+    );
+
+/** The same condition for many fields. */
+export const shownWhen = (when: Field['when'], ...fields: Field[]): Field[] =>
+  fields.map(field => ({ ...field, when }));

@@ -1,0 +1,32 @@
+import { ask } from '../../http/ask';
+import { uploadLenderDocument } from '../../requests/lenderForms';
+import type { LenderCode } from '../../tables/lenders';
+import { type More, textField } from './text';
+
+/** The CRM keeps it, and the record its key. */
+export const documentField = (name: string, label: string, more?: More) =>
+  textField(name, label, { kind: 'document', ...more });
+
+const storeOf = (lender: LenderCode) => async (file: File) => {
+  const data = new FormData();
+  data.append('lender_name', lender);
+  data.append('file', file);
+  const reply = await ask(uploadLenderDocument, { data, anywhere: true });
+  return reply && (reply.download_link ?? reply.key);
+};
+
+type Stored = { file: string }[] | undefined;
+
+/** The lender's own store keeps it, and the record a list of `{ file }`, also where there is only one. */
+export const lenderDocument = (lender: LenderCode, name: string, label: string, more?: More) =>
+  documentField(name, label, {
+    accept: 'image/jpg,image/jpeg,image/png,application/pdf',
+    maxSize: 2 ** 20,
+    start: record => {
+      const files = (record[name] as Stored)?.map(({ file }) => file);
+      return more?.many ? files : files?.[0];
+    },
+    send: files => [files || []].flat().map(file => ({ file })),
+    store: storeOf(lender),
+    ...more,
+  });
