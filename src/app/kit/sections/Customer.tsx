@@ -24,6 +24,8 @@ const activities = [
   { message: 'Lead created', created_by_name: 'Rohan Deshpande', createdAt: '2026-03-04T05:12:00Z' },
 ];
 
+const idle = { onUpload() {}, onRemove() {} };
+
 export default function Customer() {
   const [chosen, setChosen] = useState({ city: '', state: '' });
   const [document, setDocument] = useState('/tmp/PAN%20Meenakshi.jpg');
@@ -39,7 +41,9 @@ export default function Customer() {
         onRemove={() => setDocument('')}
       />
       <p>Choices of a source: {uploads}</p>
-      <DocumentUploadTile disabled title="Upload Photo" onUpload={() => {}} onRemove={() => {}} />
+      <DocumentUploadTile title="Front View" sending="IMG_20261231_184210.jpg" {...idle} />
+      <DocumentUploadTile title="Back View" error="File size should be less than 2MB" {...idle} />
+      <DocumentUploadTile title="Upload Photo" disabled {...idle} />
       <CooldownButton noTimer title="Hand a lead over" onClick={() => setAssigning(true)} />
       <AssigneeSheet isOpen={assigning} eventType="Lead" id={5002} close={() => setAssigning(false)} />
       <PoweredByCibil />
