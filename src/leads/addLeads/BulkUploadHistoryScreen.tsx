@@ -8,6 +8,7 @@ import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { Table } from '../../ui/kit/page/Table';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
 import './BulkUploadHistoryScreen.css';
@@ -22,66 +23,54 @@ async function download(uuid: string, fileType = '') {
   if (reply?.data) await deliverFile(reply.data, uuid);
 }
 
-export default function BulkUploadHistoryScreen() {
+const sheets = [
+  { title: 'Download Source File', stored: 'encrypted_s3key', fileType: 'type1' },
+  { title: 'Download Error File', stored: 'error_s3_key', fileType: 'type2' },
+] as const;
+
+const columns = [
+  { title: 'UUID', cell: ({ uuid }: PastUpload) => <span className="uuid small">{String(uuid).toUpperCase()}</span> },
+  { title: 'Status', cell: (upload: PastUpload) => <Counts {...upload} /> },
+  {
+    title: 'Download File',
+    cell: (upload: PastUpload) =>
+      sheets.map(({ title, stored, fileType }) => (
+        <CooldownButton
+          key={title}
+          className="small"
+          title={title}
+          disabled={!upload[stored]}
+          onClick={() => download(upload.uuid, upload[fileType])}
+        />
+      )),
+  },
+];
+
+function Counts({ total_rows, total_inserted_rows, total_error_rows }: PastUpload) {
   const t = useT();
+  return (
+    <div className="small">
+      {t('Total Rows')} : {total_rows}
+      <br />
+      {t('Updated Rows')} : {total_inserted_rows}
+      <br />
+      {t('Error Rows')} : {total_error_rows}
+    </div>
+  );
+}
+
+export default function BulkUploadHistoryScreen() {
   const uploads = useReply(getUploadHistory);
   return (
     <Page
-      className="ground"
+      className="ground upload-history"
       header={
         <PageHeader name="BULK UPLOAD HISTORY" backButton needArrow needArrowOnClick={() => go(paths.addLeads)} />
       }
     >
       <Awaited answer={uploads}>
-        {({ data }) => (
-          <table className="table card upload-history">
-            <thead>
-              <tr>
-                <th>UUID</th>
-                <th>{t('Status')}</th>
-                <th>{t('Download File')}</th>
-              </tr>
-            </thead>
-            <tbody>
-              {inOrder(data ?? []).map(upload => (
-                <PastUploadRow key={upload.uuid} upload={upload} />
-              ))}
-            </tbody>
-          </table>
-        )}
+        {({ data }) => <Table columns={columns} rows={inOrder(data ?? [])} keyOf={({ uuid }) => uuid} />}
       </Awaited>
     </Page>
-  );
-}
-
-function PastUploadRow({ upload }: { upload: PastUpload }) {
-  const t = useT();
-  const { uuid, total_rows, total_inserted_rows, total_error_rows } = upload;
-  const sheets = [
-    { title: 'Download Source File', stored: upload.encrypted_s3key, fileType: upload.type1 },
-    { title: 'Download Error File', stored: upload.error_s3_key, fileType: upload.type2 },
-  ];
-  return (
-    <tr>
-      <td className="uuid small">{String(uuid).toUpperCase()}</td>
-      <td className="small">
-        {t('Total Rows')} : {total_rows}
-        <br />
-        {t('Updated Rows')} : {total_inserted_rows}
-        <br />
-        {t('Error Rows')} : {total_error_rows}
-      </td>
-      <td>
-        {sheets.map(({ title, stored, fileType }) => (
-          <CooldownButton
-            key={title}
-            className="small"
-            title={title}
-            disabled={!stored}
-            onClick={() => download(uuid, fileType)}
-          />
-        ))}
-      </td>
-    </tr>
   );
 }
