@@ -7,6 +7,7 @@ import { chooseLanguage, getLanguages } from '../core/requests/session';
 import { type Language, language } from '../core/store/oneTimeScreen';
 import { useAppDispatch, useAppSelector } from '../core/store/store';
 import { changeLanguage, useT } from '../core/text/text';
+import { textOf } from '../core/text/words';
 import { CooldownButton } from '../ui/kit/buttons/CooldownButton';
 import { Page } from '../ui/kit/page/Page';
 import { PageHeader } from '../ui/kit/page/PageHeader';
@@ -37,7 +38,7 @@ const LanguageTiles = ({ languages, chosen, choose, large = false }: TilesProps)
         onClick={() => choose(item)}
       >
         {large && <b aria-hidden="true">{item.code === 'en' ? 'A' : 'अ'}</b>}
-        {item.name}
+        {textOf(item.name)}
       </button>
     ))}
   </div>
