@@ -165,11 +165,27 @@ export const isShown = ({ when }: Field, values: Values) => !when || when(values
 
 export const shownFields = (fields: readonly Field[], values: Values) => fields.filter(field => isShown(field, values));
 
+const typed: readonly FieldKind[] = [
+  'text',
+  'textarea',
+  'email',
+  'number',
+  'decimal',
+  'amount',
+  'date',
+  'moment',
+  'pincode',
+];
+
+/** A server may answer a group where a text belongs: nobody could edit that. */
+const isTypable = ({ kind }: Field, value: unknown) => typeof value !== 'object' || !typed.includes(kind);
+
 /** Computed before the form is made; no effect copies one field into another. */
 export function startValues(fields: readonly Field[], record: Values = {}): Values {
   const values: Values = {};
   for (const field of fields) {
-    const value = field.start ? field.start(record) : getAt(record, field.name);
+    const given = field.start ? field.start(record) : getAt(record, field.name);
+    const value = isTypable(field, given) ? given : undefined;
     const { row } = field;
     const rows = row && Array.isArray(value) && value.length > 0;
     setAt(values, field.name, rows ? value.map(one => startValues(row, one)) : (value ?? unfilled(field)));

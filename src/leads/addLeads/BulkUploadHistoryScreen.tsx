@@ -5,6 +5,7 @@ import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import { getUploadedSheet, getUploadHistory, type PastUpload } from '../../core/requests/tools';
 import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
@@ -29,7 +30,7 @@ const sheets = [
 ] as const;
 
 const columns = [
-  { title: 'UUID', cell: ({ uuid }: PastUpload) => <span className="uuid small">{String(uuid).toUpperCase()}</span> },
+  { title: 'UUID', cell: ({ uuid }: PastUpload) => <span className="uuid small">{textOf(uuid).toUpperCase()}</span> },
   { title: 'Status', cell: (upload: PastUpload) => <Counts {...upload} /> },
   {
     title: 'Download File',
@@ -50,11 +51,11 @@ function Counts({ total_rows, total_inserted_rows, total_error_rows }: PastUploa
   const t = useT();
   return (
     <div className="small">
-      {t('Total Rows')} : {total_rows}
+      {t('Total Rows')} : {textOf(total_rows)}
       <br />
-      {t('Updated Rows')} : {total_inserted_rows}
+      {t('Updated Rows')} : {textOf(total_inserted_rows)}
       <br />
-      {t('Error Rows')} : {total_error_rows}
+      {t('Error Rows')} : {textOf(total_error_rows)}
     </div>
   );
 }
