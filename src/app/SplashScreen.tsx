@@ -4,16 +4,18 @@ import { checkIntegrity } from '../core/device/integrity';
 import { inShell } from '../core/device/shell';
 import { paths } from '../core/paths';
 import { useAppSelector } from '../core/store/store';
+import { signedInPaths } from '../core/tables/onboarding';
 import { LaunchPicture } from './LaunchPicture';
 
 function useFirstPath() {
   const { language, gettingStarted } = useAppSelector(state => state.oneTimeScreen);
   const { step, access_token } = useAppSelector(state => state.users.user_details) ?? {};
+  const onward = signedInPaths[step ?? ''];
   if (!language) return paths.chooseLanguage;
-  if (!gettingStarted) return inShell() ? paths.gettingStarted : paths.login;
-  if (step === 'register') return paths.registerYourself;
-  if (step === 'register_done' || step === 'dashboard' || access_token) return paths.home;
-  return paths.login;
+  if (inShell() && !gettingStarted) return paths.gettingStarted;
+  // Not by way of the sign-in page, which would only send them on: a phone needs half a second for it.
+  if (onward && (gettingStarted || access_token)) return onward;
+  return gettingStarted && access_token ? paths.home : paths.login;
 }
 
 /** Goes on to the first real screen: at once in a browser, after the launch picture in a phone's shell. */

@@ -9,6 +9,7 @@ import { loginUser } from '../core/requests/session';
 import { settings } from '../core/settings';
 import { startLead } from '../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../core/store/store';
+import { signedInPaths } from '../core/tables/onboarding';
 import { changeLanguage, useT } from '../core/text/text';
 import { CooldownButton } from '../ui/kit/buttons/CooldownButton';
 import { TextField } from '../ui/kit/fields/TextField';
@@ -17,13 +18,6 @@ import { useEnter, useHere } from '../ui/screens/ScreenStack';
 import { SignInPage } from './SignInPage';
 import { reportLoginPage } from './signInReports';
 import { useExitGesture } from './useExitGesture';
-
-/** Where a user who is signed in already belongs; with any other step they may sign in again. */
-const onward: Record<string, string | undefined> = {
-  register: paths.registerYourself,
-  register_done: paths.home,
-  dashboard: paths.home,
-};
 
 const field = mobileField('mobile', 'Mobile Number *');
 
@@ -38,7 +32,7 @@ export default function MobileLoginScreen() {
   const error = findError(field, { mobile })?.message;
 
   useEnter(() => {
-    const path = user?.access_token && onward[user.step ?? ''];
+    const path = user?.access_token && signedInPaths[user.step ?? ''];
     if (path) return go(path, { replace: true });
     dispatch(startLead());
     changeLanguage(language?.code ?? 'en');

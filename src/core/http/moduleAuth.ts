@@ -14,10 +14,12 @@ export interface ModuleAuth {
 const signedOut: ModuleAuth = { token: null, userId: null, mobile: null, roleType: [] };
 
 function readRecord(key: string): ModuleAuth {
+  const stored = storage.get(key);
+  if (!stored) return signedOut;
   // Older installations kept the record in the clear.
   for (const read of [decryptText, (text: string) => text]) {
     try {
-      return { ...signedOut, ...JSON.parse(read(storage.get(key) ?? '{}')) };
+      return { ...signedOut, ...JSON.parse(read(stored)) };
     } catch {
       // Neither.
     }

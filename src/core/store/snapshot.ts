@@ -68,14 +68,18 @@ export function keepSnapshot(getState: () => object) {
     if (storage.get(sessionMark) !== session) return close();
     const state = getState() as Roots;
     const value = state[root];
-    const text = encryptText(JSON.stringify(value));
+    const json = JSON.stringify(value);
+    // Each start brings most replies again as they were: they need no cipher.
+    const same = json === JSON.stringify(written[root]);
+    written = { ...written, [root]: value };
+    if (same) return;
+    const text = encryptText(json);
     tabCopy.set(root, text, userIn(state));
     try {
       localStorage.setItem(entry(root), text);
     } catch {
       // No room on the device: the state lives on in memory and the next change tries again.
     }
-    written = { ...written, [root]: value };
   };
 
   const writeNext = () => {

@@ -7,3 +7,10 @@ export const onboardingPaths: Record<string, string | undefined> = {
   firminfo: paths.firmInfo,
   personinfo: paths.contactPerson,
 };
+
+/** Where a start leads a user who is signed in; with any other step they may sign in again. */
+export const signedInPaths: Record<string, string | undefined> = {
+  register: paths.registerYourself,
+  register_done: paths.home,
+  dashboard: paths.home,
+};
