@@ -3,7 +3,8 @@ import type { Plugin, Rolldown } from 'vite';
 type Graph = Rolldown.ChunkingContext;
 
 /** The room of `src` where a file lies, each lender apart. */
-const roomOf = (id: string) => /\/src\/(?!core\/|ui\/|app\/)(lenders\/\w+(?=\/)|\w+(?=\/))/.exec(id)?.[1];
+const roomOf = (id: string) =>
+  /\/src\/(?!core\/|ui\/|app\/(kit|startup)\/)(?<room>lenders\/\w+(?=\/)|\w+(?=\/))/.exec(id)?.groups?.room;
 
 /** The rooms that need a file. */
 function roomsOf(id: string, graph: Graph, rooms = new Set<string>(), seen = new Set<string>()) {
@@ -15,7 +16,9 @@ function roomsOf(id: string, graph: Graph, rooms = new Set<string>(), seen = new
   return rooms;
 }
 
-const severalRooms = (id: string, graph: Graph) => roomsOf(id, graph).size > 1;
+const shared = (id: string, graph: Graph) => (roomsOf(id, graph).size > 1 ? 'shared' : null);
+
+const onlyRoom = (id: string, graph: Graph) => [...roomsOf(id, graph)][0]?.replace('/', '-') ?? null;
 
 /**
  * Which code travels together: on a slow network a further file costs more than its bytes. The first group that asks for
@@ -27,8 +30,8 @@ export const bundles: Rolldown.CodeSplittingGroup[] = [
   { name: 'home-tab', test: /\/DashboardHomeScreen\.tsx$/, priority: 5 },
   { name: 'sheets', test: /\/ToolkitModal\.tsx$|\/@ionic\//, priority: 4 },
   { name: 'device', test: /\/besideScreens\.ts$|\/(@capacitor|@capawesome|@pantrist|capacitor-[\w-]+)\//, priority: 3 },
-  { name: (id, graph) => (severalRooms(id, graph) ? 'shared' : null), debugName: 'shared', priority: 2 },
-  { name: id => roomOf(id)?.replace('/', '-') ?? null, debugName: 'rooms', priority: 1 },
+  { name: shared, debugName: 'shared', priority: 2 },
+  { name: onlyRoom, debugName: 'rooms', priority: 1 },
 ];
 
 /** The files of a bundle and of all that it imports, but for those that the page names already. */
