@@ -1,5 +1,6 @@
 import { lenderLogoPath } from '../../core/tables/lenderLogos';
 import { useT } from '../../core/text/text';
+import { capitalizeWord, toLower } from '../../core/text/words';
 import './LenderLogo.css';
 
 /** Stands beside the lender's name, so screen readers pass it over. */
@@ -10,8 +11,8 @@ export const LenderLogo = ({ name, online }: { name?: string; online?: boolean }
 const tones: Record<string, string | undefined> = { online: 'online', redirect: 'average' };
 
 /** How a lender takes applications: "online", "redirect", or else by hand. */
-export function LenderChannel({ status = '' }: { status?: string }) {
+export function LenderChannel({ status }: { status?: string }) {
   const t = useT();
-  const kind = status.toLowerCase();
-  return <span className={`badge lender-channel ${tones[kind] ?? ''}`}>{t(status)}</span>;
+  const kind = toLower(status) ?? '';
+  return <span className={`badge lender-channel ${tones[kind] ?? ''}`}>{t(capitalizeWord(status))}</span>;
 }
