@@ -1,21 +1,16 @@
 import { apiGet, apiPost, apiPut } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { Fields, Option } from '../records/common';
+import type { Option } from '../records/common';
+import type { ActivityEntry, CommentEntry } from '../records/history';
 
-export const getLeadActivities = createApiThunk<{ activities: Fields[] }>(
+export const getLeadActivities = createApiThunk<{ activities?: ActivityEntry[] }>(
   'api/dashboardLeadActivity',
   apiGet,
   'lead/activity/',
 );
 export const logLeadCall = createApiThunk('api/lead-call-initiated-api', apiPost, 'lead/call_history/');
 
-interface LeadComment {
-  comment?: string;
-  commented_by_name?: string;
-  createdAt?: string;
-}
-
-export const getLeadComments = createApiThunk<{ comment: LeadComment[] }>(
+export const getLeadComments = createApiThunk<{ comment?: CommentEntry[] }>(
   'api/view-lead-comments',
   apiGet,
   'lead/view_comments/',

@@ -3,7 +3,7 @@ import { base64Decode, base64Encode } from './base64';
 import { ageInYears, formatDate } from './dates';
 import { digitsOfMobile } from './mobile';
 import { formatCompactNumber, formatIndianNumber, formatNumber } from './numbers';
-import { maskEmail } from './words';
+import { asTyped, escapeHtml, maskEmail } from './words';
 
 afterEach(() => {
   vi.unstubAllEnvs();
@@ -67,4 +67,9 @@ test('e-mail addresses are masked, any script survives Base64', () => {
   const masked = { 'asha@x.in': 'as****@x.in', 'a@x.in': 'a****@x.in', '@x.in': '@x.in', asha: 'asha' };
   for (const [email, text] of Object.entries(masked)) expect(maskEmail(email)).toBe(text);
   expect(base64Decode(base64Encode('{"नाम":"आशा ₹"}'))).toBe('{"नाम":"आशा ₹"}');
+});
+
+test('a comment reads as it was typed, whatever stands in it', () => {
+  for (const typed of ['a < b & c', '&lt;b&gt;', 'R&D &amp;lt;']) expect(asTyped(escapeHtml(typed))).toBe(typed);
+  expect(asTyped(undefined)).toBe('');
 });

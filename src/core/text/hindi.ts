@@ -25,6 +25,13 @@ export const texts: Texts = {
   'No activity added yet': 'अभी कोई गतिविधि नहीं है',
   'See all activities': 'सभी गतिविधियाँ देखें',
   By: 'द्वारा',
+  Comments: 'टिप्पणियाँ',
+  'No comments added yet': 'अभी कोई टिप्पणी नहीं है',
+  'See All Comments': 'सभी टिप्पणियाँ देखें',
+  'Update Stage': 'चरण बदलें',
+  'Current Stage': 'मौजूदा चरण',
+  'Use the Update Status In Bulk option to update status to different stages':
+    'अलग-अलग चरणों में ले जाने के लिए «Update Status In Bulk» विकल्प का इस्तेमाल करें',
   'Allocate to Pelto Manager': 'Pelto मैनेजर को सौंपें',
   'Fulfill Application Myself': 'आवेदन खुद पूरा करें',
   'Internet Available': 'इंटरनेट कनेक्शन वापस आ गया है',

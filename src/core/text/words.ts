@@ -23,5 +23,9 @@ const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;
 /** Remarks and comments go to the servers like this; what they send back may be shown as markup elsewhere. */
 export const escapeHtml = (text: string) => text.replace(/[&<>]/g, sign => entities[sign] as string);
 
+/** A remark or a comment as it was typed, to be shown as a text. The sign that begins every entity comes last. */
+export const asTyped = (remark: unknown) =>
+  Object.entries(entities).reduceRight((text, [sign, entity]) => text.replaceAll(entity, sign), textOf(remark));
+
 /** "asha.k@example.in" as "as****@example.in". */
 export const maskEmail = (email: unknown) => textOf(email).replace(/^([^@]{1,2})[^@]*(?=@)/, '$1****');

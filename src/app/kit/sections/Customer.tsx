@@ -4,6 +4,7 @@ import { CityStatePicker } from '../../../ui/parts/CityStatePicker';
 import { DocumentUploadTile } from '../../../ui/parts/documents/DocumentUploadTile';
 import { ActivityPreview } from '../../../ui/parts/leads/ActivityPreview';
 import { AssigneeSheet } from '../../../ui/parts/leads/AssigneeSheet';
+import { CommentBox } from '../../../ui/parts/leads/CommentBox';
 import { PoweredByCibil } from '../../../ui/parts/leads/PoweredByCibil';
 
 const places = [
@@ -31,6 +32,7 @@ export default function Customer() {
   const [document, setDocument] = useState('/tmp/PAN%20Meenakshi.jpg');
   const [assigning, setAssigning] = useState(false);
   const [uploads, setUploads] = useState(0);
+  const [comments, setComments] = useState([{ comment: 'EMI &lt; ₹ 35,000', createdAt: '2026-03-05T08:37:09Z' }]);
   return (
     <>
       <CityStatePicker pinCodeData={places} {...chosen} onChange={setChosen} />
@@ -49,6 +51,14 @@ export default function Customer() {
       <PoweredByCibil />
       <ActivityPreview activityList={activities} />
       <ActivityPreview activityList={[]} />
+      <CommentBox
+        comments={comments}
+        add={async comment => {
+          setComments([{ comment, createdAt: new Date().toISOString() }, ...comments]);
+          return true;
+        }}
+        seeAll={() => {}}
+      />
     </>
   );
 }
