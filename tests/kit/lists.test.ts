@@ -70,8 +70,8 @@ test('filters: choices are counted, half a range holds back, a day that cannot b
   await expect(page.getByLabel('To Date')).toHaveValue('');
   await page.getByLabel('To Date').fill('2026-03-05');
   await apply.click();
-  const sent = { followUpDate: '', fromDate: '2026-03-05', toDate: '2026-03-05', locationType: '3', status: '2' };
-  await expect(page.getByText(JSON.stringify({ ...sent, dmaOwner: '' }))).toBeVisible();
+  const changed = { fromDate: '2026-03-05', toDate: '2026-03-05', locationType: '3' };
+  await expect(page.getByText(JSON.stringify(changed))).toBeVisible();
 
   await button(page, 'Clear Filter').click();
   await expect(entry('Follow Up Date')).toHaveAttribute('aria-pressed', 'true');

@@ -47,9 +47,9 @@ const filters: Filter[] = [
 
 export default function FiltersPage() {
   const [stored, setStored] = useState<Values>({ status: '2' });
-  const apply = (sent: Values) => {
-    setStored(sent);
-    showToast({ type: 'success', message: JSON.stringify(sent) });
+  const apply = (changed: Values) => {
+    setStored({ ...stored, ...changed });
+    showToast({ type: 'success', message: JSON.stringify(changed) });
   };
   return <FilterPage filters={filters} record={stored} apply={apply} clear={() => setStored({})} leave={goBack} />;
 }

@@ -2,6 +2,7 @@ import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
 import { url, urlWhenSet } from '../http/url';
 import type { Fields, Id, Option, PersonName, StaffMember } from '../records/common';
+import type { Contact } from '../records/contact';
 import type { LeadState } from '../store/lead';
 import { LeadStage } from '../tables/leadStages';
 import { DisbursalType } from '../tables/products';
@@ -68,13 +69,12 @@ export const getProfessionalFields = createApiThunk<{ fields: Fields[] }>(
   'lead/fields_data/',
 );
 
-export interface LeadListItem extends PersonName, Fields {
-  id: number;
-  lead_app_id?: Id;
-  lead_status?: string;
-  mobile_no?: Id;
-  lender_name?: string;
-  bank_app_no?: string;
+/** With the customer's own details, which a credit check begins with. */
+export interface LeadListItem extends Contact {
+  /** "YES" once the customer has confirmed his mobile for a credit report. */
+  otp_verified?: string;
+  cibil_id?: Id;
+  skip_cibil_flag?: unknown;
 }
 
 export const getLeadList = createApiThunk<{ LeadlistData: LeadListItem[] }>(

@@ -2,6 +2,7 @@ import { apiGet, apiPost, apiPut } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
 import { url, urlWhenSet } from '../http/url';
 import type { Fields, Id, Option, PersonName } from '../records/common';
+import type { Contact } from '../records/contact';
 import type { DmaState } from '../store/dma';
 import type { UsersState } from '../store/users';
 import { DmaStatus } from '../tables/dmaStatus';
@@ -15,20 +16,11 @@ interface TeamCounts {
 export const getTeamCounts = createApiThunk<TeamCounts>('api/teams/page', apiGet, 'user/count');
 export const getOwnTeamCounts = createApiThunk<TeamCounts>('api/teams/page1', apiGet, 'user/count/1');
 
-export interface DmaListItem extends PersonName, Fields {
-  id: number;
-  mobile?: Id;
-  email?: string;
-  /** The status code. */
-  status?: Id;
-  tag?: string;
-}
-
 const dmaList = 'user/get_dma_list';
 /** The lists of verification and invitation: always their first 50. */
-export const fetchDmaList = createApiThunk<{ list: DmaListItem[] }>('api/dma-list', apiGet, dmaList);
-export const fetchTeamDmaList = createApiThunk<{ list: DmaListItem[] }>('api/dma-list', apiGet, dmaList);
-export const fetchEsignedDmaList = createApiThunk<{ list: DmaListItem[] }>(
+export const fetchDmaList = createApiThunk<{ list: Contact[] }>('api/dma-list', apiGet, dmaList);
+export const fetchTeamDmaList = createApiThunk<{ list: Contact[] }>('api/dma-list', apiGet, dmaList);
+export const fetchEsignedDmaList = createApiThunk<{ list: Contact[] }>(
   'TEAM_DMA_ESIGNED_LIST',
   apiGet,
   'user/dma_list_e_signed_approve',
@@ -72,10 +64,10 @@ export function esignedDmaQuery(dma: DmaState, bucket: DmaBucket) {
 }
 
 interface UnderProcess {
-  usersOtherPending?: DmaListItem[];
-  usersPayoutApprovalPending?: DmaListItem[];
-  usersEsigningPending?: DmaListItem[];
-  usersUnderKycVerification?: DmaListItem[];
+  usersOtherPending?: Contact[];
+  usersPayoutApprovalPending?: Contact[];
+  usersEsigningPending?: Contact[];
+  usersUnderKycVerification?: Contact[];
   otherCount?: number;
   payoutApprovalPending?: number;
   eSigningPending?: number;

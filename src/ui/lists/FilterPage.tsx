@@ -21,14 +21,14 @@ export interface Filter {
 interface FilterPageProps {
   /** Made once: at module level or in a `useMemo`. */
   filters: readonly Filter[];
-  /** What the list is narrowed by now. */
+  /** What the fields begin with. The list may be narrowed by more than they show. */
   record?: Values;
-  /** Stores what the fields send, and goes back to the list. */
-  apply: (sent: Values) => void;
+  /** Stores what the user has changed over what the list is narrowed by, and goes back to it. */
+  apply: (changed: Values) => void;
   /** Empties what is stored; the page empties itself. */
   clear: () => void;
   /** The way back without "Apply". */
-  leave: (sent: Values) => void;
+  leave: (changed: Values) => void;
 }
 
 /** Narrows a list: at the left by what, at the right to which. */
@@ -48,6 +48,11 @@ function Filters({ filters, record, apply, clear, leave }: FilterPageProps) {
   const [title, setTitle] = useState(filters[0]?.title);
   const open = filters.find(filter => filter.title === title);
 
+  const changed = () => {
+    const sent = form.sent();
+    return Object.fromEntries(Object.keys(form.typed()).map(name => [name, sent[name]]));
+  };
+
   /** Half a range stays in sight until it is whole or gone. */
   const isWhole = () => {
     const wrong = namesIn(form.errors());
@@ -65,7 +70,7 @@ function Filters({ filters, record, apply, clear, leave }: FilterPageProps) {
             name="Filters"
             backButton
             needArrow
-            needArrowOnClick={() => leave(form.sent())}
+            needArrowOnClick={() => leave(changed())}
             endItem={
               <button type="button" className="plain link filter-clear" onClick={clear}>
                 {t('Clear Filter')}
@@ -73,7 +78,7 @@ function Filters({ filters, record, apply, clear, leave }: FilterPageProps) {
             }
           />
         }
-        footer={<ApplyButton form={form} apply={apply} />}
+        footer={<ApplyButton form={form} apply={() => apply(changed())} />}
       >
         <nav>
           {filters.map(filter => (
@@ -110,14 +115,14 @@ function MenuEntry({ filter, isOpen, onClick }: { filter: Filter; isOpen: boolea
   );
 }
 
-function ApplyButton({ form, apply }: { form: FieldForm; apply: (sent: Values) => void }) {
+function ApplyButton({ form, apply }: { form: FieldForm; apply: () => void }) {
   const ready = useFormValue(() => !Object.keys(form.errors()).length);
   return (
     <CooldownButton
       title="Apply"
       disabled={!ready}
       onRefused={() => form.show(namesIn(form.errors()))}
-      onClick={() => apply(form.sent())}
+      onClick={apply}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { Id } from '../../core/records/common';
 import { useT } from '../../core/text/text';
 import { CheckboxField } from '../kit/fields/CheckboxField';
@@ -18,40 +18,55 @@ interface SelectionOptions {
   lasting?: true;
 }
 
+interface Ticks {
+  /** "Select All" is on: what comes with later pages is ticked, too. A single untick ends that. */
+  all: boolean;
+  ids: ReadonlySet<Id>;
+}
+
+const none: Ticks = { all: false, ids: new Set() };
+
 /** What is chosen of a list that comes page by page. Rows without an id can't be. */
 export function useSelection<Row>(
   rows: readonly Row[],
   idOf: (row: Row) => Id | undefined,
   { lasting }: SelectionOptions = {},
 ): Selection {
-  const [{ all, but }, set] = useState({ all: false, but: new Set<Id>() });
+  const [{ all, ids }, set] = useState(none);
   // biome-ignore lint/correctness/useExhaustiveDependencies: where a row has its id never changes
   const listed = useMemo(() => [...new Set(rows.map(idOf).filter(id => id !== undefined))], [rows]);
+  const atHand = useRef(listed);
+  useEffect(() => {
+    atHand.current = listed;
+  }, [listed]);
   // Both change no sooner than what they say: cards that got them are not drawn for nothing.
-  const has = useCallback((id: Id) => all !== but.has(id), [all, but]);
+  const has = useCallback((id: Id) => all || ids.has(id), [all, ids]);
   const toggle = useCallback(
     (id: Id) =>
-      set(({ all, but }) => {
-        const next = new Set(but);
+      set(({ all, ids }) => {
+        const next = new Set(all ? atHand.current : ids);
         if (!next.delete(id)) next.add(id);
-        return { all, but: next };
+        return { all: false, ids: next };
       }),
     [],
   );
   const isAll = listed.length > 0 && listed.every(has);
 
+  // The list begins anew, and what was ticked in the last one with it.
+  if (!lasting && !rows.length && ids.size) set({ all, ids: none.ids });
+
   const toggleAll = () => {
-    if (!lasting) set({ all: !isAll, but: new Set() });
-    else set({ all, but: new Set(isAll ? [] : [...but, ...listed]) });
+    if (!lasting) set({ all: !isAll, ids: none.ids });
+    else set({ all: false, ids: new Set(isAll ? [] : [...ids, ...listed]) });
   };
 
   return {
-    chosen: lasting ? [...but] : listed.filter(has),
+    chosen: lasting ? [...ids] : listed.filter(has),
     has,
     toggle,
     isAll,
     toggleAll,
-    clear: () => set({ all: false, but: new Set() }),
+    clear: () => set(none),
   };
 }
 

@@ -50,14 +50,20 @@ export function pager<Row>(size: number, keyOf: (row: Row) => Id) {
     load(pages + 1, pages + 1);
   };
 
+  const begin = (question?: string) => {
+    pages = 0;
+    list.set({ ...nothingListed, question });
+    load(1, 1);
+  };
+
   return {
     list,
     start(question: string, askPage: AskPage<Row>) {
       ask = askPage;
-      pages = 0;
-      list.set({ ...nothingListed, question });
-      load(1, 1);
+      begin(question);
     },
+    /** The same list from its beginning: nothing of what was there shows until that has come. */
+    restart: () => begin(list.get().question),
     /** For a list that is scrolled to its end. */
     more() {
       const { ended, failed } = list.get();

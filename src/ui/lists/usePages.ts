@@ -26,6 +26,8 @@ export interface Pages<Row> extends Omit<Listed<Row>, 'question'> {
   more: () => void;
   /** The page that failed once more, or else quietly all that is there. */
   load: () => void;
+  /** From the first page: the rows have been dealt with, and most won't come again. */
+  restart: () => void;
 }
 
 /**
@@ -38,7 +40,7 @@ export function usePages<Payload, Row>(
   { read, keyOf, size = 10, update }: PagesOptions<Payload, Row>,
 ): Pages<Row> {
   const dispatch = useAppDispatch();
-  const [{ list, start, more, again }] = useState(() => pager(size, keyOf));
+  const [{ list, start, more, again, restart }] = useState(() => pager(size, keyOf));
   const listed = useSignal(list);
   const seen = useRef(update);
   const question = ask && JSON.stringify(ask(1));
@@ -57,5 +59,5 @@ export function usePages<Payload, Row>(
     });
   }, `${update} ${question}`);
 
-  return { ...(listed.question === question ? listed : nothingListed), keyOf, more, load: again };
+  return { ...(listed.question === question ? listed : nothingListed), keyOf, more, load: again, restart };
 }

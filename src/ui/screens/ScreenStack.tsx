@@ -44,6 +44,15 @@ export function useEnter(run: () => void, about?: string | number) {
   }, [shown, here, about]);
 }
 
+/** Runs when another screen covers this one, which stays mounted: for what ends with a visit. */
+export function useLeave(run: () => void) {
+  const shown = useShown();
+  const leave = useEffectEvent(run);
+  useEffect(() => {
+    if (!shown) leave();
+  }, [shown]);
+}
+
 const Screen = memo(({ view, shown, tab }: { view: View; shown: boolean; tab: boolean }) => (
   <ShownContext value={shown}>
     <HereContext value={view.here}>

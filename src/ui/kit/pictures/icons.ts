@@ -7,6 +7,7 @@ export const icons = {
   down: 'M6 9l6 6 6-6',
   next: 'M9 5l7 7-7 7',
   plus: 'M12 5v14M5 12h14',
+  more: 'M12 5v.1M12 12v.1M12 19v.1',
   menu: 'M4 7h16M4 12h16M4 17h16',
   home: 'M4 11l8-7 8 7v8a1 1 0 01-1 1h-5v-6h-4v6H5a1 1 0 01-1-1z',
   leads: 'M3 20a6 6 0 0112 0M9 11a3.5 3.5 0 100-7 3.5 3.5 0 000 7M16 7h5M16 11h5M18 15h3',

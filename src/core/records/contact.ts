@@ -1,0 +1,37 @@
+import type { Fields, Id, PersonName } from './common';
+
+/** A row of a list of leads or partners, as far as cards show it. */
+export interface Contact extends PersonName, Fields {
+  id: Id;
+  /** Of a lead: one that has applied to several lenders comes once for each application. */
+  lead_app_id?: Id;
+  createdAt?: string;
+  updatedAt?: string;
+  lead_status?: string;
+  /** Of a partner: his `DmaStatus`. */
+  status?: Id;
+  tag?: string;
+  /** "individual", "firm", or "BTM" for the firm's employees. */
+  entityType?: string;
+  category_name?: string;
+  product_icon?: string;
+  city?: string;
+  lead_source?: string;
+  /** A `LeadSource`. */
+  lead_made_by?: string;
+  lead_current_assignee_name?: string;
+  lead_owner_name?: string;
+  /** Who brought a campaign's lead; "0" for nobody. */
+  agent_id?: Id;
+  reporting_manager_name?: string;
+  /** Of a partner. */
+  mobile?: Id;
+  /** Of a lead's customer. */
+  mobile_no?: Id;
+  lender_name?: string;
+  bank_app_no?: Id;
+  lan?: Id;
+  loan_amount?: Id;
+  dma_count?: Id;
+  rejected_on?: string;
+}
