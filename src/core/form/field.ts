@@ -177,18 +177,18 @@ const typed: readonly FieldKind[] = [
   'pincode',
 ];
 
-/** A server may answer a group where a text belongs: nobody could edit that. */
-const isTypable = ({ kind }: Field, value: unknown) => typeof value !== 'object' || !typed.includes(kind);
+/** A server may answer anything: what nobody could edit is none. */
+function firstValue({ name, kind, start, row }: Field, record: Values) {
+  const value = start ? start(record) : getAt(record, name);
+  if (row) return Array.isArray(value) && value.length ? value.map(one => startValues(row, one)) : undefined;
+  return typeof value === 'object' && typed.includes(kind) ? undefined : value;
+}
 
 /** Computed before the form is made; no effect copies one field into another. */
 export function startValues(fields: readonly Field[], record: Values = {}): Values {
   const values: Values = {};
   for (const field of fields) {
-    const given = field.start ? field.start(record) : getAt(record, field.name);
-    const value = isTypable(field, given) ? given : undefined;
-    const { row } = field;
-    const rows = row && Array.isArray(value) && value.length > 0;
-    setAt(values, field.name, rows ? value.map(one => startValues(row, one)) : (value ?? unfilled(field)));
+    setAt(values, field.name, firstValue(field, record) ?? unfilled(field));
     for (const name of placeNames(field)) setAt(values, name, getAt(record, name));
   }
   return values;

@@ -64,7 +64,8 @@ test('another choice takes back what depended on it, and does not yet call it wr
 });
 
 test('rows have errors of their own, which move up with them', () => {
-  const form = fieldForm(fields, { name: 'Asha' });
+  // A server may give anything for them.
+  const form = fieldForm(fields, { name: 'Asha', papers: 'none' });
   expect(form.values.get().papers).toHaveLength(1);
   form.put({ papers: [{ kind: 'pan' }, {}, {}] });
   expect(namesIn(form.errors())).toEqual(['papers.1.kind', 'papers.2.kind']);

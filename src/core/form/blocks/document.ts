@@ -15,16 +15,14 @@ const storeOf = (lender: LenderCode) => async (file: File) => {
   return reply && (reply.download_link ?? reply.key);
 };
 
-type Stored = { file: string }[] | undefined;
-
 /** The lender's own store keeps it, and the record a list of `{ file }`, also where there is only one. */
 export const lenderDocument = (lender: LenderCode, name: string, label: string, more?: More) =>
   documentField(name, label, {
     accept: 'image/jpg,image/jpeg,image/png,application/pdf',
     maxSize: 2 ** 20,
     start: record => {
-      const files = (record[name] as Stored)?.map(({ file }) => file);
-      return more?.many ? files : files?.[0];
+      const files = [record[name] ?? []].flat().map(stored => (stored as { file?: string }).file);
+      return more?.many ? files : files[0];
     },
     send: files => [files || []].flat().map(file => ({ file })),
     store: storeOf(lender),
