@@ -1,5 +1,6 @@
 import type { Place } from '../../core/requests/lookups';
 import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
 import { Chip } from '../kit/buttons/Chip';
 
 interface CityAndState {
@@ -27,12 +28,12 @@ export function CityStatePicker({ pinCodeData = [], city, state, onChange, disab
           .filter((place, at) => pinCodeData.findIndex(first => first[key] === place[key]) === at)
           .map(({ Region, State, [key]: text }) => (
             <Chip
-              key={text}
+              key={textOf(text)}
               chosen={text === chosen}
               disabled={disabled}
               onClick={() => onChange({ city: Region, state: State })}
             >
-              {text}
+              {textOf(text)}
             </Chip>
           ))}
       </div>
