@@ -20,6 +20,7 @@ export type FieldKind =
   | 'amount'
   | 'date'
   | 'moment'
+  | 'time'
   | 'select'
   | 'picker'
   /** A picker whose list is in sight, where a page has room for it. */
@@ -71,6 +72,13 @@ export interface Field {
   options?: Options;
   /** The fields whose values decide which options there are. A change of one takes back what was chosen. */
   optionsBy?: readonly string[];
+  /**
+   * Of options that come in several lists: which one these values ask for; the loader gets it as `list`. Without a name there
+   * is none. What was chosen stays if the next list has it, too.
+   */
+  list?: (values: Values) => string | undefined;
+  /** Its options' ids are the texts that they show: a saved one needs no list to be shown and sent. */
+  keepsText?: true;
   /** Which of the options these values leave. */
   offers?: (option: Option, values: Values) => boolean;
   /** Of rows: what each holds. Functions in it see its own row's values. */
@@ -88,8 +96,10 @@ export interface Field {
   searchHint?: string;
   /** Of a picker: its options are people, shown with their initials. */
   people?: boolean;
-  /** Of a picker: what its list is called, where that is not the label. */
+  /** Of a picker or a search: what its list is called, where that is not the label. */
   listTitle?: string;
+  /** Of a search: what stands in its place until something is searched for. */
+  emptyHint?: string;
   habits?: readonly Habit[];
   /** How a typed text looks; its value stays as it was typed. */
   look?: 'uppercase' | 'capitalize';
@@ -174,6 +184,7 @@ const typed: readonly FieldKind[] = [
   'amount',
   'date',
   'moment',
+  'time',
   'pincode',
 ];
 
@@ -194,10 +205,10 @@ export function startValues(fields: readonly Field[], record: Values = {}): Valu
   return values;
 }
 
-/** The value as its rules see it. */
-export const judged = ({ name, trim }: Field, values: Values) => {
-  const value = getAt(values, name);
-  return trim && typeof value === 'string' ? value.trim() : value;
+/** The value as its rules see it. A kept text that the list doesn't have is no choice. */
+export const judged = (field: Field, values: Values) => {
+  const value = field.keepsText ? chosenOption(field, values)?.id : getAt(values, field.name);
+  return field.trim && typeof value === 'string' ? value.trim() : value;
 };
 
 /** For a box that makes one address the same as another: ticked it copies, cleared it takes back. The lists go in pairs. */

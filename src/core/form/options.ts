@@ -1,14 +1,15 @@
 import type { Option } from '../records/common';
 import { answerOf, askOnce } from './answers';
 import { type Field, getAt } from './field';
-import type { Values } from './rules';
+import { isEmpty, type Values } from './rules';
 
 /** Some servers keep as a number what the options know as a text. */
 export const isOption = ({ id }: Option, value: unknown) => String(id) === String(value ?? '');
 
 /** What the options depend on; nothing as long as a part of it is not chosen. */
-export function optionsKey({ optionsBy = [] }: Field, values: Values) {
+export function optionsKey({ optionsBy = [], list }: Field, values: Values) {
   const given = optionsBy.map(name => [name, getAt(values, name)]);
+  if (list) given.push(['list', list(values)]);
   return given.every(([, value]) => value) ? JSON.stringify(Object.fromEntries(given)) : undefined;
 }
 
@@ -20,8 +21,16 @@ export function askOptions({ options }: Field, key?: string) {
 export function knownOptions(field: Field, values: Values): readonly Option[] {
   const { options, offers } = field;
   const all =
-    typeof options === 'function' ? answerOf<readonly Option[]>(options, optionsKey(field, values) ?? '') : options;
+    typeof options === 'function'
+      ? (answerOf<readonly Option[]>(options, optionsKey(field, values) ?? '') ?? keptOption(field, values))
+      : options;
   return (offers ? all?.filter(option => offers(option, values)) : all) ?? [];
+}
+
+/** Stands for a list that has not come. */
+function keptOption({ name, keepsText }: Field, values: Values): readonly Option[] | undefined {
+  const value = getAt(values, name) as string;
+  return keepsText && !isEmpty(value) ? [{ id: value, value }] : undefined;
 }
 
 export const chosenOption = (field: Field, values: Values) =>

@@ -36,6 +36,15 @@ export const matches = (pattern: RegExp, message: string): Rule => ({
   ok: value => pattern.test(text(value)),
 });
 
+/** The same by a pattern that a server sends. One that is no pattern asks for nothing. */
+export function matchesSource(source: string, message: string): Rule[] {
+  try {
+    return [matches(new RegExp(source), message)];
+  } catch {
+    return [];
+  }
+}
+
 export const maxLength = (most: number, message: string): Rule => ({
   kind: 'length',
   message,

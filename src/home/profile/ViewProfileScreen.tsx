@@ -3,13 +3,13 @@ import { useAppSelector } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
-import { ReadLine } from '../../ui/kit/page/ReadLine';
+import { ReadCard } from '../../ui/kit/page/ReadCard';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { Photo } from '../../ui/kit/pictures/Photo';
 import { usePhotoUrl } from '../../ui/parts/documents/usePhotoUrl';
 import { useReply } from '../../ui/screens/useReply';
 import { MenuPage } from '../MenuPage';
-import { basicRows, contactRows, type ProfileRow, professionalRows, signatoryRows, staffRows } from './profileRows';
+import { basicRows, contactRows, professionalRows, signatoryRows, staffRows } from './profileRows';
 import './ViewProfileScreen.css';
 
 const partners: (string | undefined)[] = [Role.DMA, Role.DMAUL];
@@ -34,7 +34,7 @@ export default function ViewProfileScreen() {
         {partners.includes(roleType?.[0]) ? (
           <PartnerProfile profile={profile} />
         ) : (
-          <ProfileSection rows={staffRows(profile)} />
+          <ReadCard rows={staffRows(profile)} />
         )}
       </div>
     </MenuPage>
@@ -46,41 +46,18 @@ function PartnerProfile({ profile }: { profile: Profile }) {
   const isFirm = entityType === 'firm';
   return (
     <>
-      {isFirm && <ProfileSection title="Authorised Signatory Info" rows={signatoryRows(profile)} />}
-      <ProfileSection
-        title={entityType === 'individual' ? 'Basic Info' : 'Firm Info'}
-        hint="Contact Pelto Manager for Any Update Required in Profile"
-        rows={basicRows(profile)}
-      />
-      {isFirm && <ProfileSection title="Contact Details" rows={contactRows(profile)} />}
-      <ProfileSection title="Professional Info" rows={professionalRows(profile)} />
+      {isFirm && <ReadCard title="Authorised Signatory Info" rows={signatoryRows(profile)} />}
+      <ReadCard title={entityType === 'individual' ? 'Basic Info' : 'Firm Info'} rows={basicRows(profile)}>
+        <EditHint />
+      </ReadCard>
+      {isFirm && <ReadCard title="Contact Details" rows={contactRows(profile)} />}
+      <ReadCard title="Professional Info" rows={professionalRows(profile)} />
     </>
   );
 }
 
-interface ProfileSectionProps {
-  title?: string;
-  /** How to have it changed. */
-  hint?: string;
-  rows: ProfileRow[];
-}
-
-function ProfileSection({ title, hint, rows }: ProfileSectionProps) {
-  const t = useT();
-  return (
-    <section className="card stack">
-      {title && <h3>{t(title)}</h3>}
-      {hint && <EditHint text={t(hint)} />}
-      {rows.map(({ key, value, below }) => (
-        <ReadLine key={key} label={key} below={below}>
-          {value}
-        </ReadLine>
-      ))}
-    </section>
-  );
-}
-
-function EditHint({ text }: { text: string }) {
+/** How to have it changed. */
+function EditHint() {
   const t = useT();
   return (
     <>
@@ -89,7 +66,7 @@ function EditHint({ text }: { text: string }) {
         {t('Edit')}
       </button>
       <p id="edit-info-tooltip" popover="auto">
-        {text}
+        {t('Contact Pelto Manager for Any Update Required in Profile')}
       </p>
     </>
   );

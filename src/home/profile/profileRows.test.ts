@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import type { Profile } from '../../core/requests/verification';
+import type { ReadRow } from '../../ui/kit/page/ReadCard';
 import { basicRows, professionalRows, signatoryRows } from './profileRows';
 
-const shown = (rows: { key: string; value: string }[]) => rows.map(({ key, value }) => `${key}: ${value}`);
+const shown = (rows: ReadRow[]) => rows.map(({ label, value }) => `${label}: ${value}`);
 
 test('partners in finance tell of their volume, others of their trade', () => {
   const cases: [work: Profile['addressProof'], rows: string[]][] = [

@@ -1,20 +1,14 @@
 import type { Profile } from '../../core/requests/verification';
 import { formatCompactNumber } from '../../core/text/numbers';
 import { textOf } from '../../core/text/words';
-
-export interface ProfileRow {
-  key: string;
-  value: string;
-  /** Too long for the end of its line. */
-  below: boolean;
-}
+import type { ReadRow } from '../../ui/kit/page/ReadCard';
 
 const long = ['Nature of Business', 'Email', 'Firm Name', 'Firm Email', 'Products'];
 
-const row = (key: string, value: unknown): ProfileRow => ({
-  key,
+const row = (label: string, value: unknown): ReadRow => ({
+  label,
   value: [value].flat().map(textOf).join(),
-  below: long.includes(key),
+  below: long.includes(label),
 });
 
 const basics = [

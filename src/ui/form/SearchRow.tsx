@@ -31,9 +31,9 @@ export function SearchRow({ field, label, value, onChange, onBlur, error, readOn
       />
       <SearchListModal
         isOpen={searching}
-        title={label}
+        title={field.listTitle ?? label}
         searchbarPlaceholder={hint}
-        customNoDataMessage={hint}
+        customNoDataMessage={field.emptyHint ?? hint}
         searchApi={field.search ?? nothing}
         setValue={(name, found) => onChange(name, found as Option | undefined)}
         searchListModalClose={setSearching}

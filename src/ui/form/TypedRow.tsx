@@ -16,6 +16,8 @@ interface KindOfInput {
   habits?: readonly Habit[];
   /** The value as the input needs it. */
   show?: (value: string) => string | undefined;
+  /** In seconds. */
+  step?: number;
   /** Bounds, where the field has none. */
   bounds?: () => { min?: string; max?: string };
 }
@@ -48,6 +50,7 @@ const inputs: Partial<Record<FieldKind, KindOfInput>> = {
     show: value => (/T\d\d:\d\d./.test(value) ? moment(value) : value),
     bounds: nextTwoYears,
   },
+  time: { type: 'time', step: 2 },
 };
 
 /** Keyboards that know it need no second thought from the style. */
@@ -55,7 +58,7 @@ const keyboardLooks = { uppercase: 'characters', capitalize: 'words' } as const;
 
 export function TypedRow({ field, label, value, onChange, onBlur, error, readOnly }: RowProps) {
   const { kind, maxLength, name, look } = field;
-  const { type, inputMode, habits: usual, show, bounds }: KindOfInput = inputs[kind] ?? { type: 'text' };
+  const { type, inputMode, habits: usual, show, step, bounds }: KindOfInput = inputs[kind] ?? { type: 'text' };
   const { min, max } = { ...bounds?.(), ...field };
   const typing = { habits: field.habits ?? usual, maxLength };
   const text = String(value ?? '');
@@ -66,6 +69,7 @@ export function TypedRow({ field, label, value, onChange, onBlur, error, readOnl
       label={label}
       type={type}
       inputMode={inputMode}
+      step={step}
       min={min}
       max={max}
       {...typing}

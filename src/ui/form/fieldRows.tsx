@@ -52,6 +52,7 @@ export const fieldRows: Record<FieldKind, ComponentType<RowProps>> = {
   amount: TypedRow,
   date: TypedRow,
   moment: TypedRow,
+  time: TypedRow,
   select: SelectRow,
   picker: PickerRow,
   list: ListRow,

@@ -1,5 +1,5 @@
 import { ask } from '../../http/ask';
-import { firstMatches, searchCompanies } from '../../requests/lookups';
+import { firstMatches, searchBanks, searchCompanies } from '../../requests/lookups';
 import { Regex } from '../../tables/patterns';
 import { matches } from '../rules';
 import { called, type More, textField } from './text';
@@ -19,9 +19,23 @@ export const amountField = (name: string, label: string, more?: More) =>
 export const companyField = (name = 'company_name', label = 'Company Name *', more?: More) =>
   textField(name, label, {
     kind: 'search',
+    listTitle: 'Company Names',
     searchHint: 'Search Company by “Name”',
+    emptyHint: 'Search by your company name',
     search: async typed =>
       (await ask(searchCompanies, { param: firstMatches(typed), loader: false, anywhere: true }))?.companyListData,
+    ...more,
+  });
+
+/** A bank, in the same way. */
+export const bankField = (name: string, label: string, more?: More) =>
+  textField(name, label, {
+    kind: 'search',
+    listTitle: 'Bank Names',
+    searchHint: 'Search Bank by “Name”',
+    emptyHint: 'Search by Bank Name',
+    search: async typed =>
+      (await ask(searchBanks, { param: firstMatches(typed), loader: false, anywhere: true }))?.bankListData,
     ...more,
   });
 
