@@ -1,8 +1,8 @@
-import type { LenderSpecificDetails } from '../records/application';
+import type { LenderSpecificDetails, LoanApplication } from '../records/application';
 import type { Fields, Id } from '../records/common';
 import type { LeadFlowData } from '../records/lead';
 import type { DmaFlow, RegisterUser } from '../records/partner';
-import { leadBureauCustomer, leadFlow, lenderSpfDetailsFlow } from './lead';
+import { leadBureauCustomer, leadFlow, lenderSpfDetailsFlow, selectedLender } from './lead';
 import type { AppDispatch, RootState } from './store';
 import { dmaFlowData, dmaInHand, isInHand, needFooter, selfDMARegister, type UsersState } from './users';
 
@@ -17,6 +17,17 @@ export const patchLeadFlow =
   (dispatch, getState) => {
     const { leadFlowData } = getState().lead;
     if (!isOther(patch.leadId, leadFlowData?.leadId)) dispatch(leadFlow({ ...leadFlowData, ...patch }));
+  };
+
+/** The application that is worked from now on: what its online stages post goes by the ids in the lead's record. */
+export const takeApplication =
+  (application: LoanApplication): Thunk =>
+  (dispatch, getState) => {
+    const [last] = getState().lead.selectedLender ?? [];
+    if (isOther(application.id, last?.id)) dispatch(lenderSpfDetailsFlow(undefined));
+    dispatch(selectedLender([application]));
+    const { id: lead_app_id, lender_id, lender_name } = application;
+    dispatch(patchLeadFlow({ lead_app_id, lender_id, lender_name }));
   };
 
 /** Adds to the lender's own form for the application being worked, as it stands when this runs. */

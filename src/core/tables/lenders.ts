@@ -1,5 +1,3 @@
-import { textOf } from '../text/words';
-
 /** Lenders whose application form is part of this app, by the CRM's `lender_id`. */
 export const LenderMasterId = {
   84: 'kotak',
@@ -71,41 +69,6 @@ export type LenderCode =
 
 /** One step of a lender's form leaves its values here, in Base64, for a later one. */
 export const LENDER_SPECIFIC_DATA_KEY = 'LenderSpecificData';
-
-const OnlineIntegratedLenders = [
-  'aadhar housing finance ltd',
-  'aditya birla finance ltd.',
-  'aditya birla housing finance',
-  'bajaj finance growth',
-  'bajaj finance ltd.',
-  'bajaj finance prime',
-  'bhanix finance',
-  'cashe',
-  'clix capital',
-  'dmi finance',
-  'dmi housing',
-  'fibe',
-  'hdfc bank',
-  'hero fincorp',
-  'incred financial services ltd.',
-  'indifi',
-  'kotak mahindra bank limited',
-  'kreditbee',
-  'l&t finance',
-  'lendingkart finance ltd.',
-  'moneytap',
-  'moneyview',
-  'motilal oswal',
-  'piramal capital',
-  'piramal finance',
-  'pnb housing',
-  'prefr',
-  'tata capital',
-  'unity small finance bank',
-];
-
-/** Whether an online application to this lender goes on in the app's own forms. */
-export const isOnlineIntegratedLender = (name?: string) => OnlineIntegratedLenders.includes(textOf(name).toLowerCase());
 
 /** Lenders, in small letters, who go on with an application on a page of their own. */
 export const RedirectLenders: readonly string[] = ['aditya birla finance ltd.', 'prefr'];

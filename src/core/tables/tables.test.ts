@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { normalizeLeadStage } from './leadStages';
 import { lenderLogoPath } from './lenderLogos';
-import { isOnlineIntegratedLender } from './lenders';
 import { Regex } from './patterns';
 
 test('a stage is found by its code or its label', () => {
@@ -50,5 +49,4 @@ test('patterns hold for the whole value', () => {
 test('lenders are known in any case', () => {
   expect(lenderLogoPath('Bajaj Finance Ltd.')).toContain('bajaj');
   expect(lenderLogoPath('')).toContain('placeholder');
-  expect(['L&T Finance', 'l&t finance', 'SBI'].map(isOnlineIntegratedLender)).toEqual([true, true, false]);
 });
