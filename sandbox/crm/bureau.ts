@@ -1,4 +1,5 @@
 import {
+  downloadEquifaxReport,
   generateCibilOtp,
   getCibilConsent,
   getEquifaxReport,
@@ -9,6 +10,7 @@ import {
 } from '../../src/core/requests/bureau';
 import { ok, on, refuse } from '../backend';
 import { isOtp, sendOtp } from '../otp';
+import { pdf } from '../pdf';
 import { hasBasicDetails, ofLead } from './leads';
 
 /** On the way to a lead's credit report: the customer's codes and consents. */
@@ -75,6 +77,12 @@ export const answers = [
       consent.confirmed = true;
       return ok({ message: 'OTP verified successfully' });
     }),
+  ),
+  on(
+    downloadEquifaxReport,
+    ofLead(({ id, details }) =>
+      ok({ base64String: pdf(['Credit report', `Lead L${id}`, `${details.first_name} ${details.last_name}`]) }),
+    ),
   ),
   on(
     getEquifaxReport,

@@ -7,9 +7,8 @@ import { generateCibilOtp, requestCibilConsent, sendLeadOtp } from '../requests/
 import { getProducts } from '../requests/catalogue';
 import { aboutLead, patchBureauCustomer, patchLeadFlow, startBureauCustomer } from '../store/flows';
 import type { AppDispatch, RootState } from '../store/store';
-import { ScoreType } from '../tables/bureau';
+import { ScoreType, scoreTypeIn } from '../tables/bureau';
 import { ProductCategory } from '../tables/products';
-import { toLower } from '../text/words';
 
 type Move<Result = unknown> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Result>;
 
@@ -124,9 +123,6 @@ export const findScoreType = (): Move<string | undefined> => async (dispatch, ge
   dispatch(patchLeadFlow({ scoreType }));
   return scoreType;
 };
-
-/** Servers write it in any case. */
-const scoreTypeIn = (text?: string) => Object.values(ScoreType).find(type => toLower(type) === toLower(text));
 
 /** An opened lead's record knows its product by other names. */
 export const productOf = (lead: LeadFlowData) => ({

@@ -1,6 +1,7 @@
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { Fields, Id } from '../records/common';
+import type { BureauReport, FactorDetail } from '../records/bureau';
+import type { Id } from '../records/common';
 
 export const sendLeadOtp = createApiThunk('api/lead-lead-generate-otp', apiPost, 'lead/generateotp');
 
@@ -55,12 +56,12 @@ interface ReportFailure {
   text?: string;
 }
 
-export const getCibilReport = createApiThunk<{ cibil_response?: Fields } & ReportFailure>(
+export const getCibilReport = createApiThunk<{ cibil_response?: BureauReport } & ReportFailure>(
   'api/fetch-cibil-bureau-report',
   apiGet,
   'lead/cibil/get_assets',
 );
-export const getEquifaxReport = createApiThunk<{ data?: Fields } & ReportFailure>(
+export const getEquifaxReport = createApiThunk<{ data?: BureauReport } & ReportFailure>(
   'api/fetch-equifax-bureau-report',
   apiPost,
   'lead/equifax/',
@@ -71,12 +72,12 @@ export const downloadEquifaxReport = createApiThunk<{ base64String: string }>(
   'lead/download_equifax_report',
   { untimed: true },
 );
-export const getCibilFactor = createApiThunk<{ data: Fields[] }>(
+export const getCibilFactor = createApiThunk<{ data?: FactorDetail[] }>(
   'api/cbil-inner-details',
   apiGet,
   'lead/cibil/cibilDetail/',
 );
-export const getEquifaxFactor = createApiThunk<{ data: Fields[] }>(
+export const getEquifaxFactor = createApiThunk<{ data?: FactorDetail[] }>(
   'api/equifax-details',
   apiGet,
   'lead/equifaxDetail/',

@@ -1,4 +1,5 @@
 import type { LenderSpecificDetails, LoanApplication } from '../records/application';
+import type { BureauCheck } from '../records/bureau';
 import type { Fields, Id } from '../records/common';
 import type { LeadFlowData } from '../records/lead';
 import type { DmaFlow, RegisterUser } from '../records/partner';
@@ -82,12 +83,14 @@ export function aboutLead<About extends object>(about: About | undefined, leadId
 
 /** Begins another customer's bureau check. The score type is the user's own and stays. */
 export const startBureauCustomer =
-  (record: Record<string, unknown>): Thunk =>
+  (record: BureauCheck): Thunk =>
   (dispatch, getState) =>
     dispatch(leadBureauCustomer({ scoreType: getState().lead.leadBureauCustomerData?.scoreType, ...record }));
 
-/** Adds to the customer's own bureau check, as it stands when this runs. */
+/** Adds to the customer's own bureau check, as it stands when this runs. What names another customer's comes too late. */
 export const patchBureauCustomer =
-  (patch: Record<string, unknown>): Thunk =>
-  (dispatch, getState) =>
-    dispatch(leadBureauCustomer({ ...getState().lead.leadBureauCustomerData, ...patch }));
+  (patch: BureauCheck): Thunk =>
+  (dispatch, getState) => {
+    const { leadBureauCustomerData: check } = getState().lead;
+    if (!isOther(patch.leadId, check?.leadId)) dispatch(leadBureauCustomer({ ...check, ...patch }));
+  };

@@ -1,5 +1,6 @@
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { LenderSpecificDetails, LoanApplication } from '../records/application';
+import type { BureauCheck } from '../records/bureau';
 import type { Id } from '../records/common';
 import type { LeadFlowData } from '../records/lead';
 import { forget, type Owners } from './owners';
@@ -34,9 +35,8 @@ export interface LeadState {
   addMoreLenders?: boolean;
   isMarkAsClose?: boolean;
   added_lead?: { newLoanApplication?: { id?: number; [key: string]: unknown }; [key: string]: unknown };
-  leadBureauCustomerData?: Record<string, unknown>;
+  leadBureauCustomerData?: BureauCheck;
   fetchBureauCustomerReportData?: Record<string, unknown>;
-  bureauStatsDetailsData?: Record<string, unknown>;
   infoActivity?: unknown;
   productFlowData?: Record<string, unknown>;
   lenderFormData?: Record<string, unknown>;
@@ -79,7 +79,6 @@ export const leadOwners: Owners<LeadState> = {
   added_lead: 'lead',
   leadBureauCustomerData: 'lead',
   fetchBureauCustomerReportData: 'lead',
-  bureauStatsDetailsData: 'lead',
   infoActivity: 'lead',
   lenderFormData: 'lead',
   customerJourneyDetails: 'lead',
@@ -156,7 +155,6 @@ export const lead = createSlice({
     markAsClose: put('isMarkAsClose'),
     leadBureauCustomer: put('leadBureauCustomerData'),
     fetchBureauCustomerReport: put('fetchBureauCustomerReportData'),
-    bureauStatsDetails: put('bureauStatsDetailsData'),
     activityInfo: put('infoActivity'),
     productFlow: put('productFlowData'),
     lenderFormData: put('lenderFormData'),
@@ -200,7 +198,6 @@ export const {
   markAsClose,
   leadBureauCustomer,
   fetchBureauCustomerReport,
-  bureauStatsDetails,
   activityInfo,
   productFlow,
   lenderFormData,

@@ -1,7 +1,9 @@
-import { textOf } from '../text/words';
+import { textOf, toLower } from '../text/words';
 
 /** Whose report a user or a lead gets. Servers write it in any case. */
 export const ScoreType = { CBIL: 'Cibil', EQUIFAX: 'Equifax', BOTH: 'Both' } as const;
+
+export const scoreTypeIn = (text: unknown) => Object.values(ScoreType).find(type => toLower(type) === toLower(text));
 
 export type BureauName = 'Equifax' | 'CIBIL';
 
@@ -12,15 +14,21 @@ export function bureausOf(scoreType?: string): BureauName[] {
   return type === 'cibil' ? ['CIBIL'] : ['Equifax', 'CIBIL'];
 }
 
-const bandColours: Record<string, string | undefined> = {
-  excellent: '#548235',
-  good: '#70AD47',
-  average: '#FFC000',
-  poor: '#FF0000',
+interface ScoreBand {
+  /** Of the gauge. */
+  colour: string;
+  tone: 'danger' | 'warning' | 'success';
+}
+
+const bands: Record<string, ScoreBand | undefined> = {
+  excellent: { colour: '#548235', tone: 'success' },
+  good: { colour: '#70AD47', tone: 'success' },
+  average: { colour: '#FFC000', tone: 'warning' },
+  poor: { colour: '#FF0000', tone: 'danger' },
 };
 
-/** Colour of a report's score band; "nh", no history, has none. */
-export const scoreBandColour = (scoreText?: string) => bandColours[textOf(scoreText).toLowerCase()];
+/** How a report's score band looks; "nh", no history, has no look of its own. */
+export const scoreBand = (scoreText?: string) => bands[textOf(scoreText).toLowerCase()];
 
 /** 2: within one state, GST is split between the centre and that state. 1: across states, or where one is unknown. */
 export const gstType = (sourceState?: string, destinationState?: string) =>

@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
+import { confirmSignature } from '../../core/partner/signAgreement';
 import { useAppSelector } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { ProgressRing } from '../../ui/kit/pictures/ProgressRing';
 import { useHere } from '../../ui/screens/ScreenStack';
-import { confirmSignature, continueRegistration, leadsOn } from './continueRegistration';
+import { continueRegistration, leadsOn } from './continueRegistration';
 import './KycBanner.css';
 
 /** How far a new partner's registration is, and the way on. */

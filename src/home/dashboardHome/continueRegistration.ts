@@ -1,9 +1,8 @@
 import { go } from '../../core/address';
-import { openEsignPage } from '../../core/device/browser';
 import { ask } from '../../core/http/ask';
 import { downloadAgreement } from '../../core/partner/downloadAgreement';
+import { signAgreement } from '../../core/partner/signAgreement';
 import { paths } from '../../core/paths';
-import { checkEsign, startEsign } from '../../core/requests/agreement';
 import { checkDigioPayment } from '../../core/requests/payments';
 import { store } from '../../core/store/store';
 import { dmaAbout, kycStep } from '../../core/store/users';
@@ -11,18 +10,6 @@ import { dmaAbout, kycStep } from '../../core/store/users';
 const steps = ['KYC1', 'KYC2', 'KYC3', 'KYC4', 'E-SIGNING', 'DOWNLOAD'];
 
 export const leadsOn = (step = '') => steps.includes(step);
-
-/** Shows the dashboard anew, without what the signing service wrote into the address. */
-export async function confirmSignature() {
-  if (await ask(checkEsign)) go(paths.dashboard, { replace: true });
-}
-
-async function sign() {
-  const { user_details, homepage } = store.getState().users;
-  const data = { mobile: Number(user_details?.mobile), username: homepage?.profile?.name, sign_type: 'aadhaar' };
-  const reply = await ask(startEsign, { data });
-  if (reply && (await openEsignPage(reply.redirectionUrl))) await confirmSignature();
-}
 
 async function isSigningPaid() {
   const { digioPaymentCheck, digio_orderIds: order_ids } = store.getState().users.homepage ?? {};
@@ -41,7 +28,7 @@ export async function continueRegistration() {
   const step = homepage?.registerationstage?.nextScreen ?? '';
   if (!leadsOn(step)) return;
   if (step === 'DOWNLOAD') return downloadAgreement();
-  if (step === 'E-SIGNING') return (await isSigningPaid()) ? sign() : open(step, paths.agreement);
+  if (step === 'E-SIGNING') return (await isSigningPaid()) ? signAgreement() : open(step, paths.agreement);
   store.dispatch(dmaAbout({ RegisteredAs: user_details?.entityType }));
   open(step, paths.kycWizard);
 }

@@ -1,0 +1,76 @@
+import type { Fields, Id } from './common';
+
+/** What makes a score: a row of the report, with a page of its own. */
+export interface ReportFactor {
+  /** "Payments", "Limits", "Age", "Accounts", "Enquiries" or "Profile": asks for its details, too. */
+  name?: string;
+  /** The title of its page. */
+  header?: string;
+  value?: Id;
+  label?: string;
+  impacts?: string;
+  /** Of its impact, as a style sheet knows them. */
+  bg_color?: string;
+  color?: string;
+}
+
+/** A bureau's report on a customer. */
+export interface BureauReport {
+  /** Without it there is no report. */
+  score?: Id;
+  /** The score's band. */
+  scoreText?: string;
+  updateText?: string;
+  /** There is a newer one to fetch. */
+  update?: boolean;
+  control_number?: Id;
+  source?: ReportFactor[];
+}
+
+export interface BureauAccount {
+  bank_name?: string;
+  accType?: string;
+  card_no?: Id;
+  timely_payment?: Id;
+  /** "Yes": it is active. */
+  status?: string;
+}
+
+/** Figures come ready to be shown; each factor has its own. */
+export interface FactorDetail extends Fields {
+  image_name?: string;
+  text1?: string;
+  text2?: string;
+  score_perks_text?: string;
+  score_perks_value?: Id;
+  impacts?: string;
+  bg_color?: string;
+  color?: string;
+  accounts?: BureauAccount[];
+}
+
+/** The credit check of one customer, from screen to screen. Stored on phones: add fields, never rename one. */
+export interface BureauCheck {
+  /** The user's own: it stays when another customer's check begins. */
+  scoreType?: string;
+  /** This customer's report is Equifax's alone. */
+  cibilSkipped?: boolean;
+  /** The lead that was made for the customer. */
+  leadId?: Id;
+  /** Of a lead that a list opened. */
+  lead_id?: Id;
+  leadMobile?: Id;
+  /** What the lead was made of: a CIBIL report asks for it again. */
+  checkScoreBody?: Fields;
+  /** Which code is asked for: "VERIFY_LEAD" or "VERIFY_CIBIL_OTP". */
+  type?: string;
+  /** Names the CIBIL code that was sent last. */
+  cbilResponse?: Fields;
+  /** A CIBIL code is sent twice at most. */
+  reSendCibilOtp?: boolean;
+  /** By which the CIBIL report is fetched. */
+  cibil_id?: Id;
+  /** A consent needs no code: the last report is recent enough. */
+  cibil_flag_after_30_days?: boolean;
+  [key: string]: unknown;
+}
