@@ -6,7 +6,15 @@ export interface LoanApplication {
   lead_id?: Id;
   lender_id?: Id;
   lender_name?: string;
+  product_id?: Id;
   product_category_id?: Id;
+  /** A `LeadStage`; without one the application is still being filled in. */
+  status?: string;
+  /** "online", "redirect" or "offline". */
+  app_off_status?: string;
+  /** What an online application waits for: 1 common form, 2 OTP, 3 relationship manager, 4 lender's form, 5 nothing. */
+  lender_form_page_status_flag?: Id;
+  bank_app_no?: string;
   [key: string]: unknown;
 }
 

@@ -18,6 +18,8 @@ export interface UserDetails {
   user_status?: string;
   /** Gets this user's leads where no manager is chosen. */
   lead_default_manager_id?: number | string;
+  /** Calls go through the firm's dialler, which gets the number from the clipboard. */
+  is_dialler?: boolean;
   isContinue?: boolean;
   paymentType?: string;
   status?: boolean;

@@ -23,7 +23,15 @@ export interface LeadRecord extends PersonName, Fields {
   product_id?: Id;
   product_category_id?: Id;
   category_purpose_id?: Id;
+  purpose_id?: Id;
+  category_name?: string;
+  purpose_name?: string;
   loan_amount?: Id;
+  /** Of the application that was asked for with the lead. */
+  lender_name?: string;
+  /** A `LeadSource`. */
+  lead_made_by?: string;
+  createdAt?: string;
   /** "Cibil", "Equifax" or "Both". */
   scope_type?: string;
   isLenderSelected?: boolean;
@@ -47,7 +55,7 @@ export const updateInsuranceLead = createApiThunk('api/insurance/updateLeadDetai
 export const saveLifeAssured = createApiThunk('api/lead/life_assured', apiPost, 'lead/life_assured');
 export const updateLifeAssured = createApiThunk('api/lead/update_life_assured', apiPost, 'lead/update_life_assured');
 
-interface LeadCustomer extends PersonName, Fields {
+export interface LeadCustomer extends PersonName, Fields {
   id?: number;
   mobile_no?: Id;
   email?: string;
@@ -55,6 +63,13 @@ interface LeadCustomer extends PersonName, Fields {
   dob?: string;
   pincode?: Id;
   loan_amount?: Id;
+  /** There is a credit report to download. */
+  showdownload_report?: boolean;
+  /** Of a campaign's lead. */
+  lead_source?: string;
+  lead_sub_source?: string;
+  lead_owner_name?: string;
+  AgentId?: Id;
 }
 
 /** The customer behind a lead; `proinfo` holds the professional answers by field name. */

@@ -1,3 +1,5 @@
+import type { PersonName } from '../records/common';
+
 /**
  * What a server gave for a text, as one: a number stays readable, and what can't be a text is none. Nothing of a reply is
  * cut, searched or compared without it, for one wrong value would take down the whole screen.
@@ -17,6 +19,14 @@ export const capitalizeFirst = <Value>(value: Value) =>
 /** Nothing for an empty text, so that a request leaves its key out. */
 export const toLower = (text: unknown) => textOf(text).toLowerCase() || undefined;
 export const toUpper = (text: unknown) => textOf(text).toUpperCase() || undefined;
+
+/** First, middle and last name as one, each with a capital. Servers leave out what they don't have. */
+export const fullName = ({ first_name, middle_name, last_name }: PersonName) =>
+  [first_name, middle_name, last_name]
+    .map(textOf)
+    .filter(Boolean)
+    .join(' ')
+    .replace(/(^|\s)\S/g, letter => letter.toUpperCase());
 
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' };
 

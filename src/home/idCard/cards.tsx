@@ -2,7 +2,7 @@ import encodeQR from 'qr';
 import type { ReactNode, Ref } from 'react';
 import type { IdCard } from '../../core/requests/home';
 import { useT } from '../../core/text/text';
-import { textOf } from '../../core/text/words';
+import { fullName, textOf } from '../../core/text/words';
 import { Logo } from '../../ui/kit/pictures/Logo';
 
 // What is shown is what is saved as a picture, and style sheets don't reach there: looks stand in attributes.
@@ -135,6 +135,3 @@ function QrCode({ text, size, ...place }: { text: string; x: number; y: number; 
     </svg>
   );
 }
-
-const fullName = ({ first_name, middle_name, last_name }: IdCard) =>
-  [first_name, middle_name, last_name].map(textOf).filter(Boolean).join(' ');

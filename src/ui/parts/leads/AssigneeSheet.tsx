@@ -1,9 +1,11 @@
 import { go } from '../../../core/address';
 import { ask } from '../../../core/http/ask';
+import { leadExitPath } from '../../../core/lead/leadDetailsPath';
 import { paths } from '../../../core/paths';
 import type { Id } from '../../../core/records/common';
 import { assignLead } from '../../../core/requests/leads';
 import { allocateDma } from '../../../core/requests/verification';
+import { store } from '../../../core/store/store';
 import { PeoplePicker } from '../../lists/PeoplePicker';
 
 const kinds = {
@@ -11,13 +13,14 @@ const kinds = {
     question: 'Are you sure you want to allocate this Lead to',
     message: 'By doing this you will not be able to take any action on this lead anymore.',
     assign: (param: Id, user_id: Id) => ask(assignLead, { param, data: { user_id } }),
-    next: paths.leads,
+    // A lead in an outside system's frame is all there is.
+    next: leadExitPath,
   },
   Dma: {
     question: 'Are you sure you want to allocate this DMA to',
     message: 'By doing this you will not be able to take any action on this DMA anymore.',
     assign: (param: Id, reportingManager_id: Id) => ask(allocateDma, { param, data: { reportingManager_id } }),
-    next: paths.teams,
+    next: () => paths.teams,
   },
 };
 
@@ -43,7 +46,7 @@ export function AssigneeSheet({ title = 'Select Assignee', eventType, id = '', .
       assign={async person => {
         if (!(await assign(id, person.id))) return false;
         // There is nothing left to do here.
-        go(next);
+        go(next(store.getState()));
         return true;
       }}
     />

@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import type { PersonName } from '../../../core/records/common';
+import { fullName, textOf } from '../../../core/text/words';
+import { InitialAvatar } from '../../kit/pictures/InitialAvatar';
+import './LeadHead.css';
+
+interface LeadHeadProps {
+  /** By which it is known: "# L4998". */
+  number: string;
+  customer: PersonName;
+  /** What it is about: product and purpose. */
+  about?: ReactNode;
+  /** A `StatusPill`. */
+  stage?: ReactNode;
+  /** Below the line: sums, and the ways to the customer. */
+  children?: ReactNode;
+}
+
+/** Who the customer is, at the top of a lead's page. */
+export function LeadHead({ number, customer, about, stage, children }: LeadHeadProps) {
+  const named = { ...customer, first_name: textOf(customer.first_name) || 'Unknown' };
+  return (
+    <section className="card lead-head">
+      <div className="row">
+        <InitialAvatar value={named.first_name} width={72} height={72} fontSize={44} />
+        <div className="grow">
+          <span className="muted small">{number}</span>
+          <h2>{fullName(named)}</h2>
+          {about && <p className="muted">{about}</p>}
+          {stage}
+        </div>
+      </div>
+      <footer>{children}</footer>
+    </section>
+  );
+}
