@@ -3,6 +3,8 @@ import {
   applicationRm,
   checkLenderBlacklist,
   checkLenderPincodeAllowed,
+  fetchLenderRedirectUrl,
+  fetchPendingStepsUrl,
   getApplication,
   getApplications,
   getDisbursals,
@@ -16,6 +18,7 @@ import {
   recordDisbursal,
   recordLogin,
   recordSanction,
+  refreshMoneyviewStatus,
   removeLender,
 } from '../../src/core/requests/applications';
 import { LeadStage } from '../../src/core/tables/leadStages';
@@ -43,6 +46,8 @@ const recordOf = (lead: Lead, application: Application) => {
     lender_name: lender?.name,
     app_off_status: lender?.channel,
     lender_portal_url: `/sandbox/pages/${encodeURIComponent(lender?.name ?? '')}`,
+    lender_status_login_flag: Boolean(application.bank_app_no),
+    lender_status_last_api_hit_flag: Boolean(application.bank_app_no),
     lender_int_comp: application.lender_form_page_status_flag === 5,
     product_id: lead.product_id,
     product_category_id: lead.product_category_id,
@@ -115,6 +120,9 @@ const record = (fields: (body: Call['body'], last: Application) => Partial<Appli
     moveApplication(call, application, status);
     return ok({ message });
   });
+
+/** Where a customer goes on at the lender's. */
+const journeyOf = (lender: unknown, about: unknown) => `/sandbox/pages/${encodeURIComponent(`${lender} ${about}`)}`;
 
 const rms = ['Ritesh Kulkarni', 'Shweta Nair', 'Amol Deshpande'].map((rm_name, at) => ({
   id: at + 1,
@@ -215,6 +223,11 @@ export const answers = [
     const isServed = call.world.leads.find(({ id }) => id === lead_id)?.details.pincode !== unserved;
     return ok({ isAllowed: Number(isServed), message: isServed ? '' : 'This pin code is not served' });
   }),
+  on(fetchLenderRedirectUrl, ({ body }) => ok({ data: { url: journeyOf(body.lender_name, body.customerID) } })),
+  on(fetchPendingStepsUrl, ({ body }) =>
+    ok({ data: { pendingStepsUrl: journeyOf('MoneyTap', body.lead_application_id) } }),
+  ),
+  on(refreshMoneyviewStatus, () => ok()),
   on(getLenderSite, () => ok({ url: '/sandbox/pages/site-of-the-lender' })),
   on(getRmsByCity, () => ok({ data: rms })),
   on(getRmsByPincode, ({ body }) => ok({ data: String(body.pincode) === unserved ? [] : rms })),

@@ -17,6 +17,7 @@ import {
 import { LeadStage, normalizeLeadStage } from '../../src/core/tables/leadStages';
 import { Regex } from '../../src/core/tables/patterns';
 import { ProductCategory, ProductTypeIds } from '../../src/core/tables/products';
+import { LeadSource } from '../../src/core/tables/sourceOrStatusLabel';
 import { formatDate } from '../../src/core/text/dates';
 import { type Call, ok, on, refuse } from '../backend';
 import type { Application } from '../demo/applications';
@@ -41,6 +42,16 @@ export const ofLead = (answer: (lead: Lead, call: Call) => unknown) => (call: Ca
 
 const categoryOf = ({ product_category_id }: Lead) =>
   products.flatMap(({ category }) => category).find(({ cat_id }) => cat_id === product_category_id);
+
+const beforeReport: string[] = [LeadStage.RAW, LeadStage.GENERATED, LeadStage.BUREAU];
+
+const customerOf = ({ id, mobile_no, lead_status, lead_made_by, owner, details }: Lead) => ({
+  ...details,
+  ...{ id, mobile_no },
+  showdownload_report: !beforeReport.includes(lead_status),
+  AgentId: owner,
+  ...(lead_made_by === LeadSource.CAMPAIGN && { lead_source: 'Facebook', lead_owner_name: staffName(203) }),
+});
 
 const recordOf = (lead: Lead) => {
   const { details, otp, consent, owner, assignee, activities, comments, ...record } = lead;
@@ -229,7 +240,7 @@ export const answers = [
   ),
   on(
     getLeadCustomer,
-    ofLead(({ id, mobile_no, details }) => ok({ data: { ...details, id, mobile_no }, proinfo: {} })),
+    ofLead(lead => ok({ data: customerOf(lead), proinfo: {} })),
   ),
   on(getManagers, () => ok({ data: managers })),
   on(getProductManagers, ({ query }) => ok({ data: managersOf(Number(query.get('subproductid'))) })),

@@ -34,6 +34,35 @@ function saveStep(call: Call) {
   return ok({ data: { ...ids, pelto_id: isHandedIn ? number : undefined } });
 }
 
+/** What lenders say of an application, each in its own words. */
+const newsOf: Record<string, object | undefined> = {
+  'Bajaj Finance Growth': {
+    response1: {
+      record: [
+        {
+          StageName: 'Credit',
+          Sales_Disposition_Status_1__c: 'Documents received',
+          Sales_Disposition_Status_2__c: 'With credit',
+          Sales_User_Remarks__c: 'Bank statement of March is missing',
+          Approval_Date_Time__c: '2026-03-05T08:37:09Z',
+          Approved_Loan_Amount__c: '4500000',
+          Requested_Loan_tenor__c: '179.6',
+          Stamped_ROI_In__c: '9.4',
+        },
+      ],
+    },
+  },
+  'Motilal Oswal': { data: { Result: [{ StatusName: 'Legal check', Remark: 'Title deed asked for' }] } },
+  INDIFI: {
+    data: {
+      data: {
+        redirectUrl: '/sandbox/pages/INDIFI-journey',
+        highest_offer: { offer_amount: 1450000, offer_duration_in_months: 24, offer_interest_rate: 17.5 },
+      },
+    },
+  },
+};
+
 const leadIn = (tail: string) => /\d+/.exec(tail)?.[0] ?? '';
 
 export const answers = [
@@ -48,7 +77,9 @@ export const answers = [
     return ok({ key });
   }),
   on(fetchLenderMasterList, ({ tail }) => ok({ data: mastersOf(tail) })),
-  on(fetchLenderLeadStatus, () => ok({ response1: { record: [] }, data: {} })),
+  on(fetchLenderLeadStatus, ({ body }) =>
+    ok(newsOf[String(body.lender_name)] ?? { response1: { record: [] }, data: {} }),
+  ),
   on(getCommonFields, ({ world, tail }) => ok({ data: world.commonFields.get(leadIn(tail)) ?? {} })),
   on(saveCommonFields, ({ world, tail, query, body }) => {
     const id = leadIn(tail);

@@ -22,8 +22,9 @@ export interface Application {
   lan?: string;
   sanction_amount?: number;
   reason?: string;
+  rejection_reason?: string;
   disbursals: Disbursal[];
-  rm?: { rm_name?: string; rm_id?: string; rm_branch?: string };
+  rm?: { rm_name?: string; rm_id?: string; rm_branch?: string; rm_mobile?: string; email_id?: string };
 }
 
 /** How many lenders the customers of each stage have applied to. */
@@ -48,10 +49,23 @@ const recorded: string[] = [
 
 const approved = recorded.slice(2);
 
+/** Of one lead, Ganesh Shinde's, each lender has come to another point. */
+const mixed: Record<number, (string | undefined)[] | undefined> = {
+  4987: [LeadStage.PARTIALDISBURSED, LeadStage.SANCTIONED, LeadStage.LOGIN, undefined, LeadStage.APPLICATION_CLOSED],
+};
+
+const rm = {
+  rm_name: 'Sunil Kadam',
+  rm_mobile: '9819045512',
+  rm_branch: 'Andheri East',
+  email_id: 'sunil.kadam@lender.example',
+};
+
 /** The first lender has come as far as the lead; the others are still at the beginning. */
 function applicationOf(lead: Lead, lender_id: number, at: number): Application {
   const { id, lead_status, details } = lead;
-  const status = at === 0 && recorded.includes(lead_status) ? lead_status : undefined;
+  const [first, ...others] = mixed[id] ?? [recorded.includes(lead_status) ? lead_status : undefined];
+  const status = at ? others[at - 1] : first;
   const isPaid = status === LeadStage.DISBURSED || status === LeadStage.PARTIALDISBURSED;
   const amount = Number(details.loan_amount);
   const paid = status === LeadStage.PARTIALDISBURSED ? amount / 2 : amount;
@@ -61,6 +75,8 @@ function applicationOf(lead: Lead, lender_id: number, at: number): Application {
     lender_id,
     status,
     lender_form_page_status_flag: status ? 5 : (at % 4) + 1,
+    ...(status === LeadStage.APPLICATION_CLOSED && { reason: 'Income too low', rejection_reason: 'Income too low' }),
+    rm: status ? rm : undefined,
     bank_app_no: status && `BL2026${118000 + id}`,
     lan: isPaid ? `LAN${70010000 + id * 3}` : undefined,
     sanction_amount: status && approved.includes(status) ? amount : undefined,
@@ -80,7 +96,10 @@ function applicationOf(lead: Lead, lender_id: number, at: number): Application {
 export const applications = (leads: Lead[]): Application[] =>
   leads.flatMap(lead => {
     const offers = lendersFor(lead.product_category_id);
-    return Array.from({ length: applied[lead.lead_status] ?? 0 }, (_, at) => offers[(lead.id + at) % offers.length])
+    return Array.from(
+      { length: mixed[lead.id]?.length ?? applied[lead.lead_status] ?? 0 },
+      (_, at) => offers[(lead.id + at) % offers.length],
+    )
       .filter(lender => lender !== undefined)
       .map((lender, at) => applicationOf(lead, lender.id, at));
   });

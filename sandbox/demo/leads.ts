@@ -222,6 +222,7 @@ export const leads = (): Lead[] => [
   ),
   ...withoutProduct.map((customer, at) => ({
     ...leadOf(customer, ofFirstPartner.length + ofOthers.length + at, 101),
+    product_id: undefined,
     product_category_id: undefined,
     otp: at ? undefined : ('verified' as const),
   })),

@@ -10,6 +10,7 @@ export interface Person extends Required<Pick<UserDetails, 'id' | 'roleType' | '
   /** A manager began this registration. */
   isContinue?: true;
   isInvited?: true;
+  is_dialler?: true;
   /** The member of staff who looks after this partner. */
   managerId?: number;
   createdAt?: string;
@@ -170,7 +171,8 @@ export const people = (): Person[] => [
     id: 204,
     mobile: '9876500014',
     name: 'Suresh Iyer',
-    note: 'TC, a telecaller',
+    note: 'TC, a telecaller who calls by the dialler',
+    is_dialler: true,
     roleType: ['TC'],
     entityType: 'BTM',
     step: 'dashboard',

@@ -35,7 +35,6 @@ export const gaps: Record<Exclude<PathName, BuiltName>, Gap> = {
   leadMigration: ['LeadMigrationScreen', 'auth'],
   // Loan leads
   leadFilter: ['LeadFilterScreen', 'auth'],
-  leadDetails: ['LeadDetailsScreen', 'auth'],
   leadProfile: ['LeadProfileScreen', 'auth'],
   applicationPreviewMock: ['ApplicationPreviewMockScreen', 'auth'],
   professionalInfo: ['ProfessionalInfoScreen', 'auth'],

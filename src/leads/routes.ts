@@ -14,5 +14,10 @@ export const leadsRoutes = {
   addInviteLead: { screen: () => import('./AddInviteLeadScreen'), guard: 'auth' },
   loanLeadInfoSteps: { screen: loanLeadInfoSteps, guard: 'auth', next: ['leadBureauReport'] },
   bankSpecificDetails: { screen: loanLeadInfoSteps, guard: 'auth' },
+  leadDetails: {
+    screen: () => import('./details/LeadDetailsScreen'),
+    guard: 'auth',
+    next: ['updateLeadStage', 'lenderSpecificInfo'],
+  },
   cibilConsentWaiting: { screen: () => import('./leadSteps/CibilConsentWaitingScreen'), guard: 'auth' },
 } satisfies Routes;

@@ -43,15 +43,17 @@ export const skipCibil = (): Move => async dispatch => {
   if (type && (await dispatch(sendOtp('creditBureau')))) dispatch(patchLeadFlow({ ...otpStep, scoreType }));
 };
 
-/** As far towards a CIBIL report as the customer's consent allows; `header` is that of the page that waits for it. */
+/**
+ * As far towards a CIBIL report as the customer's consent allows; `header` is that of the page that waits for it. The report
+ * takes the place of the page that asked, unless that one is to be returned to.
+ */
 export const toCibilReport =
-  (header: Pick<LeadFlowData, 'needArrow' | 'needCross'>): Move =>
+  (header: Pick<LeadFlowData, 'needArrow' | 'needCross'>, { replace = true } = {}): Move =>
   async (dispatch, getState) => {
     const { leadId, leadEmail } = leadIn(getState);
     const reply = await ask(requestCibilConsent, { param: url`${leadId}` });
     if (!reply) return;
-    if (reply.is_consent)
-      return reply.is_otp ? go(paths.leadBureauReport, { replace: true }) : dispatch(sendCibilOtp());
+    if (reply.is_consent) return reply.is_otp ? go(paths.leadBureauReport, { replace }) : dispatch(sendCibilOtp());
     dispatch(startBureauCustomer({ lead_type: 'Lead', reSendCibilOtp: false, leadEmail }));
     dispatch(
       patchLeadFlow({

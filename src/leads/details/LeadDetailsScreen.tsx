@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { go } from '../../core/address';
+import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
+import type { LeadFlowData } from '../../core/records/lead';
+import type { LeadRecord } from '../../core/requests/leads';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { IconButton } from '../../ui/kit/buttons/IconButton';
+import { Details } from '../../ui/kit/page/Details';
+import { Page } from '../../ui/kit/page/Page';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { Skeleton } from '../../ui/kit/page/Skeleton';
+import { AssigneeSheet } from '../../ui/parts/leads/AssigneeSheet';
+import { Awaited } from '../../ui/screens/Awaited';
+import { useEnter, useHere, useShown } from '../../ui/screens/ScreenStack';
+import { LeadCards } from './LeadCards';
+import { backToList, keepLead } from './openedLead';
+import { mayHandOn } from './standing';
+import { useLeadAnswers } from './useLeadAnswers';
+
+const none: LeadFlowData = {};
+
+const useLead = () => useAppSelector(({ lead }) => lead.leadFlowData) ?? none;
+
+/** One loan lead: who the customer is, where each application stands, and what comes next. */
+export default function LeadDetailsScreen() {
+  const { leadId } = useLead();
+  const turn = useAppSelector(({ lead }) => lead.turn);
+  const { path } = useHere().place;
+
+  useEnter(() => {
+    // An outside system's link names its lead. After a step back there it may be another one than the app has in hand.
+    const [id, token] = path.slice(paths.leadDetails.length + 1).split('/');
+    if (token && id !== url`${leadId}`) go(paths.externalLeadEntry.replace(/:.*/, `${id}/${token}`), { replace: true });
+    else if (leadId === undefined) go(paths.leads, { replace: true });
+  });
+
+  // Nothing of one lead is left when the next one opens, nor does a late reply find its place.
+  return <LeadPage key={turn} />;
+}
+
+function LeadPage() {
+  const dispatch = useAppDispatch();
+  const shown = useShown();
+  const lead = useLead();
+  const [assigning, setAssigning] = useState(false);
+  const { leadId, from } = lead;
+  const answers = useLeadAnswers(lead);
+  const { details } = answers;
+  const record = details.reply?.leads;
+
+  const keep = useEffectEvent((found: LeadRecord) => {
+    // The next screen has the lead in hand by now.
+    if (shown) dispatch(keepLead(found));
+  });
+  useEffect(() => {
+    if (record) keep(record);
+  }, [record]);
+
+  return (
+    <Page
+      className="ground"
+      header={
+        <PageHeader
+          backButton={from !== 'corvane'}
+          needArrow
+          needArrowOnClick={() => dispatch(backToList())}
+          endItem={
+            mayHandOn(lead) && <IconButton title="Select Assignee" icon="assign" onClick={() => setAssigning(true)} />
+          }
+        />
+      }
+    >
+      <Awaited answer={details} waiting={<LeadWaiting />}>
+        {({ leads }) => <LeadCards lead={lead} record={leads ?? {}} answers={answers} />}
+      </Awaited>
+      <AssigneeSheet isOpen={assigning} eventType="Lead" id={leadId} close={() => setAssigning(false)} />
+    </Page>
+  );
+}
+
+const LeadWaiting = () => (
+  <Details>
+    <Skeleton height={200} />
+    <aside>
+      <Skeleton height={112} />
+      <Skeleton height={180} />
+    </aside>
+    <Skeleton height={220} />
+  </Details>
+);

@@ -1,0 +1,50 @@
+import { paths } from '../../core/paths';
+import type { LoanApplication } from '../../core/records/application';
+import { LeadStage, normalizeLeadStage } from '../../core/tables/leadStages';
+import { applicationMode, ProductCategory } from '../../core/tables/products';
+import { textOf } from '../../core/text/words';
+
+const { PERSONAL_LOAN, BUSINESS_LOAN, HOME_LOAN, LOAN_AGAINST_PROPERTY } = ProductCategory;
+
+/** No stage was recorded while the application is still being filled in. */
+export const applicationStage = ({ status }: LoanApplication) =>
+  normalizeLeadStage(textOf(status) || LeadStage.FULFILLMENT);
+
+const commonForms: Record<number, string | undefined> = {
+  [PERSONAL_LOAN]: paths.personalLoanCommonFields,
+  [BUSINESS_LOAN]: paths.businessLoanCommonFields,
+  [HOME_LOAN]: paths.homeLoanCommonFields,
+  [LOAN_AGAINST_PROPERTY]: paths.lapCommonFields,
+};
+
+/** These lenders begin with the customer's code. */
+const codeFirst: Record<string, number[] | undefined> = {
+  'L&T Finance': [PERSONAL_LOAN],
+  'Piramal Finance': [HOME_LOAN, LOAN_AGAINST_PROPERTY],
+};
+
+/** An application that is made in the app goes on with what its lender waits for. */
+function onlineScreen({ lender_name = '', product_category_id, lender_form_page_status_flag }: LoanApplication) {
+  const category = Number(product_category_id);
+  if (codeFirst[lender_name]?.includes(category)) return paths.lenderOtpVerification;
+  const roads: Record<number, string | undefined> = {
+    1: commonForms[category],
+    3: paths.rmSelection,
+    4: paths.lenderSpecificInfo,
+  };
+  return roads[Number(lender_form_page_status_flag)] ?? paths.lenderOtpVerification;
+}
+
+const isFilledInHere = (application: LoanApplication) =>
+  applicationMode(application.app_off_status) === 'Online' &&
+  applicationStage(application).id === LeadStage.FULFILLMENT;
+
+/** Where an application is moved on. `isStage`: there it is filled in, one stage after the other. */
+export function roadOf(application: LoanApplication, isEmbedded: boolean): { path: string; isStage?: true } {
+  const { id } = applicationStage(application);
+  if (id === LeadStage.DISBURSED || id === LeadStage.PARTIALDISBURSED) return { path: paths.disbursementDetails };
+  if (isEmbedded) return { path: `${paths.updateLeadStage}?from=corvane` };
+  return isFilledInHere(application)
+    ? { path: onlineScreen(application), isStage: true }
+    : { path: paths.updateLeadStage };
+}

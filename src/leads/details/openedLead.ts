@@ -1,0 +1,105 @@
+import { go } from '../../core/address';
+import { paths } from '../../core/paths';
+import type { LoanApplication } from '../../core/records/application';
+import type { LeadFlowData } from '../../core/records/lead';
+import type { LeadRecord } from '../../core/requests/leads';
+import { patchLeadFlow, takeApplication } from '../../core/store/flows';
+import { fetchBureauCustomerReport, markAsClose, selectedLender } from '../../core/store/lead';
+import type { AppDispatch, RootState } from '../../core/store/store';
+import { LeadStageLabel, normalizeLeadStage } from '../../core/tables/leadStages';
+import { applicationStage, roadOf } from './applicationRoads';
+import { firstShown, listToKeep } from './standing';
+
+type Move = (dispatch: AppDispatch, getState: () => RootState) => void;
+
+const flowOf = (getState: () => RootState): LeadFlowData => getState().lead.leadFlowData ?? {};
+
+/** Goes to a screen that reads the lead, and gives it its part. Screens reload when `update` was raised. */
+const open =
+  (path: string, patch: LeadFlowData = {}, state?: unknown): Move =>
+  (dispatch, getState) => {
+    go(path, { state });
+    dispatch(patchLeadFlow({ ...patch, update: (flowOf(getState).update ?? 0) + 1 }));
+  };
+
+/** What the server knows of the lead joins the record that all its screens read. */
+export const keepLead =
+  (record: LeadRecord): Move =>
+  (dispatch, getState) => {
+    const flow = flowOf(getState);
+    const { product_category_id, purpose_id, category_purpose_id } = record;
+    dispatch(
+      patchLeadFlow({
+        ...record,
+        leadId: record.id ?? flow.leadId,
+        leadStatus: listToKeep(flow, record),
+        professional_details: record.professional_details ?? {},
+        selectedProductData: { product_category_id },
+        applicationStatus: firstShown(flow, record).id,
+        category_purpose_id: purpose_id || category_purpose_id,
+      }),
+    );
+    const { leadId } = flow;
+    const about = { lead_type: 'Lead', lead_id: leadId, id: leadId, mobile_no: record.mobile_no };
+    dispatch(fetchBureauCustomerReport({ ...getState().lead.fetchBureauCustomerReportData, ...about }));
+  };
+
+/** Back to the list from which the lead was opened. */
+export const backToList = (): Move => (dispatch, getState) => {
+  const { via, leadStatus, update = 0 } = flowOf(getState);
+  const list = normalizeLeadStage(via).label ? via : leadStatus;
+  go(paths.leadList, { replace: true });
+  dispatch(
+    patchLeadFlow({
+      leadStatus: list,
+      applicationStatus: normalizeLeadStage(list).id,
+      lead_status: '0',
+      showDisbursed: false,
+      isPartial: '',
+      isFromLenderSpecifiction: false,
+      update: update + 1,
+    }),
+  );
+};
+
+/** The lead itself moves on, with none of its applications. */
+export const openStageUpdate =
+  ({ lead_status }: LeadRecord): Move =>
+  (dispatch, getState) => {
+    const { leadId, from } = flowOf(getState);
+    const patch = {
+      isBulk: false,
+      addDisposition: false,
+      leadStatus: lead_status,
+      getLeadAllSelectedIds: leadId,
+      applicationStatus: '',
+      iSBackFromDsburseAndSanction: false,
+    };
+    dispatch(open(paths.updateLeadStage + (from === 'corvane' ? '?from=corvane' : ''), patch, [leadId]));
+    dispatch(selectedLender([]));
+  };
+
+/** What an application waits for next. */
+export const openApplication =
+  (application: LoanApplication): Move =>
+  (dispatch, getState) => {
+    const { label } = applicationStage(application);
+    if (label === LeadStageLabel.CLOSED) return;
+    const patch = {
+      applicationStatus: label,
+      backUpdateStatus: label,
+      redirectToDetailPage: true,
+      disbursedLenderDetails: application,
+      getLeadAllSelectedIds: [],
+      appsToUpdate: [],
+      iSBackFromDsburseAndSanction: false,
+      isFromDisbursed: false,
+      isBackLenderOnlineForm: true,
+    };
+    dispatch(markAsClose(false));
+    const { path, isStage } = roadOf(application, flowOf(getState).from === 'corvane');
+    dispatch(open(path, patch));
+    dispatch(isStage ? takeApplication(application) : selectedLender([application]));
+  };
+
+export const seeComments = () => open(paths.leadComments);

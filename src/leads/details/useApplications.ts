@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { url } from '../../core/http/url';
+import type { LeadFlowData } from '../../core/records/lead';
+import { getApplications } from '../../core/requests/applications';
+import type { LeadRecord } from '../../core/requests/leads';
+import { useEnter } from '../../ui/screens/ScreenStack';
+import { useReply } from '../../ui/screens/useReply';
+import { firstShown, mayHaveApplications } from './standing';
+
+/** A lead's applications, those of one stage at a time. */
+export function useApplications(flow: LeadFlowData, record: LeadRecord) {
+  const [chosen, choose] = useState<string>();
+  const { id = '' } = firstShown(flow, record);
+  const about = (stage: string) => ({ param: url`/${flow.leadId}?status=${stage}`, loader: false }) as const;
+  const first = useReply(getApplications, mayHaveApplications(flow, record) && about(id));
+  const other = useReply(getApplications, chosen !== undefined && about(chosen));
+  useEnter(() => choose(undefined));
+  return {
+    /** Of the lead's own stage. What else the page shows depends on these, whatever was chosen since. */
+    first: first.reply?.data ?? [],
+    answer: chosen === undefined ? first : other,
+    /** The stage whose applications are shown, by its code. */
+    stage: chosen ?? id,
+    choose,
+  };
+}
+
+export type ShownApplications = ReturnType<typeof useApplications>;

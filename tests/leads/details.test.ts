@@ -1,0 +1,213 @@
+import { readFile } from 'node:fs/promises';
+import { tokenFor } from '../../sandbox/tokens';
+import { button, expect, type Page, signIn, test, unlock } from '../app';
+import { asPhone } from '../phone';
+
+/** As the list of all leads opens them. */
+const opened = (leadId: number, more = {}) => ({
+  lead: { leadFlowData: { leadId, leadStatus: 'all', via: 'all', ...more } },
+});
+
+async function open(page: Page, leadId: number, more = {}) {
+  await signIn(page, 'DMA', opened(leadId, more));
+  await page.goto('/lead-details');
+}
+
+const stages = [
+  [5003, 'Leads Generated', '/loan-lead-info-steps', 'First Name (as per Aadhaar) *'],
+  [5002, 'Bureau', '/loan-lead-info-steps', 'OTP 1'],
+  [4999, 'Processing', '/professional-info'],
+  [4988, 'Processing', '/selectHoldings'],
+  [4997, 'Lender Selection', '/lenders-list'],
+  [4996, 'Application Fulfillment', '/lender-specific-info'],
+  [4939, 'Bureau', '/select-lead-product'],
+] as const;
+
+for (const [id, stage, next, label] of stages)
+  test(`lead ${id} goes on from "${stage}" to ${next}`, async ({ page, sandbox }) => {
+    await open(page, id);
+    await expect(button(page, stage)).toBeVisible();
+    await button(page, 'Proceed').click();
+    await expect(page).toHaveURL(next);
+    if (label) await expect(page.getByLabel(label)).toBeVisible();
+    const codes = await sandbox.received('lead/generateotp');
+    expect(codes.map(({ body }) => [body.id, body.mobile])).toEqual(id === 5002 ? [[5002, '9890155620']] : []);
+  });
+
+test('a lead that waits for a CIBIL report goes on as far as its customer has answered', async ({ page, sandbox }) => {
+  const leads = { id: 4999, lead_status: '10', scope_type: 'Cibil', product_id: 1, product_category_id: 3 };
+  await sandbox.reply({ method: 'GET', path: 'lead/lead_details/4999', body: { status: true, leads }, times: 0 });
+  await open(page, 4999);
+  const proceed = async () => {
+    await page.goto('/lead-details');
+    await button(page, 'Proceed').click();
+  };
+  await sandbox.reply({ method: 'GET', path: 'lead/request_consent/', body: { status: false, message: 'Not now' } });
+  await proceed();
+  await expect(page.getByText('Not now')).toBeVisible();
+  await expect(page).toHaveURL('/lead-details');
+
+  await proceed();
+  await expect(page.getByText('Waiting for consent from customer')).toBeVisible();
+  const customer = await page.context().newPage();
+  await customer.goto('/sandbox');
+  await customer.getByRole('link', { name: 'consent' }).first().click();
+  await customer.getByRole('button', { name: 'I give my consent' }).click();
+
+  await proceed();
+  await expect(page.getByText('sent to Mobile Number 9822****** and Email ID ka****@example.in')).toBeVisible();
+  await page.getByLabel('OTP 1').fill('123456');
+  await button(page, 'Verify').click();
+  await expect(page).toHaveURL('/bureau-report');
+
+  await proceed();
+  await expect(page).toHaveURL('/bureau-report');
+});
+
+test('the status select reaches every application, and each goes on by itself', async ({ page }) => {
+  await open(page, 4987);
+  const rows = page.locator('.application');
+  const shown = [
+    ['Partially Disbursed', '/sanction-and-disbursed-detail'],
+    ['Sanctioned', '/update-status'],
+    ['Login', '/update-status'],
+    ['Application Fulfillment', '/lender-specific-info'],
+    ['Closed', ''],
+    // None is there: the choice stays, and with it the way back.
+    ['Disbursed', ''],
+  ] as const;
+  for (const [stage, next] of shown) {
+    await page.getByRole('combobox').selectOption({ label: stage });
+    await expect(rows).toHaveCount(stage === 'Disbursed' ? 0 : 1);
+    if (stage === 'Closed') await expect(rows.getByRole('button', { name: stage })).toBeDisabled();
+    if (stage === 'Closed') await expect(page.getByText('Rejection Reason :')).toBeVisible();
+    if (!next) continue;
+    await rows.getByRole('button', { name: stage }).click();
+    await expect(page).toHaveURL(next);
+    await page.goBack();
+  }
+  await expect(page.getByText('No Data Found')).toBeVisible();
+});
+
+test('what a lender says stands with its own application', async ({ page, sandbox, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  const application = { id: 1, status: '50', product_id: 1, product_category_id: 2, app_off_status: 'online' };
+  const data = [
+    { ...application, lender_name: 'INDIFI', bank_app_no: 'IN7' },
+    { ...application, id: 2, lender_name: 'Aditya Birla Finance Ltd.', bank_app_no: 'AB7' },
+    { ...application, id: 3, lender_name: 'MoneyTap', lender_status_login_flag: 1 },
+  ];
+  await sandbox.reply({
+    method: 'GET',
+    path: 'lead/product/getLeadAppData/4993',
+    body: { status: true, data },
+    times: 0,
+  });
+  await open(page, 4993, { leadStatus: 'Login', lead_app_id: 1, lender_name: 'INDIFI', bank_app_no: 'IN7' });
+  const row = (name: string) => page.locator('.application').filter({ hasText: name });
+  await expect(row('INDIFI')).toContainText('₹14,50,000');
+  await expect(row('INDIFI')).toContainText('INDIFI URL');
+  await expect(row('Aditya Birla')).toContainText('Aditya Birla Finance Ltd. URL');
+  await expect(row('MoneyTap')).toContainText('MoneyTap URL');
+  await expect(row('MoneyTap').getByText('URL')).toHaveCount(2);
+  await expect(row('Aditya Birla')).not.toContainText('Offer');
+  await expect(row('MoneyTap').getByRole('button', { name: 'Get Status' })).toBeDisabled();
+
+  await row('Aditya Birla').getByRole('button', { name: 'Copy' }).click();
+  await expect(page.getByText('Copied')).toHaveCount(1);
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toContain('AB7');
+
+  const asked = await sandbox.received('lead/lender_lead_status');
+  expect(asked.map(({ body }) => body)).toEqual([
+    { lender_name: 'INDIFI', lead_spf_detail_id: '', lead_application_id: 1, product_category_id: 2 },
+  ]);
+});
+
+test('a comment is sent escaped and read as it was typed', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await open(page, 5002);
+  const box = page.getByLabel('Add Comment');
+  await box.fill('   ');
+  await expect(button(page, 'Submit')).toHaveCount(0);
+  await sandbox.reply({ path: 'lead/add_comments/', body: { status: false, message: 'Not now' } });
+  await box.fill('EMI < ₹ 35,000 & <b>soon</b>');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Not now')).toBeVisible();
+  await expect(box).toHaveValue('EMI < ₹ 35,000 & <b>soon</b>');
+  await unlock(page);
+  await button(page, 'Submit').click();
+  await expect(page.getByText('EMI < ₹ 35,000 & <b>soon</b>', { exact: true })).toBeVisible();
+  await expect(box).toHaveValue('');
+  const [, sent] = await sandbox.received('lead/add_comments/5002');
+  expect(sent?.body).toEqual({ comment: 'EMI &lt; ₹ 35,000 &amp; &lt;b&gt;soon&lt;/b&gt;' });
+});
+
+test('a call by the dialler is logged, and its number copied', async ({ page, sandbox, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await page.clock.install();
+  await signIn(page, 'TC', opened(5002));
+  await page.goto('/lead-details');
+  await sandbox.reply({ path: 'lead/call_history/', body: { status: false, message: 'No line is free' } });
+  await button(page, 'Call').click();
+  await expect(page.getByText('No line is free')).toBeVisible();
+  await page.clock.runFor(6000);
+  await button(page, 'Call').click();
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe('9890155620');
+  await page.clock.runFor(5000);
+  await expect(page.getByText('Number copied to clipboard')).toBeVisible();
+});
+
+test('a credit report is handed over as a file', async ({ page }) => {
+  await open(page, 4999);
+  await button(page, 'More').click();
+  const download = page.waitForEvent('download');
+  await button(page, 'Download Bureau Report').click();
+  const file = await download;
+  expect(file.suggestedFilename()).toMatch(/^bureau_report_\d+\.pdf$/);
+  expect((await readFile(await file.path())).subarray(0, 5).toString()).toBe('%PDF-');
+});
+
+test('a phone that shows no notifications keeps the report, and nothing stays covered', async ({ page }) => {
+  const phone = await asPhone(page, { LocalNotifications: { checkPermissions: { display: 'denied' } } });
+  await open(page, 4999);
+  await button(page, 'More').click();
+  await button(page, 'Download Bureau Report').click();
+  await expect(page.getByText('Please enable notification permission from settings.')).toBeVisible();
+  expect(await phone.calls('Filesystem', 'writeFile')).toHaveLength(1);
+  await button(page, 'Ok').click();
+  await expect(button(page, 'More')).toBeEnabled();
+});
+
+test('an embedded lead is worked and left without leaving its frame', async ({ page }) => {
+  await page.clock.install();
+  const token = tokenFor(101);
+  const home = `/lead-details/5002/${token}`;
+  await page.goto(`/corvane_service/5002/${token}`);
+  await page.clock.runFor(3000);
+  await expect(page).toHaveURL(home);
+  await expect(page.getByRole('heading', { name: 'Ramesh Pawar' })).toBeVisible();
+  await expect(button(page, 'Back')).toHaveCount(0);
+
+  await button(page, 'Bureau').click();
+  await expect(page).toHaveURL('/update-status?from=corvane');
+  await page.goBack();
+  await expect(page).toHaveURL(home);
+
+  await button(page, 'Proceed').click();
+  await expect(page.getByLabel('OTP 1')).toBeVisible();
+  await button(page, 'Close').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Continue Later' }).click();
+  await expect(page).toHaveURL(home);
+
+  await button(page, 'Select Assignee').click();
+  await button(page, 'Gaurav Bhatia').click();
+  await button(page, 'Confirm').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page).toHaveURL(home);
+});
+
+test('no lead in hand leads to the Leads tab', async ({ page }) => {
+  await signIn(page, 'DMA');
+  await page.goto('/lead-details');
+  await expect(page).toHaveURL('/dashboard/lead');
+});
