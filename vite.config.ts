@@ -31,6 +31,7 @@ const settingNames = {
     'PUSH_SCRIPT_URL',
     'LANGUAGE_CACHE_KEY',
     'REWARDS_TERMS_URL',
+    'HOLDINGS_TEMPLATE_URL',
     'LEAD_MIGRATION_MOBILES',
     'ABFL_PL',
     'BHANIX_PL',

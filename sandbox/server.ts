@@ -7,6 +7,7 @@ import { findRow, Refusal } from './backend';
 import { sandboxPage } from './page';
 import { type Backend, rows } from './rows';
 import { userOf } from './tokens';
+import { workbook } from './workbook';
 import { createWorld } from './world';
 
 const bases: Record<Backend, string> = {
@@ -77,6 +78,20 @@ const describe = (body: unknown) => {
 function sendJson(response: ServerResponse, status: number, body: unknown) {
   response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(body));
 }
+
+/** What the firm and its lenders hand out as spreadsheets. */
+const sheetOf = (path: string) =>
+  Buffer.from(
+    workbook(
+      path.includes('holdings')
+        ? [
+            ['ISIN', 'Quantity'],
+            ['INE002A01018', '25'],
+          ]
+        : [['Good morning, may I tell you about our loan against securities?']],
+    ),
+    'base64',
+  );
 
 /** In the middle of the reply: browsers send a request again by themselves when not a byte came back. */
 const cut = (response: ServerResponse) => response.write(' ', () => response.destroy());
@@ -149,6 +164,8 @@ export async function startSandbox({ port = 0, app }: SandboxOptions) {
       prepared = [];
       return sendJson(response, 200, { status: true });
     }
+    if (path.endsWith('.xlsx'))
+      return response.writeHead(200, { 'content-type': 'application/vnd.ms-excel' }).end(sheetOf(path));
     response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(sandboxPage(path, world));
   }
 

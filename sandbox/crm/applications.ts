@@ -3,6 +3,7 @@ import {
   applicationRm,
   checkLenderBlacklist,
   checkLenderPincodeAllowed,
+  emailLeadToLender,
   fetchLenderRedirectUrl,
   fetchPendingStepsUrl,
   getApplication,
@@ -14,6 +15,7 @@ import {
   getOtherLenders,
   getRmsByCity,
   getRmsByPincode,
+  markPortfolioReady,
   recordCallBack,
   recordDisbursal,
   recordLogin,
@@ -26,7 +28,7 @@ import { DisbursalType } from '../../src/core/tables/products';
 import { type Call, ok, on, refuse } from '../backend';
 import type { Application } from '../demo/applications';
 import type { Lead } from '../demo/leads';
-import { type Lender, lenders, lendersFor } from '../demo/lenders';
+import { blacklisting, type Lender, lenders, lendersFor } from '../demo/lenders';
 import { unserved } from '../demo/places';
 import { applicationsOf, moveApplication } from '../trade';
 import { ofLead } from './leads';
@@ -68,6 +70,9 @@ const offerOf = ({ id, name, channel }: Lender, at: number) => ({
   rm_name: 'Ritesh Kulkarni',
   rm_mobile: '9822500123',
   ...{ LAS_COUNT_OF_CUSTOMER_PORTFOLIO: 6, LAS_COUNT_OF_ACCEPTABLE_PORTFOLIO: 4 },
+  Document_type: at % 2 ? 'Last two ITRs' : 'Income Proof Not Required',
+  co_applicant: 'Co Applicant Not Required',
+  file_public_url: `/sandbox/scripts/${id}.xlsx`,
 });
 
 const offersFor = (lead: Lead, searched = '') =>
@@ -203,7 +208,11 @@ export const answers = [
         ...{ lender_name, lender_icon: lender_name, bank_app_no, lan, sanctioned_amount: sanction_amount },
         total_amount_disbursed: sum(disbursals.map(({ disbursement_amount }) => disbursement_amount)),
         full_disbursement: disbursals.some(({ final_disbursement }) => final_disbursement),
-        time_line: disbursals,
+        time_line: disbursals.map(({ final_disbursement, disbursement_amount, ...payment }) =>
+          final_disbursement
+            ? { ...payment, final_disbursement: disbursement_amount }
+            : { ...payment, disbursement_amount },
+        ),
       },
     });
   }),
@@ -217,7 +226,7 @@ export const answers = [
       return ok({ message: 'Status updated successfully' });
     }),
   ),
-  on(checkLenderBlacklist, () => ok({ data: { isBlacklisted: false } })),
+  on(checkLenderBlacklist, ({ body }) => ok({ data: { isBlacklisted: body.lender === blacklisting } })),
   on(checkLenderPincodeAllowed, call => {
     const lead_id = applicationWith(call, String(call.body.applicationId))?.lead_id;
     const isServed = call.world.leads.find(({ id }) => id === lead_id)?.details.pincode !== unserved;
@@ -228,6 +237,11 @@ export const answers = [
     ok({ data: { pendingStepsUrl: journeyOf('MoneyTap', body.lead_application_id) } }),
   ),
   on(refreshMoneyviewStatus, () => ok()),
+  on(emailLeadToLender, () => ok({ message: 'Email sent to the lender' })),
+  on(
+    markPortfolioReady,
+    ofLead(() => ok()),
+  ),
   on(getLenderSite, () => ok({ url: '/sandbox/pages/site-of-the-lender' })),
   on(getRmsByCity, () => ok({ data: rms })),
   on(getRmsByPincode, ({ body }) => ok({ data: String(body.pincode) === unserved ? [] : rms })),

@@ -59,5 +59,8 @@ export const lenders = [
   lender(3006, 'Bajaj Finance Ltd.', 'redirect', securities),
 ];
 
+/** This one has all demo customers on its blacklist. */
+export const blacklisting = 'MoneyTap';
+
 export const lendersFor = (category?: number | string) =>
   lenders.filter(({ loans }) => loans.includes(Number(category)));

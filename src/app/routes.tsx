@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { applicationsRoutes } from '../applications/routes';
 import { authRoutes } from '../auth/routes';
 import { whenQuiet } from '../core/page/whenQuiet';
 import { type PathName, paths } from '../core/paths';
@@ -26,7 +27,7 @@ const appRoutes = {
   },
 } satisfies Routes;
 
-const built = { ...appRoutes, ...authRoutes, ...homeRoutes, ...leadsRoutes };
+const built = { ...appRoutes, ...authRoutes, ...homeRoutes, ...leadsRoutes, ...applicationsRoutes };
 
 /** Every other address needs a row in `gaps`. */
 export type BuiltName = keyof typeof built;

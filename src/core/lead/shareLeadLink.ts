@@ -1,9 +1,12 @@
+import { place } from '../address';
 import { shareContent } from '../device/share';
 import { ask } from '../http/ask';
 import { decodeSafely } from '../http/url';
+import { showToast } from '../page/toast';
 import type { Id } from '../records/common';
 import { getLeadFlowUrl, registerSharedLink } from '../requests/links';
 import { base64Decode, base64Encode } from '../text/base64';
+import { t } from '../text/text';
 import { textOf } from '../text/words';
 
 /** The link's `d` is a query in Base64: gives the link with more in it, and the new `d`. Nothing for a link without. */
@@ -29,6 +32,9 @@ export const shareLeadLink = async (more: string, about?: object) =>
 
 /** The link by which a customer goes on with their own lead. Offered over another lead, it would reach another customer. */
 export async function shareLead(leadId: Id) {
+  const asked = place.get();
   const [page] = textOf((await ask(getLeadFlowUrl))?.url).split('?');
   if (page) await shareContent({ url: `${page}?d=${base64Encode(`lead_id=${leadId}`)}` });
+  else if (place.get() === asked)
+    showToast({ type: 'error', message: t('There is no link to share. Please try again.') });
 }

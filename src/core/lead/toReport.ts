@@ -133,7 +133,10 @@ export const productOf = (lead: LeadFlowData) => ({
   category_purpose_id: lead.category_purpose_id || lead.purpose_id,
 });
 
+/** What opened the lead may have named its kind of loan in one place only. */
 export const isAgainstSecurities = (lead: LeadFlowData) =>
-  Number(productOf(lead).product_category_id) === ProductCategory.LOAN_AGAINST_SECURITIES;
+  [productOf(lead), lead.selectedProductData].some(
+    named => Number(named?.product_category_id) === ProductCategory.LOAN_AGAINST_SECURITIES,
+  );
 
 const leadIn = (getState: () => RootState): LeadFlowData => getState().lead.leadFlowData ?? {};

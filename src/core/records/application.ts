@@ -18,6 +18,29 @@ export interface LoanApplication {
   [key: string]: unknown;
 }
 
+/** A lender that the rule engine offers for a lead. */
+export interface OfferedLender {
+  id?: Id;
+  name?: string;
+  /** The name to be shown. */
+  displayCrm?: string;
+  /** "online", "redirect", or else by hand. */
+  status?: string;
+  recommended?: boolean;
+  /** Of loans against securities. */
+  eligible_loan_amount?: Id;
+  roi?: Id;
+  processing_fees?: Id;
+  LAS_COUNT_OF_CUSTOMER_PORTFOLIO?: Id;
+  LAS_COUNT_OF_ACCEPTABLE_PORTFOLIO?: Id;
+  Document_type?: string;
+  co_applicant?: string;
+  rm_name?: string;
+  rm_mobile?: Id;
+  /** What to say to the customer, as a sheet. */
+  file_public_url?: string;
+}
+
 /** The lender's own form for the application being worked. */
 export interface LenderSpecificDetails {
   step?: string;

@@ -1,20 +1,20 @@
 import { apiGet, apiPost, apiPut } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { LoanApplication } from '../records/application';
+import type { LoanApplication, OfferedLender } from '../records/application';
 import type { Fields, Id } from '../records/common';
 
-export const getOfferedLenders = createApiThunk<{ extractedData: Fields[] }>(
+export const getOfferedLenders = createApiThunk<{ extractedData?: OfferedLender[] }>(
   'api/get-all-lender',
   apiGet,
   'lead/rule_engine',
 );
 /** The lenders of loans against securities. */
-export const getOfferedLasLenders = createApiThunk<{ extractedData: Fields[] }>(
+export const getOfferedLasLenders = createApiThunk<{ extractedData?: OfferedLender[] }>(
   'api/get-all-las-lender',
   apiGet,
   'las/rule_engine_LAS',
 );
-export const getOtherLenders = createApiThunk<{ lenderDataAdd: Fields[] }>(
+export const getOtherLenders = createApiThunk<{ lenderDataAdd?: OfferedLender[] }>(
   'api/get-non-selected-lender-list',
   apiGet,
   'lead/product/getLeadLenderDataAdd',
@@ -33,7 +33,7 @@ export const getApplications = createApiThunk<{ data: LoanApplication[]; bank_ap
   'lead/product/getLeadAppData',
 );
 
-interface ApplicationAmounts {
+interface ApplicationAmounts extends Fields {
   lender_name?: string;
   loan_amount?: Id;
   bank_app_no?: string;
@@ -59,7 +59,7 @@ interface Disbursals {
   sanctioned_amount?: Id;
   total_amount_disbursed?: Id;
   full_disbursement?: boolean;
-  time_line?: { disbursement_type?: string; date?: string; disbursement_amount?: Id; final_disbursement?: boolean }[];
+  time_line?: { disbursement_type?: string; date?: string; disbursement_amount?: Id; final_disbursement?: Id }[];
 }
 
 export const getDisbursals = createApiThunk<{ data: Disbursals }>(

@@ -7,6 +7,8 @@ import type { MasterOption } from './masters';
 
 export interface SavedLenderForm extends Fields {
   id?: Id;
+  lead_id?: Id;
+  lender_id?: Id;
   /** Where to resume; the first step when it is missing. */
   step?: string;
   lender_spf_details?: Fields;

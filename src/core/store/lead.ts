@@ -1,5 +1,5 @@
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { LenderSpecificDetails, LoanApplication } from '../records/application';
+import type { LenderSpecificDetails, LoanApplication, OfferedLender } from '../records/application';
 import type { BureauCheck } from '../records/bureau';
 import type { Id } from '../records/common';
 import type { LeadFlowData } from '../records/lead';
@@ -30,8 +30,11 @@ export interface LeadState {
   leadFlowData?: LeadFlowData;
   selectedLender?: LoanApplication[];
   lenderSpecificDetails?: LenderSpecificDetails;
-  lenderListData?: LoanApplication[];
-  activeLender?: LoanApplication[];
+  /** Those last chosen for the lead. */
+  lenderListData?: OfferedLender[];
+  /** Those ticked so far. */
+  activeLender?: OfferedLender[];
+  /** Only lenders that the lead hasn't got yet are offered. */
   addMoreLenders?: boolean;
   isMarkAsClose?: boolean;
   added_lead?: { newLoanApplication?: { id?: number; [key: string]: unknown }; [key: string]: unknown };

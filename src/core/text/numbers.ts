@@ -17,5 +17,8 @@ export const formatIndianNumber = (value?: number | string | null) =>
 /** The same for amounts that servers write as text. */
 export const formatNumber = (value: number | string = 0) => grouped(Number(value));
 
+/** A sum of money to be read; an empty text where there is none. */
+export const rupees = (amount: unknown) => (Number(amount) ? `₹ ${grouped(Number(amount))}` : '');
+
 /** 123456 as "1,23,000": three digits count. */
 export const formatCompactNumber = (value: number | string) => rounded(Number.parseInt(String(value), 10));

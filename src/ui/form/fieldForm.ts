@@ -56,11 +56,18 @@ export function fieldForm(fields: readonly Field[], record?: Values) {
     values.set(next);
   };
 
+  /** Leads to the first of these fields that there is. */
+  const focus = (...names: readonly string[]) =>
+    names
+      .map(name => places.get(name))
+      .find(Boolean)
+      ?.querySelector<HTMLElement>(controls)
+      ?.focus();
+
   /** Shows what is wrong with these fields, and leads to the first. */
   const show = (names: readonly string[]) => {
     seen.set(new Set([...seen.get(), ...names]));
-    const first = names.map(name => places.get(name)).find(Boolean);
-    first?.querySelector<HTMLElement>(controls)?.focus();
+    focus(...names);
   };
 
   const errors = () => checkFields(known.fields, values.get());
@@ -83,6 +90,7 @@ export function fieldForm(fields: readonly Field[], record?: Values) {
     seen,
     busy,
     put,
+    focus,
     show,
     errors,
     isChanged,

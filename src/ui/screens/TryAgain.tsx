@@ -4,18 +4,20 @@ import { useT } from '../../core/text/text';
 interface TryAgainProps {
   load: () => void;
   message?: string;
+  /** What the button says. */
+  title?: string;
   /** It stands in the place of a whole screen, whose header would have led back. */
   isScreen?: boolean;
 }
 
 /** In the place of what could not be loaded. */
-export function TryAgain({ load, message, isScreen }: TryAgainProps) {
+export function TryAgain({ load, message, title = 'Try again', isScreen }: TryAgainProps) {
   const t = useT();
   return (
     <div className="not-fetched" role="alert">
       <p>{t(message ?? 'This page could not be loaded. Please check your connection.')}</p>
       <button type="button" className="button solid" onClick={load}>
-        {t('Try again')}
+        {t(title)}
       </button>
       {isScreen && (
         <button type="button" className="button clear" onClick={goBack}>

@@ -2,7 +2,7 @@ import { apiGet } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
 import type { Id } from '../../records/common';
 
-interface HandOver {
+export interface PiramalHandOver {
   token?: string;
   auth_token?: string;
   leadId?: Id;
@@ -11,7 +11,7 @@ interface HandOver {
   redirect_url?: string;
 }
 
-export const getPiramalToken = createApiThunk<HandOver>('api/piramalToken', apiGet, 'lead/piramal_token');
+export const getPiramalToken = createApiThunk<PiramalHandOver>('api/piramalToken', apiGet, 'lead/piramal_token');
 export const searchPiramalEmployers = createApiThunk<{ employer_list: { id: Id; companyName: string }[] }>(
   'api/lead/piramal_search_emp',
   apiGet,

@@ -8,18 +8,20 @@ interface CountFootProps {
   label?: string;
   /** The one next step. */
   title?: string;
+  /** It can be taken without any, too. */
+  mayBeNone?: boolean;
   onClick: () => void;
 }
 
 /** For the foot of a page where several things are chosen: how many there are, and what happens to them. */
-export function CountFoot({ count, label = 'selected', title = 'Proceed', onClick }: CountFootProps) {
+export function CountFoot({ count, label = 'selected', title = 'Proceed', mayBeNone, onClick }: CountFootProps) {
   const t = useT();
   return (
     <>
       <p className="count-foot" role="status">
         <b>{count}</b> {t(label)}
       </p>
-      <CooldownButton title={title} disabled={!count} onClick={onClick} />
+      <CooldownButton title={title} disabled={!count && !mayBeNone} onClick={onClick} />
     </>
   );
 }

@@ -1,0 +1,210 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import { leadDetailsPath, leadExitPath } from '../../core/lead/leadDetailsPath';
+import { openPiramalJourney } from '../../core/lead/piramalJourney';
+import { paths } from '../../core/paths';
+import type { LoanApplication } from '../../core/records/application';
+import { getApplications } from '../../core/requests/applications';
+import { getPiramalToken } from '../../core/requests/lenders/piramal';
+import { moveLead, patchLeadFlow } from '../../core/store/flows';
+import { markAsClose, selectedLender } from '../../core/store/lead';
+import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { LeadStage, LeadStageLabel } from '../../core/tables/leadStages';
+import { useT } from '../../core/text/text';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { SelectDropdown } from '../../ui/kit/fields/SelectDropdown';
+import { CountFoot } from '../../ui/kit/page/CountFoot';
+import { NoDataFound } from '../../ui/kit/page/NoDataFound';
+import { Page } from '../../ui/kit/page/Page';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
+import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
+import { SelectAll, useSelection } from '../../ui/lists/Selection';
+import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
+import { ContinueLaterDialog } from '../../ui/parts/steps/ContinueLaterDialog';
+import { Awaited } from '../../ui/screens/Awaited';
+import { Apart } from '../../ui/screens/Mishap';
+import { useEnter } from '../../ui/screens/ScreenStack';
+import { useReply } from '../../ui/screens/useReply';
+import { ApplicationCard, isFinal } from './ApplicationCard';
+import { isOpenable, type Objection, openStage } from './openStage';
+import '../applications.css';
+
+const kinds = [
+  { id: 'select', value: 'Select' },
+  { id: 'online', value: 'Online' },
+  { id: 'offline', value: 'Offline' },
+  { id: 'redirect', value: 'redirect' },
+];
+
+/** With the lead opened from one of these lists its applications are looked up, not filled in. */
+const lookedUp: string[] = [
+  LeadStageLabel.LOGIN,
+  LeadStageLabel.SANCTIONED,
+  LeadStageLabel.ACTION_PENDING,
+  LeadStageLabel.DISBURSED,
+];
+
+const idOf = ({ id }: LoanApplication) => id;
+
+/** The lead's applications. Each opens what it waits for, and every stage leads back here. */
+export default function LenderSpecificInfoScreen() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
+  const { leadId, lead_app_id, leadStatus = '', from = '', via } = lead;
+  const isLookedUp = lookedUp.includes(leadStatus);
+  const stage = leadStatus === LeadStageLabel.ACTION_PENDING ? LeadStage.ACTION_PENDING : '';
+  const answer = useReply(
+    getApplications,
+    leadId !== undefined && {
+      param: url`/${leadId}?close=${isLookedUp ? 0 : 1}&lead_app_id=${lead_app_id}&status=${stage}`,
+    },
+  );
+  const [kind, setKind] = useState('select');
+  const [choosing, setChoosing] = useState(false);
+  const [leaving, setLeaving] = useState(false);
+  const [objection, setObjection] = useState<Objection>();
+
+  const all = answer.reply?.data ?? [];
+  const shown = kind === 'select' ? all : all.filter(({ app_off_status }) => app_off_status === kind);
+  const selection = useSelection(choosing ? shown.filter(application => !isFinal(application)) : [], idOf);
+  const ofCustomer = from === 'customer';
+  const mayUpdate = shown.some(({ status }) => !status);
+
+  const choose = (next: boolean) => {
+    selection.clear();
+    setChoosing(next);
+  };
+  // What is shown next is another list.
+  useEnter(() => choose(false));
+
+  const open = async (application: LoanApplication) => setObjection(await dispatch(openStage(application)));
+
+  const goOnAtLender = async () => {
+    const reply = await ask(getPiramalToken, { param: url`/${answer.reply?.bank_app_no}` });
+    if (reply?.code === 'SUCCESS') openPiramalJourney(reply);
+  };
+
+  const close = () => {
+    const chosen = shown.filter(({ id }) => id !== undefined && selection.has(id));
+    go(paths.updateLeadStage);
+    dispatch(
+      moveLead({
+        leadStatus: leadStatus === LeadStage.PROCESSING ? LeadStage.SELECTION : leadStatus,
+        applicationStatus: chosen.length === 1 ? chosen[0]?.status : '',
+      }),
+    );
+    dispatch(selectedLender(chosen));
+    dispatch(markAsClose(true));
+  };
+
+  const leave = () => {
+    go(leadExitPath(store.getState()));
+    setLeaving(false);
+    setKind('select');
+    if (lead.lead_status === LeadStage.PROCESSING) dispatch(patchLeadFlow({ leadStatus: LeadStageLabel.FULFILLMENT }));
+  };
+
+  const footer = () => {
+    if (choosing)
+      return <CountFoot count={selection.chosen.length} label="Selected" title="Mark as Closed" onClick={close} />;
+    if (!shown.length || mayUpdate) return null;
+    return (
+      <>
+        <CooldownButton
+          fill="outline"
+          title="Go to Details"
+          noTimer
+          onClick={() => go(leadDetailsPath(store.getState()))}
+        />
+        {from !== 'corvane' && <CooldownButton title="Go to Lead Dashboard" noTimer onClick={() => go(paths.leads)} />}
+      </>
+    );
+  };
+
+  return (
+    <Page
+      className="ground"
+      header={
+        <PageHeader
+          name={isLookedUp ? 'Applications' : 'Selected Lender'}
+          backButton={!ofCustomer}
+          needCross
+          needCrossOnClick={() => setLeaving(true)}
+          endItem={
+            <>
+              {choosing && (
+                <button type="button" className="plain link" onClick={() => choose(false)}>
+                  {t('Cancel')}
+                </button>
+              )}
+              <HandOnButtons mayAssign={!choosing && !ofCustomer && from !== 'corvane'} mayShare={via !== 'share'} />
+            </>
+          }
+        />
+      }
+      footer={footer()}
+    >
+      {!isLookedUp && <h2>{t('Add lender specific info for selected lenders')}</h2>}
+      {!isLookedUp && !ofCustomer && (
+        <div className="hub-tools">
+          {choosing && <SelectAll selection={selection} />}
+          {!choosing && mayUpdate && (
+            <button type="button" className="plain link" onClick={() => choose(true)}>
+              {t('Bulk Status Update')}
+            </button>
+          )}
+          <SelectDropdown
+            data={kinds}
+            value={kind}
+            setValue={next => {
+              selection.clear();
+              setKind(next);
+            }}
+          />
+        </div>
+      )}
+      <Awaited answer={answer}>
+        {() =>
+          shown.length ? (
+            <ul className="applications">
+              <Apart subject={shown}>
+                {shown.map(application => (
+                  <ApplicationCard
+                    key={application.id}
+                    application={application}
+                    isLookedUp={isLookedUp}
+                    selection={choosing ? selection : undefined}
+                    open={isOpenable(application, leadStatus) ? () => open(application) : undefined}
+                    goOnAtLender={goOnAtLender}
+                  />
+                ))}
+              </Apart>
+            </ul>
+          ) : (
+            <NoDataFound />
+          )
+        }
+      </Awaited>
+      <DialogPopUp isOpen={Boolean(objection)} handleClose={() => setObjection(undefined)}>
+        <ConfirmDialogContent
+          title={objection?.title}
+          message={objection?.message}
+          buttons={[
+            {
+              label: 'Continue',
+              onClick: () => {
+                setObjection(undefined);
+                answer.load();
+              },
+            },
+          ]}
+        />
+      </DialogPopUp>
+      <ContinueLaterDialog isOpen={leaving} close={() => setLeaving(false)} leave={leave} />
+    </Page>
+  );
+}

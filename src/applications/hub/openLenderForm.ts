@@ -1,0 +1,57 @@
+import { go } from '../../core/address';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import { resumeLenderForm } from '../../core/lead/resumeLenderForm';
+import { paths } from '../../core/paths';
+import type { LenderSpecificDetails, LoanApplication } from '../../core/records/application';
+import type { Fields, Id } from '../../core/records/common';
+import { fetchPnbApplicationDetails } from '../../core/requests/lenders/pnbHousing';
+import { takeApplication } from '../../core/store/flows';
+import { lenderFormData, lenderSpfDetailsFlow } from '../../core/store/lead';
+import type { AppDispatch, RootState } from '../../core/store/store';
+import { formRoad } from '../../core/tables/lenderRoads';
+
+interface Opened {
+  /** What the form goes on with. */
+  form: LenderSpecificDetails;
+  /** What one lender keeps beside it. */
+  beside?: Fields;
+}
+
+const anew: Opened = { form: { step: 'step1' } };
+
+/** Nothing without a reply: a form that opened then would be saved over what it has not read. */
+async function findForm(application: LoanApplication, lead_id?: Id): Promise<Opened | undefined> {
+  const { id: lead_application_id, lender_id, lender_name, bank_app_no, product_category_id } = application;
+  const road = bank_app_no ? 'saved' : formRoad(lender_name, product_category_id);
+  if (road === 'anew') return anew;
+  if (road === 'saved') {
+    const form = await resumeLenderForm({ lead_id, lead_application_id, lender_id });
+    return form && { form };
+  }
+  const reply = await ask(fetchPnbApplicationDetails, { param: url`${lead_application_id}`, refusals: true });
+  if (!reply?.status || !reply.data) return reply && anew;
+  const { step, typeOfEmp, paymentResKey, pnb_esign_invitation_link1, pnb_esign_invitation_link2 } = reply.data;
+  return {
+    form: {
+      step: step || 'step1',
+      applicantEsignLink: pnb_esign_invitation_link1,
+      coApplicantEsignLink: pnb_esign_invitation_link2,
+    },
+    beside: { occupation: typeOfEmp, paymentResKey },
+  };
+}
+
+/** The lender's own form: from its beginning, from where it was left, or at what the lender says in the end. */
+export const openLenderForm =
+  (application: LoanApplication, at: 'newForm' | 'savedForm' | 'lastStep') =>
+  async (dispatch: AppDispatch, getState: () => RootState) => {
+    const found = at === 'newForm' ? anew : await findForm(application, getState().lead.leadFlowData?.leadId);
+    if (!found) return;
+    const { form, beside } = found;
+    dispatch(takeApplication(application));
+    if (beside) dispatch(lenderFormData(beside));
+    const step = at === 'lastStep' ? { step: 'step9' } : {};
+    dispatch(lenderSpfDetailsFlow({ lead_application_id: application.id, ...form, ...step }));
+    go(paths.lenderSpecificFormRouter, { replace: at !== 'savedForm' });
+  };

@@ -1,0 +1,95 @@
+import { go, whileHere } from '../../core/address';
+import { ask } from '../../core/http/ask';
+import { loanCategory } from '../../core/lead/loanCategory';
+import { showToast } from '../../core/page/toast';
+import { paths } from '../../core/paths';
+import type { LoanApplication } from '../../core/records/application';
+import type { Id } from '../../core/records/common';
+import { checkLenderBlacklist, checkLenderPincodeAllowed } from '../../core/requests/applications';
+import { takeApplication } from '../../core/store/flows';
+import { selectedLender } from '../../core/store/lead';
+import type { AppDispatch, RootState } from '../../core/store/store';
+import { LeadStageLabel } from '../../core/tables/leadStages';
+import { nextStage, type Stage } from '../../core/tables/lenderRoads';
+import { ProductCategory } from '../../core/tables/products';
+import { t } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
+import { openLenderForm } from './openLenderForm';
+
+const withLenders: string[] = [LeadStageLabel.LOGIN, LeadStageLabel.SANCTIONED, LeadStageLabel.DISBURSED];
+
+/** Once a stage is recorded an application is with its lender, until that one wants to know more. */
+export const isOpenable = ({ status }: LoanApplication, leadStatus = '') =>
+  leadStatus === LeadStageLabel.ACTION_PENDING || (!status && !withLenders.includes(leadStatus));
+
+const commonForms: Record<number, string | undefined> = {
+  [ProductCategory.PERSONAL_LOAN]: paths.personalLoanCommonFields,
+  [ProductCategory.BUSINESS_LOAN]: paths.businessLoanCommonFields,
+  [ProductCategory.HOME_LOAN]: paths.homeLoanCommonFields,
+  [ProductCategory.LOAN_AGAINST_PROPERTY]: paths.lapCommonFields,
+};
+
+const screens: Partial<Record<Stage, string>> = {
+  code: paths.lenderOtpVerification,
+  manager: paths.rmSelection,
+  serverForm: paths.bankOnlineForm,
+};
+
+/** Only what is made in the app has stages there. */
+const stageOf = ({ app_off_status, lender_name, lender_form_page_status_flag }: LoanApplication, category: number) =>
+  app_off_status === 'online' ? nextStage(lender_name, category, lender_form_page_status_flag) : 'nothing';
+
+type Open = (dispatch: AppDispatch, getState: () => RootState) => unknown;
+
+/** What a tap on the application opens, if anything. */
+function roadOf(application: LoanApplication, category: number): Open | undefined {
+  if (['offline', 'redirect'].includes(application.app_off_status ?? ''))
+    return dispatch => {
+      dispatch(selectedLender([application]));
+      go(paths.bankVisitSite);
+    };
+  const stage = stageOf(application, category);
+  if (stage === 'newForm' || stage === 'savedForm' || stage === 'lastStep') return openLenderForm(application, stage);
+  const screen = stage === 'commonForm' ? commonForms[category] : screens[stage];
+  if (!screen) return undefined;
+  return dispatch => {
+    dispatch(takeApplication(application));
+    go(screen);
+  };
+}
+
+/** Why an application can't go on. */
+export interface Objection {
+  title: string;
+  message: string;
+}
+
+/** A check that fails is no objection. */
+async function findObjection({ id, lead_id, lender_name }: LoanApplication, mobile?: Id): Promise<Objection | 'none'> {
+  const asked = { anywhere: true, refusals: true } as const;
+  const about = { id, lender: lender_name, mobile, leadId: lead_id };
+  const blacklist = await ask(checkLenderBlacklist, { data: about, ...asked });
+  if (blacklist?.data?.isBlacklisted)
+    return { title: 'Blacklist Modal', message: 'User is Blacklisted from the lender.' };
+  if (lender_name !== 'HDFC Bank') return 'none';
+  const pincode = await ask(checkLenderPincodeAllowed, { data: { applicationId: id }, ...asked });
+  if (textOf(pincode?.isAllowed) !== '0') return 'none';
+  return { title: 'HDFC pincode Modal', message: textOf(pincode?.message) };
+}
+
+/** Opens what the application waits for, and gives what stands against it. */
+export const openStage =
+  (application: LoanApplication) =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<Objection | undefined> => {
+    const state = getState();
+    const category = loanCategory(state);
+    if (stageOf(application, category) === 'done') {
+      const message = t('Already you have completed process for ') + textOf(application.lender_name);
+      showToast({ type: 'error', message });
+    }
+    const open = roadOf(application, category);
+    if (!open) return undefined;
+    const objection = await whileHere(findObjection(application, state.lead.leadFlowData?.leadMobile));
+    if (objection === 'none') await dispatch(open);
+    return typeof objection === 'object' ? objection : undefined;
+  };

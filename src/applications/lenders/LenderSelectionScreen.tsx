@@ -1,0 +1,142 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import { isAgainstSecurities } from '../../core/lead/toReport';
+import { paths } from '../../core/paths';
+import type { OfferedLender } from '../../core/records/application';
+import { addLenders, getApplications } from '../../core/requests/applications';
+import { patchLeadFlow } from '../../core/store/flows';
+import { activeLender, addMoreLenders, lenderListData } from '../../core/store/lead';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useT } from '../../core/text/text';
+import { toLower } from '../../core/text/words';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { SearchBar } from '../../ui/kit/fields/SearchBar';
+import { CountFoot } from '../../ui/kit/page/CountFoot';
+import { Page } from '../../ui/kit/page/Page';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { Skeleton } from '../../ui/kit/page/Skeleton';
+import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
+import { Apart } from '../../ui/screens/Mishap';
+import { TryAgain } from '../../ui/screens/TryAgain';
+import { usePageReport } from '../../ui/screens/usePageReport';
+import { useReply } from '../../ui/screens/useReply';
+import { LenderCard } from './LenderCard';
+import { useOfferedLenders } from './useOfferedLenders';
+import './lenders.css';
+
+const none: OfferedLender[] = [];
+const places = [1, 2, 3, 4, 5, 6];
+
+/** The lenders that may take the lead. Those ticked become its applications. */
+export default function LenderSelectionScreen() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
+  const ticked = useAppSelector(state => state.lead.activeLender) ?? none;
+  const { leadId, isAdding, answer } = useOfferedLenders();
+  const applications = useReply(getApplications, leadId !== undefined && { param: url`/${leadId}`, loader: false });
+  const [search, setSearch] = useState('');
+  usePageReport('personal_loan_lenders');
+
+  const lenders = answer.reply ?? none;
+  const shown =
+    search.length < 3 ? lenders : lenders.filter(({ name }) => toLower(name)?.includes(search.toLowerCase()));
+  const isTicked = ({ id }: OfferedLender) => ticked.some(other => String(other.id) === String(id));
+  const chosen = lenders.filter(isTicked);
+  const isLas = isAgainstSecurities(lead);
+
+  const toggle = (lender: OfferedLender) =>
+    dispatch(activeLender(isTicked(lender) ? ticked.filter(({ id }) => id !== lender.id) : [...ticked, lender]));
+
+  const toSelected = () => {
+    go(paths.selectedLenders);
+    setSearch('');
+    dispatch(addMoreLenders(false));
+  };
+
+  const proceed = async () => {
+    if (!chosen.length) return toSelected();
+    const rows = chosen.map(lender => ({ ...lender, checked: true, is_insert: 'true' }));
+    if (!(await ask(addLenders, { param: url`/${leadId}/true`, data: { lenders: rows } }))) return;
+    dispatch(lenderListData(chosen));
+    toSelected();
+  };
+
+  const back = () => {
+    go(isLas ? paths.custodianSelection : paths.professionalInfo);
+    setSearch('');
+    dispatch(activeLender([]));
+    dispatch(addMoreLenders(false));
+    dispatch(lenderListData([]));
+    dispatch(patchLeadFlow({ isLenderSelected: false }));
+  };
+
+  const footer = () => {
+    if (shown.length)
+      return (
+        <CountFoot
+          count={chosen.length}
+          label="Selected"
+          mayBeNone={Boolean(applications.reply?.data?.length)}
+          onClick={proceed}
+        />
+      );
+    // The lead has them all.
+    return isAdding && !lenders.length && !answer.waiting && <CooldownButton title="Proceed" onClick={toSelected} />;
+  };
+
+  return (
+    <Page
+      className="ground"
+      header={
+        <PageHeader
+          name="All Lenders"
+          backButton
+          needArrow
+          needArrowOnClick={back}
+          endItem={lead.via !== 'share' && <HandOnButtons title="Select Manager" />}
+        />
+      }
+      footer={footer()}
+    >
+      <div className="stack">
+        <p role="status">
+          {t('Choose from the')} {shown.length} {t('lenders given below')}
+        </p>
+        <SearchBar
+          value={search}
+          placeholder="Search by “Lenders”"
+          onChange={setSearch}
+          onClear={() => setSearch('')}
+        />
+        {shown.length > 0 && (
+          <ul className="lenders">
+            <Apart subject={shown}>
+              {shown.map(lender => (
+                <LenderCard
+                  key={lender.id}
+                  lender={lender}
+                  chosen={isTicked(lender)}
+                  toggle={() => toggle(lender)}
+                  isLas={isLas}
+                />
+              ))}
+            </Apart>
+          </ul>
+        )}
+        {answer.waiting && !lenders.length && (
+          <div className="lenders">
+            {places.map(place => (
+              <Skeleton key={place} height={128} />
+            ))}
+          </div>
+        )}
+        {!answer.waiting && !shown.length && (
+          <TryAgain load={answer.load} title="Retry" message={answer.failed ? undefined : 'No Data Found'} />
+        )}
+      </div>
+    </Page>
+  );
+}

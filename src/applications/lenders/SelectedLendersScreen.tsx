@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import { leadExitPath } from '../../core/lead/leadDetailsPath';
+import { paths } from '../../core/paths';
+import type { LoanApplication, OfferedLender } from '../../core/records/application';
+import { addLenders, getApplications, removeLender } from '../../core/requests/applications';
+import { patchLeadFlow } from '../../core/store/flows';
+import { activeLender, addMoreLenders, lenderListData } from '../../core/store/lead';
+import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { LeadStageLabel } from '../../core/tables/leadStages';
+import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
+import { IconButton } from '../../ui/kit/buttons/IconButton';
+import { CountFoot } from '../../ui/kit/page/CountFoot';
+import { NoDataFound } from '../../ui/kit/page/NoDataFound';
+import { NoteCard } from '../../ui/kit/page/NoteCard';
+import { Page } from '../../ui/kit/page/Page';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { Icon } from '../../ui/kit/pictures/Icon';
+import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
+import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
+import { LenderChannel, LenderLogo } from '../../ui/parts/LenderLogo';
+import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
+import { ContinueLaterDialog } from '../../ui/parts/steps/ContinueLaterDialog';
+import { Awaited } from '../../ui/screens/Awaited';
+import { Apart } from '../../ui/screens/Mishap';
+import { useReply } from '../../ui/screens/useReply';
+import '../applications.css';
+
+/** The last look at the lead's lenders: from Proceed on nobody can add or remove one. */
+export default function SelectedLendersScreen() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const { leadId, from = '', via } = useAppSelector(state => state.lead.leadFlowData) ?? {};
+  const answer = useReply(getApplications, leadId !== undefined && { param: url`/${leadId}` });
+  const [removing, setRemoving] = useState<LoanApplication>();
+  const [leaving, setLeaving] = useState(false);
+  const applications = answer.reply?.data ?? [];
+
+  const remove = async () => {
+    const { lender_id: id, lender_name: name } = removing ?? {};
+    setRemoving(undefined);
+    if (!(await ask(removeLender, { param: url`/${leadId}`, data: { lenders: [{ id, name }] } }))) return;
+    const others = (lenders: readonly OfferedLender[] = []) =>
+      lenders.filter(lender => String(lender.id) !== String(id));
+    const { lead } = store.getState();
+    dispatch(lenderListData(others(lead.lenderListData)));
+    dispatch(activeLender(others(lead.activeLender)));
+    // Should the load fail, Proceed must not bring it back.
+    if (!(await answer.load()) && answer.reply)
+      answer.put({ ...answer.reply, data: applications.filter(({ lender_id }) => lender_id !== id) });
+  };
+
+  const addMore = () => {
+    go(paths.lenderSelection);
+    dispatch(activeLender([]));
+    dispatch(addMoreLenders(true));
+  };
+
+  const proceed = async () => {
+    if (!(await ask(addLenders, { param: url`/${leadId}/false`, data: { lenders: applications } }))) return;
+    go(paths.lenderSpecificInfo);
+    dispatch(addMoreLenders(false));
+    dispatch(activeLender([]));
+    dispatch(patchLeadFlow({ leadStatus: LeadStageLabel.FULFILLMENT }));
+  };
+
+  const leave = () => {
+    go(leadExitPath(store.getState()));
+    setLeaving(false);
+    dispatch(addMoreLenders(true));
+  };
+
+  const mayHandOn = via !== 'share' && !['corvane', 'customer'].includes(from);
+
+  return (
+    <Page
+      className="ground"
+      header={
+        <PageHeader
+          name="Selected Lenders"
+          backButton
+          needCross
+          needCrossOnClick={() => (from === 'customer' ? go(paths.lenderSelection) : setLeaving(true))}
+          endItem={mayHandOn && <HandOnButtons />}
+        />
+      }
+      footer={<CountFoot count={applications.length} label="Selected" onClick={proceed} />}
+    >
+      <div className="stack">
+        <button type="button" className="plain link row" onClick={addMore}>
+          <Icon name="plus" size={20} />
+          {t('Add More Lenders')}
+        </button>
+        <Awaited answer={answer}>
+          {() =>
+            applications.length ? (
+              <ul className="applications">
+                <Apart subject={applications}>
+                  {applications.map(application => (
+                    <li key={application.id}>
+                      <div className="application-card">
+                        <LenderLogo name={application.lender_name} />
+                        <h3>{textOf(application.lender_name)}</h3>
+                        <LenderChannel status={application.app_off_status} />
+                        <IconButton title="Remove" icon="cross" size={20} onClick={() => setRemoving(application)} />
+                      </div>
+                    </li>
+                  ))}
+                </Apart>
+              </ul>
+            ) : (
+              <NoDataFound />
+            )
+          }
+        </Awaited>
+        <NoteCard content="By clicking on Proceed you will not be able to add or remove lenders" />
+      </div>
+      <DialogPopUp isOpen={Boolean(removing)} handleClose={() => setRemoving(undefined)}>
+        <ConfirmDialogContent
+          title={`${t('Are You Sure You Want to Remove Lender')}?`}
+          buttons={[
+            { label: 'Cancel', onClick: () => setRemoving(undefined) },
+            { label: 'Remove', onClick: remove },
+          ]}
+        />
+      </DialogPopUp>
+      <ContinueLaterDialog isOpen={leaving} close={() => setLeaving(false)} leave={leave} />
+    </Page>
+  );
+}

@@ -1,0 +1,90 @@
+import { go } from '../../core/address';
+import { ask } from '../../core/http/ask';
+import { isOpenable, url } from '../../core/http/url';
+import { loanCategory } from '../../core/lead/loanCategory';
+import { isAgainstSecurities } from '../../core/lead/toReport';
+import { paths } from '../../core/paths';
+import { emailLeadToLender, getLenderSite } from '../../core/requests/applications';
+import { moveLead } from '../../core/store/flows';
+import { markAsClose } from '../../core/store/lead';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { LeadStageLabel } from '../../core/tables/leadStages';
+import { useT } from '../../core/text/text';
+import { textOf, toLower } from '../../core/text/words';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Page } from '../../ui/kit/page/Page';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { Icon } from '../../ui/kit/pictures/Icon';
+import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
+import { useReply } from '../../ui/screens/useReply';
+import './BankVisitSiteScreen.css';
+
+/** An application that is made at the lender's: what came of it is told here. */
+export default function BankVisitSiteScreen() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
+  const category = useAppSelector(loanCategory);
+  const { lender_id, lender_name, app_off_status, lender_portal_url } =
+    useAppSelector(state => state.lead.selectedLender?.[0]) ?? {};
+  const isRedirect = toLower(app_off_status) === 'redirect';
+  const found = useReply(
+    getLenderSite,
+    !isRedirect && lender_id !== undefined && { param: url`/${lender_id}/${category}`, loader: false },
+  );
+  const site = textOf(isRedirect ? lender_portal_url : found.reply?.url);
+  const hasSite = site !== '' && isOpenable(site);
+
+  const end = (outcome: 'Closed' | 'Login') => {
+    const isLogin = outcome === 'Login';
+    go(isLogin ? paths.sanctionDisbursement : paths.updateLeadStage);
+    if (!isLogin) dispatch(markAsClose(true));
+    const patch = { appsToUpdate: [], iSBackFromDsburseAndSanction: true };
+    dispatch(moveLead(isLogin ? { ...patch, applicationStatus: LeadStageLabel.LOGIN } : patch));
+  };
+
+  return (
+    <Page
+      header={
+        <PageHeader
+          name={textOf(lender_name)}
+          backButton
+          needArrow
+          needArrowOnClick={() => go(paths.lenderSpecificInfo)}
+          endItem={lead.via !== 'share' && <HandOnButtons title="Select Manager" />}
+        />
+      }
+      footer={
+        <>
+          <CooldownButton fill="outline" title="Mark as Closed" onClick={() => end('Closed')} />
+          <CooldownButton title="Mark as Login" onClick={() => end('Login')} />
+        </>
+      }
+    >
+      <div className="narrow visit-site" aria-busy={found.waiting}>
+        <Icon name="web" size={56} />
+        {!found.waiting && (
+          <p>
+            {t(
+              hasSite
+                ? 'Click on visit site to continue with the application on the official website.'
+                : 'This Loan to be Processed Offline',
+            )}
+          </p>
+        )}
+        {hasSite && (
+          <a className="button clear" href={site} target="_blank" rel="noopener">
+            {t('Visit Site')}
+          </a>
+        )}
+        {isAgainstSecurities(lead) && (
+          <CooldownButton
+            fill="outline"
+            title="Email To Lender"
+            onClick={() => ask(emailLeadToLender, { data: { leadId: lead.leadId, lendername: lender_name } })}
+          />
+        )}
+      </div>
+    </Page>
+  );
+}

@@ -1,0 +1,68 @@
+import { go } from '../../core/address';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
+import { paths } from '../../core/paths';
+import { updateLeadStatus } from '../../core/requests/activities';
+import { recordCallBack } from '../../core/requests/applications';
+import { moveLead } from '../../core/store/flows';
+import { leadTyping } from '../../core/store/keptTyping';
+import { markAsClose } from '../../core/store/lead';
+import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { LeadStage } from '../../core/tables/leadStages';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { CurrentStage } from '../../ui/parts/leads/CurrentStage';
+import { callBackFields, closingFields, currentStage, toLeads, toLenders } from './closing';
+
+/** Closes applications or whole leads, or notes when their customer wants to be called. */
+export default function CloseAndDispositionScreen() {
+  const dispatch = useAppDispatch();
+  const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
+  const applications = useAppSelector(state => state.lead.selectedLender) ?? [];
+  const closes = lead.isClosedStage === LeadStage.CLOSED;
+  const fields = closes ? closingFields : callBackFields;
+  const form = useFieldForm(fields);
+  const about = applications.length ? applications.map(({ id }) => id) : lead.getLeadAllSelectedIds;
+  useKeptTyping(form, leadTyping, `${closes ? 'closing' : 'call back'} ${about}`);
+
+  const update = async (values: Values) => {
+    const saved = applications.length
+      ? await ask(recordCallBack, {
+          param: url`${applications[0]?.lead_id}`,
+          data: toLenders(values, applications, lead, closes),
+        })
+      : await ask(updateLeadStatus, { data: toLeads(values, lead, closes) });
+    if (!saved) return false;
+    // Whoever goes back finds no form that would close them once more.
+    go(nextPath(applications.length > 0), { replace: true, state: { listUpdate: Date.now() } });
+    dispatch(markAsClose(false));
+    return true;
+  };
+
+  const back = () => {
+    go(paths.updateLeadStage, { replace: true });
+    dispatch(moveLead({ isClosedStage: '' }));
+  };
+
+  return (
+    <StepFrame
+      form={form}
+      fields={fields}
+      header={<PageHeader backButton needArrow needArrowOnClick={back} />}
+      intro={<CurrentStage stage={applications.length > 1 ? undefined : currentStage(lead)} />}
+      proceed={update}
+      proceedTitle="Update"
+    />
+  );
+}
+
+function nextPath(withApplications: boolean) {
+  const state = store.getState();
+  const { leadStatus, redirectToDetailPage, from } = state.lead.leadFlowData ?? {};
+  if (!withApplications) return from === 'corvane' ? leadDetailsPath(state) : paths.leads;
+  return leadStatus !== LeadStage.SELECTION && redirectToDetailPage ? leadDetailsPath(state) : paths.lenderSpecificInfo;
+}

@@ -1,0 +1,103 @@
+import { useEffect, useMemo } from 'react';
+import { go } from '../../core/address';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
+import { paths } from '../../core/paths';
+import type { LoanApplication } from '../../core/records/application';
+import { getApplication, recordDisbursal, recordLogin, recordSanction } from '../../core/requests/applications';
+import { moveLead, patchLeadFlow } from '../../core/store/flows';
+import { leadTyping } from '../../core/store/keptTyping';
+import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { LeadStage } from '../../core/tables/leadStages';
+import { DisbursalType } from '../../core/tables/products';
+import { useT } from '../../core/text/text';
+import { FormWaiting } from '../../ui/form/FormWaiting';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { Awaited } from '../../ui/screens/Awaited';
+import { useAfter } from '../../ui/screens/useAfter';
+import { useReply } from '../../ui/screens/useReply';
+import { type Outcome, outcomeFields, outcomeOf } from './outcomeFields';
+
+const rows = { login: recordLogin, sanction: recordSanction, disbursal: recordDisbursal };
+
+/** What the lender's part of the journey came to: the login, the sanction, or money paid out. */
+export default function SanctionDisbursementScreen() {
+  const dispatch = useAppDispatch();
+  const application = useAppSelector(state => state.lead.selectedLender?.[0]) ?? {};
+  const stage = useAppSelector(state => state.lead.leadFlowData?.applicationStatus);
+  const answer = useReply(getApplication, { param: url`/${application.id}` });
+  const outcome = outcomeOf(stage);
+
+  // Replaces, here and after a save: next time the form begins anew.
+  const back = () => {
+    const lead = store.getState().lead.leadFlowData ?? {};
+    go(backPath(), { replace: true });
+    dispatch(moveLead({ applicationStatus: lead.backUpdateStatus as string | undefined }));
+  };
+
+  return (
+    <div className="page">
+      <PageHeader backButton needArrow needArrowOnClick={back} />
+      <Awaited answer={answer} waiting={<FormWaiting />}>
+        {({ data = {} }) => <OutcomeForm key={outcome} outcome={outcome} application={application} record={data} />}
+      </Awaited>
+    </div>
+  );
+}
+
+function backPath() {
+  const state = store.getState();
+  const { leadStatus, iSBackFromDsburseAndSanction, isFromDisbursed } = state.lead.leadFlowData ?? {};
+  if (leadStatus === LeadStage.DISBURSED) return leadDetailsPath(state);
+  if (iSBackFromDsburseAndSanction) return paths.bankVisitSite;
+  return isFromDisbursed ? paths.disbursementDetails : paths.updateLeadStage;
+}
+
+interface OutcomeFormProps {
+  outcome: Outcome;
+  application: LoanApplication;
+  record: Values;
+}
+
+function OutcomeForm({ outcome, application, record }: OutcomeFormProps) {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const fields = useMemo(() => outcomeFields(outcome, record), [outcome, record]);
+  const form = useFieldForm(fields, record);
+  useKeptTyping(form, leadTyping, `${outcome} ${application.id}`);
+  // Most loans are paid out in parts: the other choice is never taken over from an earlier visit.
+  useEffect(() => form.put({ disbursalType: DisbursalType.PARTIAL }), [form]);
+  useAfter(500, () => form.focus('bank_app_no'));
+
+  const update = async (values: Values) => {
+    const { lender_id, lead_id } = application;
+    const bodies = {
+      login: { lender_id, bank_app_no: values.bank_app_no },
+      sanction: { ...values, lan: record.lan, lender_id },
+      disbursal: { ...values, lender_id },
+    };
+    if (!(await ask(rows[outcome], { param: url`${lead_id}`, data: bodies[outcome] }))) return false;
+    const state = store.getState();
+    const { leadStatus, lead_status, redirectToDetailPage } = state.lead.leadFlowData ?? {};
+    const toHub = outcome === 'login' ? leadStatus === LeadStage.SELECTION : !redirectToDetailPage;
+    go(toHub ? paths.lenderSpecificInfo : leadDetailsPath(state), { replace: true });
+    if (outcome === 'login' && lead_status === LeadStage.PROCESSING)
+      dispatch(patchLeadFlow({ leadStatus: LeadStage.FULFILLMENT }));
+    return true;
+  };
+
+  return (
+    <StepFrame
+      form={form}
+      fields={fields}
+      intro={<p>{t('Please provide the following details in order to update lead status')}</p>}
+      proceed={update}
+      proceedTitle="Update"
+    />
+  );
+}

@@ -1,0 +1,51 @@
+import type { Routes } from '../ui/screens/route';
+import { ApplicationInHand, LeadInHand } from './InHand';
+
+export const applicationsRoutes = {
+  // Which lenders get the lead
+  lenderSelection: {
+    screen: () => import('./lenders/LenderSelectionScreen'),
+    guard: 'auth',
+    wrap: LeadInHand,
+    next: ['selectedLenders'],
+  },
+  selectedLenders: {
+    screen: () => import('./lenders/SelectedLendersScreen'),
+    guard: 'auth',
+    wrap: LeadInHand,
+    next: ['lenderSpecificInfo'],
+  },
+  lenderSpecificInfo: {
+    screen: () => import('./hub/LenderSpecificInfoScreen'),
+    guard: 'auth',
+    wrap: LeadInHand,
+    next: ['bankVisitSite', 'updateLeadStage'],
+  },
+  // What they made of it
+  bankVisitSite: {
+    screen: () => import('./outcome/BankVisitSiteScreen'),
+    guard: 'auth',
+    wrap: ApplicationInHand,
+    next: ['sanctionDisbursement'],
+  },
+  sanctionDisbursement: {
+    screen: () => import('./outcome/SanctionDisbursementScreen'),
+    guard: 'auth',
+    wrap: ApplicationInHand,
+  },
+  disbursementDetails: {
+    screen: () => import('./outcome/DisbursementDetailsScreen'),
+    guard: 'auth',
+    wrap: ApplicationInHand,
+    next: ['sanctionDisbursement'],
+  },
+  closeAndDisposition: { screen: () => import('./outcome/CloseAndDispositionScreen'), guard: 'auth' },
+  // What loans against securities need first
+  custodianSelection: {
+    screen: () => import('./securities/CustodianSelectionScreen'),
+    guard: 'auth',
+    wrap: LeadInHand,
+    next: ['lenderSelection'],
+  },
+  portfolioStatus: { screen: () => import('./securities/PortfolioStatusScreen'), guard: 'auth' },
+} satisfies Routes;

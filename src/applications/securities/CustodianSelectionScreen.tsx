@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
+import { markPortfolioReady } from '../../core/requests/applications';
+import { patchLeadFlow } from '../../core/store/flows';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { useEnter } from '../../ui/screens/ScreenStack';
+import { HoldingsSheet } from './HoldingsSheet';
+import { choices } from './holdings';
+
+/** What a loan is to be secured by; its lenders depend on it. */
+export default function CustodianSelectionScreen() {
+  const dispatch = useAppDispatch();
+  const leadId = useAppSelector(state => state.lead.leadFlowData?.leadId);
+  const form = useFieldForm(choices);
+  const [uploading, setUploading] = useState(false);
+  // A customer's holdings are stated anew each time.
+  useEnter(() => form.put(Object.fromEntries(choices.map(({ name }) => [name, undefined]))));
+
+  const choose = (values: Values) => {
+    dispatch(patchLeadFlow(Object.fromEntries(Object.entries(values).map(([name, chosen]) => [name, `${chosen}`]))));
+    setUploading(true);
+  };
+
+  const finish = async () => {
+    if (!(await ask(markPortfolioReady, { param: url`/${leadId}` }))) return;
+    setUploading(false);
+    go(paths.lenderSelection);
+  };
+
+  return (
+    <>
+      <StepFrame
+        form={form}
+        fields={choices}
+        header={
+          <PageHeader name="Custodian Selection" backButton needArrow needArrowOnClick={() => go(paths.dashboard)} />
+        }
+        proceed={choose}
+        proceedTitle="Submit"
+        checksOnProceed
+      />
+      <HoldingsSheet isOpen={uploading} close={() => setUploading(false)} done={finish} />
+    </>
+  );
+}

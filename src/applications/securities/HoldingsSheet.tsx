@@ -1,0 +1,53 @@
+import { useMemo } from 'react';
+import { settings } from '../../core/settings';
+import { useAppSelector } from '../../core/store/store';
+import { textOf } from '../../core/text/words';
+import { FieldList } from '../../ui/form/FieldList';
+import { type FieldForm, useFieldForm } from '../../ui/form/useFieldForm';
+import { FormContext, useFormValue } from '../../ui/form/useFormValue';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { SheetModal } from '../../ui/kit/sheets/SheetModal';
+import { sheetFields } from './holdings';
+
+interface HoldingsSheetProps {
+  isOpen: boolean;
+  close: () => void;
+  /** All that was chosen is with the CRM. */
+  done: () => void;
+}
+
+/** Takes one spreadsheet for each kind of holding. */
+export const HoldingsSheet = ({ isOpen, close, done }: HoldingsSheetProps) => (
+  <SheetModal
+    isOpen={isOpen}
+    handleClose={close}
+    className="side-modal"
+    modalTitle="Manual Upload"
+    needCross
+    breakpoints={[0, 1]}
+    initialBreakpoint={1}
+    modalContent={<Sheets done={done} />}
+  />
+);
+
+function Sheets({ done }: Pick<HoldingsSheetProps, 'done'>) {
+  const holdings = useAppSelector(state => textOf(state.lead.leadFlowData?.currentHoldings));
+  const fields = useMemo(() => sheetFields(holdings), [holdings]);
+  const form = useFieldForm(fields);
+  return (
+    <FormContext value={form}>
+      <div className="stack">
+        <a className="button outline" href={settings.HOLDINGS_TEMPLATE_URL} target="_blank" rel="noopener">
+          Download Template
+        </a>
+        <FieldList fields={fields} />
+        <SubmitButton form={form} done={done} />
+      </div>
+    </FormContext>
+  );
+}
+
+function SubmitButton({ form, done }: { form: FieldForm; done: () => void }) {
+  const ready = useFormValue(() => !Object.keys(form.errors()).length);
+  return <CooldownButton expand="block" title="Submit" disabled={!ready} onClick={done} />;
+}

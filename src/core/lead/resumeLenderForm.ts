@@ -1,0 +1,39 @@
+import { ask } from '../http/ask';
+import type { LenderSpecificDetails } from '../records/application';
+import type { Id } from '../records/common';
+import { fetchLenderSpecificDetails, type SavedLenderForm } from '../requests/lenderForms';
+
+interface Resumed {
+  lead_id?: Id;
+  lead_application_id?: Id;
+  lender_id?: Id;
+}
+
+/**
+ * The record that a lender's own form goes on with: for `lenderSpfDetailsFlow`, before the form opens. A form that was never
+ * saved begins at its first step. Nothing when no reply came: the form would write over what it has not read.
+ */
+export async function resumeLenderForm(ids: Resumed): Promise<LenderSpecificDetails | undefined> {
+  const reply = await ask(fetchLenderSpecificDetails, { data: ids, refusals: true });
+  if (!reply) return undefined;
+  const { step, id, lender_spf_details, lender_lead_id, ...own } = (reply.status && reply.data) || {};
+  return {
+    lead_application_id: ids.lead_application_id,
+    step: step || 'step1',
+    lead_spf_detail_id: id,
+    lender_spf_details,
+    lender_lead_id,
+    ...(own.lead_no !== undefined && tataKeys(own)),
+  };
+}
+
+/** This lender's steps know its numbers by other names. */
+const tataKeys = ({ lead_id, lender_id, lead_no, webtop_no, roi, opportunity_id }: SavedLenderForm) => ({
+  lead_id,
+  lender_id,
+  tata_lead_id: lead_no,
+  tataApplicationId: lead_no,
+  tata_webtopNo: webtop_no,
+  req_irr: roi,
+  OpportunityId: opportunity_id,
+});
