@@ -185,11 +185,12 @@ export const answers = [
   ),
   on(
     recordDisbursal,
-    record(({ bank_app_no, lan, disbursement_amount, disbursement_date, disbursalType }, { disbursals }) => {
+    record((body, { disbursals }) => {
+      const { bank_app_no, lan, sanction_amount, disbursement_amount, disbursement_date, disbursalType } = body;
       const final_disbursement = disbursalType === DisbursalType.FULL;
       const disbursal = { disbursement_type: disbursalType, date: disbursement_date, final_disbursement };
       return {
-        ...{ bank_app_no, lan },
+        ...{ bank_app_no, lan, sanction_amount },
         disbursals: [...disbursals, { ...disbursal, disbursement_amount: Number(disbursement_amount) }],
         status: final_disbursement ? LeadStage.DISBURSED : LeadStage.PARTIALDISBURSED,
       };

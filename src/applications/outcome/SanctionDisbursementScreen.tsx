@@ -72,7 +72,7 @@ function OutcomeForm({ outcome, application, record }: OutcomeFormProps) {
   useKeptTyping(form, leadTyping, `${outcome} ${application.id}`);
   // Most loans are paid out in parts: the other choice is never taken over from an earlier visit.
   useEffect(() => form.put({ disbursalType: DisbursalType.PARTIAL }), [form]);
-  useAfter(500, () => form.focus('bank_app_no'));
+  useAfter(500, () => form.focus('bank_app_no'), !record.bank_app_no);
 
   const update = async (values: Values) => {
     const { lender_id, lead_id } = application;

@@ -72,10 +72,10 @@ const document = (name: string, label: string, type: 'excel' | 'pdf', more: Part
 export const sheetFields = (holdings: string): readonly Field[] => [
   {
     name: 'uploadFormat',
-    kind: 'chips',
-    label: 'Fetching Mode',
     // Several kinds go as sheets, without a choice.
-    options: holdings.includes(',') ? [] : [{ id: 'excel', value: 'Excel' }],
+    kind: holdings.includes(',') ? 'hidden' : 'chips',
+    label: 'Fetching Mode',
+    options: [{ id: 'excel', value: 'Excel' }],
     start: () => 'excel',
     rules: [required('Fetching Mode is required.')],
   },

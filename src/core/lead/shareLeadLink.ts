@@ -1,4 +1,3 @@
-import { place } from '../address';
 import { shareContent } from '../device/share';
 import { ask } from '../http/ask';
 import { decodeSafely } from '../http/url';
@@ -32,9 +31,10 @@ export const shareLeadLink = async (more: string, about?: object) =>
 
 /** The link by which a customer goes on with their own lead. Offered over another lead, it would reach another customer. */
 export async function shareLead(leadId: Id) {
-  const asked = place.get();
-  const [page] = textOf((await ask(getLeadFlowUrl))?.url).split('?');
-  if (page) await shareContent({ url: `${page}?d=${base64Encode(`lead_id=${leadId}`)}` });
-  else if (place.get() === asked)
-    showToast({ type: 'error', message: t('There is no link to share. Please try again.') });
+  const reply = await ask(getLeadFlowUrl, { refusals: true });
+  const [page] = textOf(reply?.status && reply.url).split('?');
+  if (page) return shareContent({ url: `${page}?d=${base64Encode(`lead_id=${leadId}`)}` });
+  // Of a failure, and of a refusal with words of its own, the user has heard.
+  if (reply && !reply.message)
+    showToast({ type: 'error', message: t('There is no link to share. Please try again.'), isDismiss: true });
 }

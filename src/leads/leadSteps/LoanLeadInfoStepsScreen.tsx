@@ -1,15 +1,13 @@
 import { useState } from 'react';
 import { go } from '../../core/address';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
-import { shareLead } from '../../core/lead/shareLeadLink';
 import { choiceStep } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
 import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { loanLeadSteps } from '../../core/tables/stepLabels';
-import { IconButton } from '../../ui/kit/buttons/IconButton';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
-import { AssigneeSheet } from '../../ui/parts/leads/AssigneeSheet';
+import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
 import { ContinueLaterDialog } from '../../ui/parts/steps/ContinueLaterDialog';
 import { StepsContainer } from '../../ui/parts/steps/StepsContainer';
 import { useEnter } from '../../ui/screens/ScreenStack';
@@ -42,8 +40,7 @@ export default function LoanLeadInfoStepsScreen() {
   const turn = useAppSelector(state => state.lead.turn);
   const exit = useAppSelector(leadExitPath);
   const [leaving, setLeaving] = useState(false);
-  const [assigning, setAssigning] = useState(false);
-  const { step = '', from, leadId } = lead;
+  const { step = '', from } = lead;
   const ofCustomer = from === 'customer';
 
   // A lead that ended, or one that was never begun.
@@ -82,22 +79,10 @@ export default function LoanLeadInfoStepsScreen() {
           needArrowOnClick={back}
           needCross={lead.needCross && !ofCustomer}
           needCrossOnClick={() => setLeaving(true)}
-          endItem={
-            mayHandOn && (
-              <>
-                <IconButton title="Select Assignee" icon="assign" onClick={() => setAssigning(true)} />
-                <IconButton title="Share" icon="share" onClick={() => leadId && shareLead(leadId)} />
-              </>
-            )
-          }
+          endItem={mayHandOn && <HandOnButtons />}
         />
       }
-      pageCloseModal={
-        <>
-          <ContinueLaterDialog isOpen={leaving} close={() => setLeaving(false)} leave={leave} />
-          <AssigneeSheet isOpen={assigning} eventType="Lead" id={leadId} close={() => setAssigning(false)} />
-        </>
-      }
+      pageCloseModal={<ContinueLaterDialog isOpen={leaving} close={() => setLeaving(false)} leave={leave} />}
     />
   );
 }

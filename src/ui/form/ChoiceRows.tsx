@@ -1,5 +1,6 @@
 import { useId, useState } from 'react';
 import { isOption } from '../../core/form/options';
+import { isEmpty } from '../../core/form/rules';
 import type { Option } from '../../core/records/common';
 import { useT } from '../../core/text/text';
 import { Chip } from '../kit/buttons/Chip';
@@ -38,7 +39,7 @@ export function SelectRow(props: RowProps) {
   );
 }
 
-const chosenIds = (value: unknown) => (Array.isArray(value) ? value : [value]) as Option['id'][];
+const chosenIds = (value: unknown) => (isEmpty(value) ? [] : [value].flat()) as Option['id'][];
 
 /** The same for a long list, of which several may be chosen. */
 function useListChoice(props: RowProps) {

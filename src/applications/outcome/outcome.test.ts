@@ -1,0 +1,104 @@
+import { expect, test } from 'vitest';
+import { checkFields } from '../../core/form/checkFields';
+import { sentValues, startValues } from '../../core/form/field';
+import type { LeadFlowData } from '../../core/records/lead';
+import { currentStage, toLeads, toLenders } from './closing';
+import { outcomeFields, outcomeOf } from './outcomeFields';
+
+const applications = [
+  { id: 1, lead_id: 7, lender_id: 503 },
+  { id: 2, lead_id: 7, lender_id: 568 },
+];
+const called = { disposition_reason: 41, date: '2027-04-01T17:00', remark: 'After <b>6</b> & later' };
+const closed = { disposition_id: '2', disposition_reason: 21, remark: 'Low score' };
+
+test('a call back moves no stage, whatever is known of it', () => {
+  const stageOf = (lead: LeadFlowData) => [
+    toLenders(called, applications, lead, false).status,
+    toLeads(called, lead, false).status,
+  ];
+  expect(stageOf({ applicationStatus: 'Login', leadStatus: 'all', lead_status: '51' })).toEqual(['50', '51']);
+  expect(stageOf({ applicationStatus: '', leadStatus: 'Raw', lead_status: '70' })).toEqual([undefined, '70']);
+  expect(stageOf({ leadStatus: 'Under review' })).toEqual([undefined, undefined]);
+  expect(stageOf({ applicationStatus: 'Closed', leadStatus: 'Closed', lead_status: '90' })).toEqual([
+    undefined,
+    undefined,
+  ]);
+});
+
+test('lenders hear of applications, the CRM of leads', () => {
+  expect(toLenders(called, applications, {}, false)).toEqual({
+    lender_id: [503, 568],
+    disposition_id: '4',
+    disposition_reason: 41,
+    call_date: '04/01/2027 17:00:00',
+    status: undefined,
+    remark: 'After &lt;b&gt;6&lt;/b&gt; &amp; later',
+  });
+  expect(toLeads(called, { getLeadAllSelectedIds: 7 }, false)).toMatchObject({
+    data: [7],
+    disposition_id: 4,
+    disposition_reason: '41',
+    date: '04/01/2027 17:00:00',
+    remark: called.remark,
+  });
+  expect(toLenders(closed, applications, {}, true)).toMatchObject({ status: '53', disposition_id: '2' });
+  expect(toLeads(closed, { getLeadAllSelectedIds: [7, 8] }, true)).toEqual({
+    data: [7, 8],
+    status: '90',
+    appsToUpdate: [],
+    disposition_id: 2,
+    disposition_reason: '21',
+    remark: 'Low score',
+    date: undefined,
+  });
+  expect(currentStage({ leadStatus: 'all', lead_status: '30' })).toBe('Processing');
+});
+
+const wordsFor = (stage: string, values: object, record = {}) => {
+  const fields = outcomeFields(outcomeOf(stage), record);
+  const errors = checkFields(fields, { ...startValues(fields, record), ...values }) as Record<
+    string,
+    { message: string }
+  >;
+  return Object.fromEntries(Object.entries(errors).map(([name, { message }]) => [name, message]));
+};
+
+test('each outcome asks for its own facts, in its own words', () => {
+  const record = { lender_name: 'HDFC Bank', loan_amount: 600000, bank_app_no: 'BL/2026' };
+  // Nobody could mend here what the server knows.
+  expect(wordsFor('Login', {}, record)).toEqual({});
+  expect(wordsFor('Login', { loan_amount: '', bank_app_no: 'BL-1' })).toEqual({
+    lender_name: 'Lender Name is Required.',
+    loan_amount: 'Loan should be number',
+    bank_app_no: 'Please Enter Valid Input.',
+  });
+  expect(wordsFor('Sanctioned', { sanction_amount: '0' }, record)).toEqual({
+    sanction_amount: 'Sanction Amount must be greater than or equal to 1!',
+  });
+  const paid = { sanction_amount: '5', disbursement_amount: '5', disbursement_date: '10000-01-01' };
+  const invalid = 'Please enter a valid date';
+  expect(wordsFor('Disbursed', { ...paid, lan: '' }, record)).toEqual({
+    lan: 'LAN No is Required.',
+    disbursement_date: invalid,
+  });
+  expect(wordsFor('Disbursed', { ...paid, lan: '', disbursalType: 'FULL' }, record)).toEqual({
+    lan: 'Please Enter Valid Input.',
+    disbursement_date: invalid,
+  });
+  const long = 'Invalid LAN no, enter the value less than 30 characters.';
+  expect(wordsFor('Partially Disbursed', { ...paid, lan: 'A'.repeat(31) }, record).lan).toBe(long);
+  expect(wordsFor('Partially Disbursed', { ...paid, lan: 'A'.repeat(30) }, record).lan).toBeUndefined();
+});
+
+test('numbers go out as numbers, a lender’s own in capitals', () => {
+  const fields = outcomeFields('disbursal', {});
+  const values = { loan_amount: '150000', bank_app_no: 'bl7', lan: 'lan9', disbursement_amount: '75000' };
+  expect(sentValues(fields, { ...startValues(fields), ...values })).toMatchObject({
+    loan_amount: 150000,
+    bank_app_no: 'BL7',
+    lan: 'LAN9',
+    disbursement_amount: 75000,
+    disbursalType: 'PARTIAL',
+  });
+});

@@ -1,0 +1,112 @@
+import type { LoanApplication } from '../../src/core/records/application';
+import { button, expect, field, type Page, signIn, test } from '../app';
+
+const lead = { leadId: 4996, leadMobile: '9822124170', lead_status: '70', leadStatus: 'Application Fulfillment' };
+const application = { id: 8960, lead_id: 4996, lender_id: 3003, lender_name: 'IDFC FIRST Bank' };
+
+const open = async (page: Page, path: string, flow: object = {}, selectedLender: LoanApplication[] = [application]) => {
+  await signIn(page, 'DMA', { lead: { leadFlowData: { ...lead, ...flow }, selectedLender } });
+  await page.goto(path);
+};
+
+test('a disbursement begins as a partial one, whatever the last one was', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await open(page, '/sanction-and-disbursed-detail', { applicationStatus: 'Disbursed' });
+  await button(page, 'Add Disbursement').click();
+  const pay = async (kind: string, amount: string) => {
+    await expect(page.getByRole('radio', { name: 'Partial' })).toBeChecked();
+    await page.getByRole('radio', { name: kind }).check();
+    await expect(field(page, 'Disbursement Amount')).toHaveValue('');
+    await field(page, 'Disbursement Amount').fill(amount);
+    await field(page, 'Disbursement Date').fill('2026-02-03');
+    await button(page, 'Update').click();
+    await expect(page).toHaveURL('/lender-specific-info');
+    await page.clock.runFor(6000);
+  };
+  await field(page, 'Bank App. No.').fill('bl2026');
+  await field(page, 'Sanctioned Amount').fill('600000');
+  await field(page, 'LAN').fill('lan77');
+  await pay('Partial', '200000');
+  await page.goBack();
+  await expect(page.getByRole('row')).toHaveCount(2);
+  await button(page, 'Add Disbursement').click();
+  await pay('Final', '400000');
+  const [first, second] = await sandbox.received('lead/add_disbursal/4996');
+  expect(first?.body).toEqual({
+    lender_id: 3003,
+    lender_name: 'IDFC FIRST Bank',
+    loan_amount: 600000,
+    bank_app_no: 'BL2026',
+    lan: 'LAN77',
+    sanction_amount: 600000,
+    disbursalType: 'PARTIAL',
+    disbursement_amount: 200000,
+    disbursement_date: '2026-02-03',
+  });
+  expect(second?.body).toMatchObject({ disbursalType: 'FULL', disbursement_amount: 400000 });
+  await page.goBack();
+  await expect(page.getByText('₹ 6,00,000')).toHaveCount(2);
+  await expect(button(page, 'Add Disbursement')).toHaveCount(0);
+});
+
+test('a call back moves no stage', async ({ page, sandbox }) => {
+  await open(page, '/close-and-disposition-form', { isClosedStage: '4', applicationStatus: 'Login' });
+  await field(page, 'Select Disposition Reason').selectOption('Customer is busy');
+  await field(page, 'Add Comment *').fill('Call after 5 & ask for <ITR>');
+  const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
+  await field(page, 'Date').fill(`${tomorrow}T17:00`);
+  await button(page, 'Update').click();
+  await expect(page).toHaveURL('/lender-specific-info');
+  const [{ body } = { body: {} }] = await sandbox.received('lead/lender_call_back/4996');
+  const [year, month, day] = tomorrow.split('-');
+  expect(body).toEqual({
+    lender_id: [3003],
+    disposition_id: '4',
+    disposition_reason: 40,
+    call_date: `${month}/${day}/${year} 17:00:00`,
+    status: '50',
+    remark: 'Call after 5 &amp; ask for &lt;ITR&gt;',
+  });
+  await expect(page.getByRole('listitem').filter({ hasText: 'IDFC' })).not.toContainText('Closed');
+});
+
+test('a lead against securities gets its lenders once its holdings are saved', async ({ page, sandbox }) => {
+  await page.clock.install();
+  const category = { product_category_id: 7, selectedProductData: { product_category_id: '7' } };
+  await open(page, '/selectHoldings', { leadId: 4988, ...category }, []);
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Holdings selection is required.')).toHaveCount(2);
+  for (const name of ['Individual', 'Stocks', 'Manual Upload'])
+    await page.getByRole('button', { name }).first().click();
+  await page.clock.runFor(6000);
+  await button(page, 'Submit').click();
+  const sheet = page.getByRole('dialog');
+  await expect(sheet.getByRole('button', { name: 'Excel' })).toHaveAttribute('aria-pressed', 'true');
+  const upload = async (content: string) => {
+    const chooser = page.waitForEvent('filechooser');
+    await sheet.getByRole('button', { name: 'Upload Document' }).click();
+    const mimeType = 'application/vnd.ms-excel';
+    await (await chooser).setFiles({ name: 'holdings.xls', mimeType, buffer: Buffer.from(content) });
+  };
+  await upload('Name,Number');
+  await expect(page.getByText('Please use our template')).toBeVisible();
+  await expect(sheet.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  await upload('ISIN,Quantity');
+  await expect(sheet.getByText('holdings.xls')).toBeVisible();
+  const [, sent] = await sandbox.received('las/CustomerISINUpload');
+  expect(sent?.body).toEqual({
+    fileName: 'holdings.xls',
+    fileBase64: 'SVNJTixRdWFudGl0eQ==',
+    lead_id: 4988,
+    fund_type: 'EQ',
+  });
+  expect(sent?.headers.authorization).toMatch(/^bearer /);
+
+  await sandbox.reply({ path: 'lead/update_lead_LAS', body: { status: false, message: 'Not now' } });
+  await sheet.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByText('Not now')).toBeVisible();
+  await page.clock.runFor(6000);
+  await sheet.getByRole('button', { name: 'Submit' }).click();
+  await expect(page).toHaveURL('/lenders-list');
+  await expect(page.getByText('Eligible Loan Amount').first()).toBeVisible();
+});
