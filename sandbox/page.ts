@@ -20,6 +20,8 @@ const home = ({ people, messages }: World) =>
           `<tr><td><code>${mobile}</code></td><td>${plain(name || 'New')}: ${plain(note)}</td></tr>`,
       )
       .join('')}</table>
+<p><button onclick="fetch('/sandbox/reset', { method: 'POST' }).then(() => location.reload())">Start over</button>
+<button onclick="fetch('/sandbox/reset?leads=5000', { method: 'POST' }).then(() => location.reload())">Start over with 5,000 more leads</button></p>
 <h2>Credit reports</h2><p>${products
       .flatMap(({ category }) => category)
       .map(category => 'score_type' in category && `${category.name}: ${category.score_type}`)

@@ -150,6 +150,7 @@ export async function startSandbox({ port = 0, app }: SandboxOptions) {
 
   async function control(path: string, request: IncomingMessage, response: ServerResponse) {
     const what = `${request.method} ${path}`;
+    const query = new URLSearchParams(request.url?.split('?')[1]);
     if (what === 'GET /sandbox/requests') return sendJson(response, 200, received);
     if (what === 'GET /sandbox/ip') return sendJson(response, 200, { ip: '203.0.113.7' });
     if (what === 'POST /sandbox/replies') {
@@ -159,7 +160,7 @@ export async function startSandbox({ port = 0, app }: SandboxOptions) {
       return sendJson(response, 200, { status: true });
     }
     if (what === 'POST /sandbox/reset') {
-      world = createWorld();
+      world = createWorld(Number(query.get('leads')));
       received = [];
       prepared = [];
       return sendJson(response, 200, { status: true });

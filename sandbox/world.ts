@@ -15,13 +15,13 @@ export interface Message {
   link?: string;
 }
 
-/** Everything that the three backends know; a reset makes it anew. */
-export const createWorld = () => ({
+/** Everything that the three backends know; a reset makes it anew, with so many more leads. */
+export const createWorld = (moreLeads = 0) => ({
   people: [...people(), ...partners()],
   /** Loan leads, newest first. */
-  leads: leads(),
+  leads: leads(moreLeads),
   /** Of leads to lenders. */
-  applications: applications(leads()),
+  applications: applications(leads(moreLeads)),
   /** What lenders' own forms have saved, by the application's id. */
   lenderForms: new Map<string, SavedLenderForm>(),
   /** What the forms that lenders share have saved, by the lead's id. */

@@ -211,7 +211,9 @@ export const answers = [
   on(assignLeads, ({ world, tail, body }) => {
     for (const id of tail.split(',')) {
       const lead = world.leads.find(other => String(other.id) === id);
-      if (lead) lead.assignee = Number(body.user_id);
+      if (!lead) continue;
+      lead.assignee = Number(body.user_id);
+      if (lead.lead_status === LeadStage.ALLOCATOR) lead.lead_status = LeadStage.PROCESSING;
     }
     return ok({ message: 'Leads allocated successfully' });
   }),

@@ -126,6 +126,34 @@ const withoutProduct: Customer[] = [
   ['Mr Joseph Fernandes', personal, 0, stage.BUREAU],
 ];
 
+const firstNames = [
+  'Aarti',
+  'Bhushan',
+  'Chandrika',
+  'Dinesh',
+  'Esha',
+  'Girish',
+  'Hemlata',
+  'Irfan',
+  'Jaya',
+  'Keshav',
+  'Lata',
+];
+const lastNames = ['Agarwal', 'Bhagat', 'Chopra', 'Dixit', 'Gaikwad', 'Hussain', 'Jain', 'Kulkarni', 'Lobo', 'Mhatre'];
+const loans = [personal, home, business, property];
+
+/** Any number of further customers. */
+const crowd = (count: number, stageOf: (at: number) => string): Customer[] =>
+  Array.from({ length: count }, (_, at) => [
+    `${at % 2 ? 'Mr' : 'Ms'} ${firstNames[at % 11]} ${lastNames[at % 10]}`,
+    loans[at % 4] ?? personal,
+    2 + ((at * 7) % 50),
+    stageOf(at),
+  ]);
+
+/** A campaign brought them all at once. */
+const toAllocate = crowd(23, () => stage.ALLOCATOR);
+
 /** The firm's active partners, see `partners`. */
 const otherOwners = [107, 108, 401, 402, 403, 404, 405, 406];
 
@@ -143,7 +171,7 @@ const sources = [LeadSource.CREATED, LeadSource.CREATED, LeadSource.BULK, LeadSo
 
 function leadOf([fullName, loan, lakhs, lead_status]: Customer, at: number, owner: number): Lead {
   const [salutation, first_name = '', last_name = ''] = fullName.split(' ');
-  const pan = `${'ABCDEFGHJK'[at % 10]}${'QRSTV'[at % 5]}MP${last_name[0]}${4021 + at * 37}${'KLMNR'[at % 5]}`;
+  const pan = `${'ABCDEFGHJK'[at % 10]}${'QRSTV'[at % 5]}MP${last_name[0]}${4021 + ((at * 37) % 5900)}${'KLMNR'[at % 5]}`;
   const place = cities[at % 8];
   const details = {
     salutation,
@@ -164,8 +192,8 @@ function leadOf([fullName, loan, lakhs, lead_status]: Customer, at: number, owne
     owner,
     mobile_no: String(9822100413 + at * 7919),
     lead_status,
-    createdAt: daysAgo(5 + at * 1.7),
-    updatedAt: daysAgo(at * 0.6),
+    createdAt: daysAgo(5 + (at % 400) * 1.7),
+    updatedAt: daysAgo((at % 400) * 0.6),
     product_id: ProductTypeIds.LOAN,
     product_category_id: loan,
     purpose_id: purposes[loan],
@@ -175,8 +203,16 @@ function leadOf([fullName, loan, lakhs, lead_status]: Customer, at: number, owne
   };
 }
 
-/** Two of the first partner, in the first stages of a lead's beginning, then those that have come further. */
-export const leads = (): Lead[] => [
+const stagesReached = Object.values(LeadStage).filter(code => ofOthers.some(([, , , reached]) => reached === code));
+
+const ofOtherPartners = (customers: Customer[], first: number) =>
+  customers.map((customer, at) => leadOf(customer, first + at, otherOwners[at % otherOwners.length] ?? 101));
+
+/**
+ * Two of the first partner, in the first stages of a lead's beginning, then those that have come further. `more` of other
+ * partners, for lists as long as those of a large firm.
+ */
+export const leads = (more = 0): Lead[] => [
   {
     id: 5003,
     owner: 101,
@@ -217,13 +253,16 @@ export const leads = (): Lead[] => [
     },
   },
   ...ofFirstPartner.map((customer, at) => leadOf(customer, at, 101)),
-  ...ofOthers.map((customer, at) =>
-    leadOf(customer, ofFirstPartner.length + at, otherOwners[at % otherOwners.length] ?? 101),
-  ),
+  ...ofOtherPartners(ofOthers, ofFirstPartner.length),
   ...withoutProduct.map((customer, at) => ({
     ...leadOf(customer, ofFirstPartner.length + ofOthers.length + at, 101),
     product_id: undefined,
     product_category_id: undefined,
     otp: at ? undefined : ('verified' as const),
   })),
+  ...ofOtherPartners(toAllocate, 70),
+  ...ofOtherPartners(
+    crowd(more, at => stagesReached[at % stagesReached.length] ?? stage.GENERATED),
+    100,
+  ).map((lead, at) => ({ ...lead, id: 10_000 + at })),
 ];

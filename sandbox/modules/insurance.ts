@@ -1,10 +1,22 @@
 import type { Fields } from '../../src/core/records/common';
+import { getInsuranceStageCounts } from '../../src/core/requests/modules/stageCounts';
 import { PRODUCT_FOR_SELF } from '../../src/core/tables/products';
 import type { Call, Row } from '../backend';
 import { type ModuleRecord, newRecord } from '../demo/policies';
 import { products } from '../demo/products';
 import { accept, onInsurance } from './common';
-import { addComment, keepSection, listed, listOf, moveTo, nextId, ofRecord, type Records, type Stages } from './keeper';
+import {
+  addComment,
+  countsOf,
+  keepSection,
+  listed,
+  listOf,
+  moveTo,
+  nextId,
+  ofRecord,
+  type Records,
+  type Stages,
+} from './keeper';
 
 const records: Records = world => world.insurance;
 
@@ -60,6 +72,17 @@ const rowOf = ({ id, statusId, createdAt, profiles, master }: ModuleRecord) => (
 const list = ({ world, body, query }: Call) =>
   accept('', listed(records(world), stages, body, Number(query.get('pageId') ?? 1)).map(rowOf));
 
+const countedStages = {
+  All_Leads: 'all',
+  Lead_Generation: 'Lead Generation',
+  insuranceSelection: 'Insurer Selection',
+  Proposal_Detail_Review: 'Proposal Detail Review',
+  Payment: 'Payment',
+  Policy_Login: 'Policy Login',
+  Application_Fulfillment: 'Application Fulfillment',
+  Closed: 'Closed',
+};
+
 function generate({ world, body }: Call) {
   const { mobileNumber, ...master } = body;
   const lives = master.policyProposedFor === PRODUCT_FOR_SELF ? 1 : 2;
@@ -88,6 +111,7 @@ export const insurance = [
   ...sections.map(([method, path, section]) => on(method, path, keepSection(records, section))),
   on('POST', 'generate_lead', generate),
   on('POST', 'dashboardleadlist', list),
+  onInsurance(getInsuranceStageCounts, ({ world }) => accept('', [countsOf(records(world), stages, countedStages)])),
   on('POST', 'dashboardleadlisting', list),
   on(
     'POST',

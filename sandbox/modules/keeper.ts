@@ -65,4 +65,13 @@ export function listed(records: ModuleRecord[], stages: Stages, { lead_status, s
     .slice((page - 1) * 10, page * 10);
 }
 
+/** How many stand in each stage, under the names by which the Leads tab knows them. */
+export const countsOf = (records: ModuleRecord[], stages: Stages, names: Record<string, string>) =>
+  Object.fromEntries(
+    Object.entries(names).map(([name, stage]) => [
+      name,
+      records.filter(({ statusId }) => stage === 'all' || stages[statusId] === stage).length,
+    ]),
+  );
+
 export const nextId = (records: ModuleRecord[]) => Math.max(...records.map(({ id }) => id)) + 1;

@@ -1,8 +1,20 @@
+import { getRealEstateStageCounts } from '../../src/core/requests/modules/stageCounts';
 import { RealEstateStage } from '../../src/core/tables/leadStages';
 import type { Call, Row } from '../backend';
 import { type ModuleRecord, newRecord } from '../demo/policies';
-import { accept, onRealEstate } from './common';
-import { addComment, keepSection, listed, listOf, moveTo, nextId, ofRecord, type Records, type Stages } from './keeper';
+import { accept, onInsurance, onRealEstate } from './common';
+import {
+  addComment,
+  countsOf,
+  keepSection,
+  listed,
+  listOf,
+  moveTo,
+  nextId,
+  ofRecord,
+  type Records,
+  type Stages,
+} from './keeper';
 
 const records: Records = world => world.realEstate;
 
@@ -54,6 +66,18 @@ const rowOf = ({ id, statusId, createdAt, master, profiles }: ModuleRecord) => (
   leadOwner: 'Asha Kulkarni',
 });
 
+const countedStages = {
+  All_Leads: 'all',
+  draft_leads: RealEstateStage.DRAFT_LEADS,
+  new_leads: RealEstateStage.NEW_LEADS,
+  site_visit: RealEstateStage.SITE_VISIT,
+  follow_up: RealEstateStage.FOLLOW_UP,
+  token_leads: RealEstateStage.TOKEN_LEADS,
+  booked_leads: RealEstateStage.BOOKED_LEADS,
+  dead_pool: RealEstateStage.DEAD_POOL,
+  Closed: 'Closed',
+};
+
 function generate({ world, body }: Call) {
   const { leadMaster, applicationMaster, basicDetails, occupationDetails, addressMaster = [] } = body;
   const master = { ...applicationMaster, ...leadMaster };
@@ -82,6 +106,7 @@ export const realestate = [
     }),
   ),
   on('POST', 'generate_lead', generate),
+  onInsurance(getRealEstateStageCounts, ({ world }) => accept('', [countsOf(records(world), stages, countedStages)])),
   on('POST', 'leadlisting', ({ world, body }) =>
     accept('', listed(records(world), stages, body, Number(body.pageId ?? 1)).map(rowOf)),
   ),

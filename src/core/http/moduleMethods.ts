@@ -102,6 +102,9 @@ const methodsOf =
 export const insurance = methodsOf(insuranceBackend);
 export const realEstate = methodsOf(realEstateBackend);
 
+/** For those who sell insurance, whom the real-estate backend knows as such. */
+export const insuranceAtRealEstate = methodsOf({ ...insuranceBackend, base: 'REAL_ESTATE_API' });
+
 /** The same for rows of the CRM, which get the token alone. */
 export const insuranceAtCrm = methodsOf(atCrm(insuranceBackend));
 export const realEstateAtCrm = methodsOf(atCrm(realEstateBackend));

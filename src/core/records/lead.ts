@@ -11,6 +11,15 @@ export interface SelectedProductData {
   selectedProductName?: string;
 }
 
+/** A list of leads, as its card on the Leads tab opened it. */
+export interface LeadList {
+  /** A `LeadStage`. */
+  stage: string;
+  /** The product type. Customers whose credit is checked have none yet. */
+  productId?: Id;
+  productName?: string;
+}
+
 /**
  * The lead being created or worked. Every step adds its keys with `patchLeadFlow`; `startLead` and `openLead` begin
  * another one. An opened lead also carries every field of the server's own record.
@@ -77,6 +86,13 @@ export interface LeadFlowData {
   applicationStatus?: string;
   isAllLead?: string;
   isRawLead?: string;
+
+  /** The stage update is for all leads that were ticked in a list, and not for one that is open. */
+  isBulk?: boolean;
+  /** Whose stage is updated: the ids of the ticked leads, each once, or that of the open one. */
+  getLeadAllSelectedIds?: Id | Id[];
+  /** Of a bulk update: the ids of the applications that the ticked leads were listed with. */
+  appsToUpdate?: Id[];
 
   /** "Cibil", "Equifax" or "Both". */
   scoreType?: string;

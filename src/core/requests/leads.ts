@@ -3,9 +3,10 @@ import { createApiThunk } from '../http/createApiThunk';
 import { url, urlWhenSet } from '../http/url';
 import type { Fields, Id, Option, PersonName, StaffMember } from '../records/common';
 import type { Contact } from '../records/contact';
+import type { LeadList } from '../records/lead';
 import type { LeadState } from '../store/lead';
 import { LeadStage } from '../tables/leadStages';
-import { DisbursalType } from '../tables/products';
+import { DisbursalType, ProductTypeIds } from '../tables/products';
 
 export const addLead = createApiThunk<{ newLoanApplication?: { id: number } & Fields }>(
   'api/add-lead',
@@ -98,24 +99,22 @@ export const getLeadList = createApiThunk<{ LeadlistData: LeadListItem[] }>(
   'lead/leadlist',
 );
 
-interface LeadList {
-  /** A `LeadStage`. */
-  stage: string;
-  productId?: Id;
+interface LeadsAsked extends LeadList {
+  search?: string;
   /** The half of the disbursed list that is shown. */
   disbursal?: DisbursalType;
 }
 
 /** Two lists of the app are kept by the server under other stages: bureau, and partially disbursed. */
-function listedStage({ stage, disbursal }: LeadList) {
+function listedStage({ stage, disbursal }: LeadsAsked) {
   if (stage === LeadStage.CREDIT_BUREAU) return LeadStage.BUREAU;
   return disbursal === DisbursalType.PARTIAL ? LeadStage.PARTIALDISBURSED : stage;
 }
 
-/** For `getLeadList`: the page, the search and the filters are those of the store. */
-export function leadListQuery(lead: LeadState, list: LeadList) {
-  const product = list.stage === LeadStage.CREDIT_BUREAU ? '' : list.productId || 1;
-  const page = url`?pageId=${lead.pageId}&size=${lead.pageSize}&searchItem=${lead.searchTerm}`;
+/** For `getLeadList`: a page of ten. The filters are those of the store. */
+export function leadListQuery(lead: LeadState, list: LeadsAsked, pageId: number) {
+  const product = list.stage === LeadStage.CREDIT_BUREAU ? '' : list.productId || ProductTypeIds.LOAN;
+  const page = url`?pageId=${pageId}&size=10&searchItem=${list.search}`;
   const filters = urlWhenSet({
     date: lead.followUpDate,
     fromDate: lead.fromDate,

@@ -12,21 +12,21 @@ const dmas = dma.getInitialState();
 test('the lead list asks for a page of one stage, and filters only by what is set', () => {
   const filters = { followUpDate: '2026-01-05', locationType: '12,7', lender: 595, status: '', dmaOwner: undefined };
   const cases: [query: string, asked: string][] = [
-    [leadListQuery(leads, { stage: '50' }), '?pageId=1&size=10&searchItem=&lead_status=50&product_id=1'],
+    [leadListQuery(leads, { stage: '50' }, 1), '?pageId=1&size=10&searchItem=&lead_status=50&product_id=1'],
     [
-      leadListQuery({ ...leads, ...filters, pageId: 3, searchTerm: 'R&D <Rao>' }, { stage: 'all', productId: 4 }),
+      leadListQuery({ ...leads, ...filters }, { stage: 'all', productId: 4, search: 'R&D <Rao>' }, 3),
       '?pageId=3&size=10&searchItem=R%26D%20%3CRao%3E&lead_status=all&product_id=4&date=2026-01-05&locationType=12,7&lender_id=595',
     ],
     [
-      leadListQuery(leads, { stage: '52', disbursal: 'PARTIAL' }),
+      leadListQuery(leads, { stage: '52', disbursal: 'PARTIAL' }, 1),
       '?pageId=1&size=10&searchItem=&lead_status=54&product_id=1&type=PARTIAL',
     ],
     [
-      leadListQuery(leads, { stage: '52', disbursal: 'FULL' }),
+      leadListQuery(leads, { stage: '52', disbursal: 'FULL' }, 1),
       '?pageId=1&size=10&searchItem=&lead_status=52&product_id=1&type=FULL',
     ],
     [
-      leadListQuery(leads, { stage: 'CUSTOMER', productId: 1 }),
+      leadListQuery(leads, { stage: 'CUSTOMER', productId: 1 }, 1),
       '?pageId=1&size=10&searchItem=&lead_status=10&product_id=',
     ],
   ];

@@ -2,7 +2,7 @@ import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import type { LenderSpecificDetails, LoanApplication, OfferedLender } from '../records/application';
 import type { BureauCheck } from '../records/bureau';
 import type { Id } from '../records/common';
-import type { LeadFlowData } from '../records/lead';
+import type { LeadFlowData, LeadList } from '../records/lead';
 import { forget, type Owners } from './owners';
 import { isReply, keepReplies, putAll, putInto, resetAll } from './put';
 
@@ -23,6 +23,8 @@ export interface LeadState {
   status?: Filter;
   lender?: Filter;
   dmaOwner?: Filter;
+  /** The one that was opened last. It stays, whatever stage its leads are moved to. */
+  leadList?: LeadList;
   cstCity?: string;
   cstDesignation?: string;
   citySelection?: unknown;
@@ -98,6 +100,7 @@ export const leadOwners: Owners<LeadState> = {
   status: 'list',
   lender: 'list',
   dmaOwner: 'list',
+  leadList: 'list',
   cstCity: 'list',
   cstDesignation: 'list',
   citySelection: 'list',
@@ -150,6 +153,7 @@ export const lead = createSlice({
     leadFlow(state, { payload }: PayloadAction<LeadFlowData>) {
       state.leadFlowData = withOneId(payload);
     },
+    leadList: put('leadList'),
     selectedLender: put('selectedLender'),
     lenderSpfDetailsFlow: put('lenderSpecificDetails'),
     lenderListData: put('lenderListData'),
@@ -193,6 +197,7 @@ export const {
   leadFilter,
   productCosnultationFilter,
   leadFlow,
+  leadList,
   selectedLender,
   lenderSpfDetailsFlow,
   lenderListData,
