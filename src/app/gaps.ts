@@ -10,7 +10,6 @@ export type Gap = [screen: string, guard: Guard, below?: string];
  */
 export const gaps: Record<Exclude<PathName, BuiltName>, Gap> = {
   // App
-  leads: ['LeadsDashboardView', 'servers'],
   products: ['ProductsScreen', 'servers'],
   teams: ['TeamsScreen', 'servers'],
   // Home, menu, catalogue and tools
@@ -34,12 +33,10 @@ export const gaps: Record<Exclude<PathName, BuiltName>, Gap> = {
   crossSellAlertList: ['CrossSellAlertListScreen', 'auth'],
   leadMigration: ['LeadMigrationScreen', 'auth'],
   // Loan leads
-  leadFilter: ['LeadFilterScreen', 'auth'],
   leadProfile: ['LeadProfileScreen', 'auth'],
   applicationPreviewMock: ['ApplicationPreviewMockScreen', 'auth'],
   professionalInfo: ['ProfessionalInfoScreen', 'auth'],
   activityMock: ['ActivityMockScreen', 'auth'],
-  leadList: ['LeadListScreen', 'auth'],
   addLeadDisposition: ['AddLeadDispositionScreen', 'auth'],
   leadActivityList: ['LeadActivityListScreen', 'auth'],
   leadComments: ['LeadCommentsScreen', 'auth'],

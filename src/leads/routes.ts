@@ -3,6 +3,14 @@ import type { Routes } from '../ui/screens/route';
 const loanLeadInfoSteps = () => import('./leadSteps/LoanLeadInfoStepsScreen');
 
 export const leadsRoutes = {
+  // Finding leads
+  leads: {
+    screen: () => import('./dashboard/LeadsDashboardScreen'),
+    guard: 'servers',
+    next: ['leadList'],
+  },
+  leadList: { screen: () => import('./list/LeadListScreen'), guard: 'auth', next: ['leadDetails'] },
+  leadFilter: { screen: () => import('./list/LeadFilterScreen'), guard: 'auth' },
   // Where a lead begins
   addLeads: { screen: () => import('./addLeads/AddLeadsScreen'), guard: 'servers', next: ['selectLeadProduct'] },
   bulkUploadHistory: { screen: () => import('./addLeads/BulkUploadHistoryScreen'), guard: 'auth' },

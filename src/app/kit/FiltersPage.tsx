@@ -1,27 +1,12 @@
 import { useState } from 'react';
 import { goBack } from '../../core/address';
-import type { Field } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
 import { showToast } from '../../core/page/toast';
 import { dateRange } from '../../ui/lists/dateRange';
 import { type Filter, FilterPage } from '../../ui/lists/FilterPage';
+import { listFilter } from '../../ui/lists/listFilter';
 
 const options = (...values: string[]) => values.map((value, at) => ({ id: at + 1, value }));
-
-const list = (name: string, label: string, values: readonly string[], rest?: Partial<Field>): Field => ({
-  name,
-  kind: 'list',
-  label,
-  many: true,
-  options: options(...values),
-  // The servers take the ids as one text.
-  start: record =>
-    String(record[name] ?? '')
-      .split(',')
-      .filter(Boolean),
-  send: String,
-  ...rest,
-});
 
 const cities = [
   'Pune',
@@ -40,9 +25,15 @@ const cities = [
 const filters: Filter[] = [
   { title: 'Follow Up Date', fields: [{ name: 'followUpDate', kind: 'date', label: 'Date' }] },
   { title: 'Last Updated Date', fields: dateRange('fromDate', 'toDate') },
-  { title: 'Locations (Cities)', fields: [list('locationType', 'City', cities, { searchHint: 'Choose Cities' })] },
-  { title: 'Status', fields: [list('status', 'Status', ['Login', 'Sanctioned', 'Disbursed'])] },
-  { title: 'DMA', fields: [list('dmaOwner', 'DMA', ['Asha Kulkarni', 'Ravi Menon'], { many: false, people: true })] },
+  {
+    title: 'Locations (Cities)',
+    fields: [listFilter('locationType', 'City', options(...cities), { searchHint: 'Choose Cities' })],
+  },
+  { title: 'Status', fields: [listFilter('status', 'Status', options('Login', 'Sanctioned', 'Disbursed'))] },
+  {
+    title: 'DMA',
+    fields: [listFilter('dmaOwner', 'DMA', options('Asha Kulkarni', 'Ravi Menon'), { many: false, people: true })],
+  },
 ];
 
 export default function FiltersPage() {

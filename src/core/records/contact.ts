@@ -29,7 +29,7 @@ export interface Contact extends PersonName, Fields {
   /** Of a lead's customer. */
   mobile_no?: Id;
   lender_name?: string;
-  bank_app_no?: Id;
+  bank_app_no?: string;
   lan?: Id;
   loan_amount?: Id;
   dma_count?: Id;

@@ -72,7 +72,7 @@ function Filters({ filters, record, apply, clear, leave }: FilterPageProps) {
             needArrow
             needArrowOnClick={() => leave(changed())}
             endItem={
-              <button type="button" className="plain link filter-clear" onClick={clear}>
+              <button type="button" className="plain link" onClick={clear}>
                 {t('Clear Filter')}
               </button>
             }

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { useSignal } from '../../core/base/signal';
 import type { Reply, RequestOptions, RequestRow } from '../../core/http/createApiThunk';
+import { rowsIn } from '../../core/http/rowsIn';
 import type { Id } from '../../core/records/common';
 import { useAppDispatch } from '../../core/store/store';
 import { useEnter } from '../screens/ScreenStack';
@@ -54,8 +55,7 @@ export function usePages<Payload, Row>(
     start(question, async page => {
       const reply = await dispatch(row({ loader: false, ...ask(page) })).unwrap();
       if (!reply?.status) return undefined;
-      const rows = read(reply);
-      return Array.isArray(rows) ? rows : [];
+      return rowsIn(read(reply));
     });
   }, `${update} ${question}`);
 

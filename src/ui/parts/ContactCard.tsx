@@ -120,7 +120,7 @@ function leadFacts(lead: Contact, stage: string): Facts {
 const hasApplication: string[] = [LOGIN, SANCTIONED, DISBURSED, ACTION_PENDING, FULFILLMENT, CLOSED];
 
 function applicationFacts({ lender_name, bank_app_no = '', lan }: Contact, stage: string): Facts {
-  const lender = say(undefined, lender_name, { image: lenderLogoPath(textOf(lender_name)) });
+  const lender = say(undefined, lender_name, { wide: true, image: lenderLogoPath(textOf(lender_name)) });
   if (stage === DISBURSED) return [lender, numbered('document', 'LAN', lan)];
   if (stage === LOGIN || stage === SANCTIONED || (stage === ACTION_PENDING && bank_app_no))
     return [lender, numbered('document', 'Bank App. No.', bank_app_no)];

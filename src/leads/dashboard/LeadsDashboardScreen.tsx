@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { rowsIn } from '../../core/http/rowsIn';
+import { getLeadProductTypes } from '../../core/requests/leads';
+import { ProductType, ProductTypeIds } from '../../core/tables/products';
+import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
+import { Skeleton } from '../../ui/kit/page/Skeleton';
+import { useWide } from '../../ui/kit/useWide';
+import { DashboardPage } from '../../ui/parts/dashboard/DashboardPage';
+import { type LeadType, LeadTypeTabs } from '../../ui/parts/leads/LeadTypeTabs';
+import { VideoPopUp } from '../../ui/parts/VideoPopUp';
+import { TryAgain } from '../../ui/screens/TryAgain';
+import { usePageReport } from '../../ui/screens/usePageReport';
+import { useReply } from '../../ui/screens/useReply';
+import { LeadsDashboardView } from './LeadsDashboardView';
+import { useStageCounts } from './useStageCounts';
+import './LeadsDashboardScreen.css';
+
+const loans: LeadType = { id: ProductTypeIds.LOAN, value: ProductType.LOAN };
+
+export default function LeadsDashboardScreen() {
+  const t = useT();
+  const wide = useWide();
+  const [videoOpen, setVideoOpen] = useState(false);
+  const [chosen, choose] = useState<LeadType>();
+  const types = useReply(getLeadProductTypes, { loader: false, once: true });
+  const known = rowsIn(types.reply?.data);
+  const type = chosen ?? known[0] ?? loans;
+  const countsOf = useStageCounts(known, type.value);
+  const { load, ...counted } = countsOf(type.value);
+  const failed = types.failed || counted.failed;
+  const video = textOf(countsOf(loans.value).video);
+  usePageReport('lead_page');
+
+  const show = (next: LeadType) => {
+    choose(next);
+    countsOf(next.value).load?.();
+  };
+
+  const videoLink = video && (
+    <button type="button" className="plain link" onClick={() => setVideoOpen(true)}>
+      {t('Know Your Dashboard')}
+    </button>
+  );
+
+  return (
+    <DashboardPage title="Leads" className="ground" endItem={videoLink}>
+      <div className="leads-dashboard">
+        {wide && videoLink}
+        {types.waiting && !known.length && <Skeleton height={44} />}
+        {known.length > 0 && (
+          <LeadTypeTabs leadTypes={known} activeLeadType={type.value} handleTabLeadTypeChange={show} />
+        )}
+        {failed && <TryAgain load={() => (types.failed ? types.load() : load?.())} />}
+        <LeadsDashboardView type={type} {...counted} waiting={types.waiting || counted.waiting} failed={failed} />
+      </div>
+      <VideoPopUp
+        isOpen={videoOpen}
+        handleClose={() => setVideoOpen(false)}
+        title={t('Know Your Dashboard')}
+        frameTitle="leadDashboardVideo player"
+        src={video}
+      />
+    </DashboardPage>
+  );
+}

@@ -1,0 +1,38 @@
+import { url } from '../../core/http/url';
+import type { Fields } from '../../core/records/common';
+import { getStageCounts } from '../../core/requests/leads';
+import { getInsuranceStageCounts, getRealEstateStageCounts } from '../../core/requests/modules/stageCounts';
+import { isLoans, ProductType } from '../../core/tables/products';
+import type { LeadType } from '../../ui/parts/leads/LeadTypeTabs';
+import { type Answer, useReply } from '../../ui/screens/useReply';
+
+interface Counts extends Pick<Answer<unknown>, 'waiting' | 'failed'> {
+  counts?: Fields;
+  load?: () => void;
+  /** A film about this page. */
+  video?: string;
+}
+
+/** Other products have no leads yet. */
+const none: Counts = { waiting: false, failed: false };
+
+/**
+ * How many leads of a product type stand in each stage, by its name. Three backends count: of those that are not shown once
+ * is enough.
+ */
+export function useStageCounts(types: readonly LeadType[], shown: string) {
+  const quiet = (isShown: boolean) => ({ loader: false, once: isShown ? undefined : true }) as const;
+  const loan = types.find(({ value }) => isLoans(value));
+  const loans = useReply(
+    getStageCounts,
+    loan ? { param: url`?product_id=${loan.id}&product_name=${loan.value}`, ...quiet(isLoans(shown)) } : false,
+  );
+  const insurance = useReply(getInsuranceStageCounts, quiet(shown === ProductType.INSURANCE));
+  const realEstate = useReply(getRealEstateStageCounts, quiet(shown === ProductType.REAL_ESTATE));
+
+  return (type: string): Counts => {
+    if (isLoans(type)) return { ...loans, counts: loans.reply?.leads?.[0], video: loans.reply?.video_link };
+    if (type === ProductType.INSURANCE) return { ...insurance, counts: insurance.reply?.data?.[0] };
+    return type === ProductType.REAL_ESTATE ? { ...realEstate, counts: realEstate.reply?.data?.[0] } : none;
+  };
+}

@@ -1,0 +1,169 @@
+import { useCallback, useState } from 'react';
+import { go } from '../../core/address';
+import { showToast } from '../../core/page/toast';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import type { LeadList } from '../../core/records/lead';
+import { getLeadList, type LeadListItem, leadListQuery } from '../../core/requests/leads';
+import { resetLeadFilter } from '../../core/store/lead';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { LeadStage, LeadStageLabel, normalizeLeadStage } from '../../core/tables/leadStages';
+import { DisbursalType } from '../../core/tables/products';
+import { useT } from '../../core/text/text';
+import { IconButton } from '../../ui/kit/buttons/IconButton';
+import { Segments } from '../../ui/kit/buttons/Segments';
+import { SearchBar } from '../../ui/kit/fields/SearchBar';
+import { CountFoot } from '../../ui/kit/page/CountFoot';
+import { Page } from '../../ui/kit/page/Page';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { Icon } from '../../ui/kit/pictures/Icon';
+import { PagedList } from '../../ui/lists/PagedList';
+import { SelectAll, useSelection } from '../../ui/lists/Selection';
+import { usePages } from '../../ui/lists/usePages';
+import { ContactCard } from '../../ui/parts/ContactCard';
+import { useLeave } from '../../ui/screens/ScreenStack';
+import { LeadBulkAllocateSheet } from './LeadBulkAllocateSheet';
+import { bulkActionOf, openListedLead, updateLeads } from './leadLists';
+import './LeadListScreen.css';
+
+const { ALL, DISBURSED, UNDERPROCESS, CREDIT_BUREAU } = LeadStage;
+
+const allLoans: LeadList = { stage: ALL };
+/** Their leads stand at different stages. */
+const mixed: string[] = [ALL, UNDERPROCESS];
+
+const disbursals = [
+  { name: DisbursalType.PARTIAL, title: LeadStageLabel.PARTIALDISBURSED },
+  { name: DisbursalType.FULL, title: 'Fully Disbursed' },
+];
+
+const keyOf = ({ id, lead_app_id = '' }: LeadListItem) => `${id} ${lead_app_id}`;
+const leadOf = ({ id }: LeadListItem) => id;
+
+/** The leads of one stage, as its card on the Leads tab opens them. */
+export default function LeadListScreen() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const lead = useAppSelector(state => state.lead);
+  const { leadList: list = allLoans } = lead;
+  const { stage } = list;
+  // It holds for the list that it was chosen in.
+  const [fullyIn, showFully] = useState<LeadList>();
+  const half = fullyIn === list ? DisbursalType.FULL : DisbursalType.PARTIAL;
+  const disbursal = stage === DISBURSED ? half : undefined;
+  // What ends when the user goes on to another screen.
+  const [{ visit, search, selecting }, setState] = useState({ visit: 0, search: '', selecting: false });
+
+  const pages = usePages(getLeadList, page => ({ param: leadListQuery(lead, { ...list, search, disbursal }, page) }), {
+    read: reply => reply.LeadlistData,
+    keyOf,
+  });
+  const { rows, restart } = pages;
+  const selection = useSelection(rows, leadOf);
+  const { chosen, has, toggle, clear } = selection;
+  const ticked = rows.filter(row => has(row.id));
+  const action = bulkActionOf(list);
+  const choosing = selecting || action === 'allocate';
+  const [allocated, allocate] = useState<readonly Id[]>([]);
+
+  const find = (text: string) => setState({ visit, selecting, search: text });
+  const select = (on: boolean) => {
+    clear();
+    setState({ visit, search, selecting: on });
+  };
+  useLeave(() => {
+    clear();
+    setState({ visit: visit + 1, search: '', selecting: false });
+  });
+
+  const leave = () => {
+    dispatch(resetLeadFilter());
+    go(paths.leads, { replace: true });
+  };
+
+  const drawCard = useCallback(
+    (row: LeadListItem) => {
+      const open = () => dispatch(openListedLead(row, list, disbursal));
+      return (
+        <ContactCard
+          contact={row}
+          from="lead"
+          stage={stage}
+          showStage={mixed.includes(stage)}
+          chosen={choosing && has(row.id)}
+          onChoose={choosing ? () => toggle(row.id) : undefined}
+          onClick={open}
+        >
+          <IconButton title="Open" icon="more" onClick={open} />
+        </ContactCard>
+      );
+    },
+    [dispatch, list, stage, disbursal, choosing, has, toggle],
+  );
+
+  return (
+    <Page
+      className="ground"
+      header={
+        <PageHeader
+          name={stage === ALL ? 'All Leads' : normalizeLeadStage(stage).label}
+          backButton
+          needArrow
+          needArrowOnClick={leave}
+          isCancle={selecting}
+          onCancel={() => select(false)}
+          endItem={
+            action === 'allocate' && (
+              <IconButton
+                title="Select Manager"
+                icon="assign"
+                onClick={() =>
+                  chosen.length ? allocate(chosen) : showToast({ type: 'error', message: t('Please select a Lead') })
+                }
+              />
+            )
+          }
+        />
+      }
+      footer={
+        selecting &&
+        rows.length > 0 && <CountFoot count={ticked.length} onClick={() => dispatch(updateLeads(ticked, list))} />
+      }
+    >
+      <div className="lead-list-tools">
+        {disbursal && (
+          <Segments
+            segments={disbursals}
+            chosen={disbursal}
+            onChange={name => showFully(name === DisbursalType.FULL ? list : undefined)}
+          />
+        )}
+        <SearchBar
+          key={visit}
+          placeholder="Search Lead by “Name”"
+          least={3}
+          value={search}
+          onChange={find}
+          onClear={() => find('')}
+          onFilterClick={stage === CREDIT_BUREAU ? undefined : () => go(paths.leadFilter)}
+        />
+        {choosing && rows.length > 0 && <SelectAll selection={selection} />}
+        {action && !choosing && rows.length > 0 && (
+          <button type="button" className="plain link row" onClick={() => select(true)}>
+            <Icon name="check" size={20} />
+            {t('Update Status in Bulk')}
+          </button>
+        )}
+      </div>
+      <PagedList pages={pages}>{drawCard}</PagedList>
+      <LeadBulkAllocateSheet
+        leadIds={allocated}
+        close={() => allocate([])}
+        onAllocated={() => {
+          clear();
+          restart();
+        }}
+      />
+    </Page>
+  );
+}

@@ -1,0 +1,51 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { expect, test } from 'vitest';
+import type { LeadFlowData } from '../../core/records/lead';
+import { leadFilter, selectedLender } from '../../core/store/lead';
+import { reducer } from '../../core/store/store';
+import { bulkActionOf, openLeadList, openListedLead, updateLeads } from './leadLists';
+
+const loans = { productId: 1, productName: 'Loans' };
+
+function opened(stage: string) {
+  const { dispatch, getState } = configureStore({ reducer });
+  const list = { stage, ...loans };
+  dispatch(leadFilter({ status: '50' }));
+  dispatch(openLeadList(list));
+  return { dispatch, list, lead: () => getState().lead, record: () => getState().lead.leadFlowData as LeadFlowData };
+}
+
+test('a lead keeps the fields of its list, and nothing of one that was open or ticked before', () => {
+  const { dispatch, list, lead, record } = opened('all');
+  expect(lead()).toMatchObject({ status: '', leadList: list });
+  const [first, second] = [
+    { id: 11, lead_app_id: 8 },
+    { id: 12, mobile_no: '9822014477', lead_status: '54', cibil_id: 4 },
+  ];
+  dispatch(updateLeads([first], list));
+  dispatch(openListedLead(second, list));
+  expect(record()).toMatchObject({ leadId: 12, leadStatus: 'Disbursed', via: 'all', isAllLead: 'all', leadTypeId: 1 });
+  for (const field of ['isBulk', 'appsToUpdate', 'getLeadAllSelectedIds', 'lead_app_id'])
+    expect(record()[field], field).toBeUndefined();
+  expect(lead().isMarkAsClose).toBeFalsy();
+  expect(lead().leadBureauCustomerData).toMatchObject({ cibil_id: 4, lead_id: 12 });
+});
+
+test('a bulk update concerns each ticked lead once, with all its applications, and none that was open', () => {
+  const { dispatch, list, lead, record } = opened('50');
+  dispatch(openListedLead({ id: 9, lead_app_id: 3 }, list));
+  dispatch(selectedLender([{ lead_id: 9 }]));
+  const rows = [{ id: 11, lead_app_id: 8 }, { id: 12 }, { id: 11, lead_app_id: 7 }];
+  dispatch(updateLeads(rows, list));
+  expect(record()).toMatchObject({ isBulk: true, getLeadAllSelectedIds: [11, 12], appsToUpdate: [8, 7] });
+  expect(record()).toMatchObject({ leadStatus: 'Login', applicationStatus: '50' });
+  expect(record().leadId).toBeUndefined();
+  expect(lead().selectedLender).toBeUndefined();
+  expect(lead().isMarkAsClose).toBe(true);
+});
+
+test('what can be done with many at once', () => {
+  const actions = { 40: 'update', 50: 'update', 71: 'update', 110: 'allocate' };
+  for (const stage of ['all', 'CUSTOMER', '40', '50', '52', '60', '71', '90', '110'])
+    expect(bulkActionOf({ stage }), stage).toBe(actions[stage as unknown as keyof typeof actions]);
+});

@@ -1,0 +1,124 @@
+import { go } from '../../core/address';
+import { paths } from '../../core/paths';
+import type { LeadFlowData, LeadList } from '../../core/records/lead';
+import type { LeadListItem } from '../../core/requests/leads';
+import { patchDmaFlow, startBureauCustomer } from '../../core/store/flows';
+import {
+  fetchBureauCustomerReport,
+  leadList,
+  markAsClose,
+  openLead,
+  resetLeadFilter,
+  startLead,
+} from '../../core/store/lead';
+import type { AppDispatch } from '../../core/store/store';
+import { LeadStage, LeadStageLabel, normalizeLeadStage } from '../../core/tables/leadStages';
+import { DisbursalType } from '../../core/tables/products';
+import { textOf } from '../../core/text/words';
+
+type Thunk = (dispatch: AppDispatch) => void;
+
+const { ALL, RAW, LOGIN, SANCTIONED, DISBURSED, ACTION_PENDING } = LeadStage;
+const { CLOSED, UNDERPROCESS, PARTIALDISBURSED, ALLOCATOR, CREDIT_BUREAU } = LeadStage;
+
+const withoutBulk: string[] = [ALL, CREDIT_BUREAU, DISBURSED, CLOSED, UNDERPROCESS];
+
+/** What can be done with several leads of a list at once: they are moved on, or handed out to those who work them. */
+export function bulkActionOf({ stage }: LeadList) {
+  if (stage === ALLOCATOR) return 'allocate';
+  return withoutBulk.includes(stage) ? undefined : 'update';
+}
+
+/** What a lead keeps of the list that it was found in, and nothing else of what was open before. */
+const ofList = ({ stage, productId = '', productName = '' }: LeadList): LeadFlowData => ({
+  leadStatus: normalizeLeadStage(stage).label,
+  applicationStatus: stage,
+  isDisbursedFlow: stage === DISBURSED,
+  isAllLead: stage === ALL ? 'all' : '',
+  isRawLead: stage === RAW ? 'raw' : '',
+  leadTypeName: productName,
+  productType: productName,
+  leadTypeId: productId,
+  isPartial: '',
+  isLenderSelected: false,
+});
+
+export const openLeadList =
+  (list: LeadList): Thunk =>
+  dispatch => {
+    dispatch(resetLeadFilter());
+    dispatch(leadList(list));
+    dispatch(startLead(ofList(list)));
+    go(paths.leadList);
+  };
+
+/** A lead of these stages is shown as one, whichever list it was found in. */
+const shownAs: Record<string, string | undefined> = {
+  ...Object.fromEntries(
+    [LOGIN, SANCTIONED, DISBURSED, ACTION_PENDING, UNDERPROCESS, CLOSED].map(stage => [
+      stage,
+      normalizeLeadStage(stage).label,
+    ]),
+  ),
+  [PARTIALDISBURSED]: LeadStageLabel.DISBURSED,
+};
+
+export const openListedLead =
+  (lead: LeadListItem, list: LeadList, disbursal?: DisbursalType): Thunk =>
+  dispatch => {
+    const { id, mobile_no, lead_status, lead_app_id, lender_name, bank_app_no, skip_cibil_flag } = lead;
+    const { leadStatus, ...listed } = ofList(list);
+    dispatch(
+      openLead({
+        ...listed,
+        ...{ lead_app_id, lender_name, bank_app_no },
+        leadId: id,
+        leadMobile: mobile_no,
+        leadStatus: shownAs[normalizeLeadStage(lead_status).id ?? ''] ?? leadStatus,
+        via: leadStatus,
+        isPartial: disbursal === DisbursalType.PARTIAL ? LeadStageLabel.PARTIALDISBURSED : '',
+      }),
+    );
+    dispatch(startBureauCustomer({ cibil_id: lead.cibil_id ?? '', lead_id: id, skip_cibil: skip_cibil_flag }));
+    dispatch(fetchBureauCustomerReport({ lead_type: 'Lead', lead_id: id, mobile_no, id }));
+    dispatch(patchDmaFlow({ isDMA: false }));
+    goToLead(lead, list);
+  };
+
+/** Of a customer who has no product yet there is only the credit report, or the way to one. */
+function goToLead(lead: LeadListItem, { stage }: LeadList) {
+  const { id, mobile_no, first_name, last_name, otp_verified, skip_cibil_flag } = lead;
+  if (stage !== CREDIT_BUREAU) return go(paths.leadDetails);
+  if (!otp_verified) return go(paths.addBureauScore, { state: { preData: lead } });
+  if (otp_verified !== 'YES') return go(paths.leadDetails);
+  go(paths.creditReport, {
+    state: {
+      lead_id: id,
+      mobile: mobile_no,
+      full_name: `${textOf(first_name)} ${textOf(last_name)}`,
+      skip_cibil: skip_cibil_flag,
+      pathname: paths.leadList,
+    },
+  });
+}
+
+const each = <Value>(values: readonly (Value | undefined)[]) =>
+  [...new Set(values)].filter(value => value !== undefined && value !== '') as Value[];
+
+/** The ticked rows go on to the stage update: their leads with all the applications that were listed. */
+export const updateLeads =
+  (rows: readonly LeadListItem[], list: LeadList): Thunk =>
+  dispatch => {
+    const ids = each(rows.map(({ id }) => id));
+    dispatch(
+      startLead({
+        ...ofList(list),
+        isBulk: true,
+        addDisposition: false,
+        getLeadAllSelectedIds: ids,
+        appsToUpdate: each(rows.map(({ lead_app_id }) => lead_app_id)),
+      }),
+    );
+    dispatch(markAsClose(true));
+    go(paths.updateLeadStage, { state: ids });
+  };

@@ -1,0 +1,17 @@
+import type { Field, Options } from '../../core/form/field';
+import { toLower } from '../../core/text/words';
+
+/** Several of a long list, whose ids the servers take as one text: "12,7". Stored ones are shown where the record has them. */
+export const listFilter = (name: string, label: string, options: Options, more?: Partial<Field>): Field => ({
+  name,
+  kind: 'list',
+  label,
+  many: true,
+  options,
+  start: record =>
+    String(record[name] ?? '')
+      .split(',')
+      .filter(Boolean),
+  send: ids => toLower(String(ids)) ?? '',
+  ...more,
+});

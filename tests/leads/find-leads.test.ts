@@ -1,0 +1,175 @@
+import { button, expect, type Page, signIn, test } from '../app';
+
+const cards = (page: Page) => page.locator('.screen.shown .record-card');
+const card = (page: Page, number: string) => cards(page).filter({ hasText: number });
+const search = (page: Page) => page.getByRole('searchbox', { name: 'Search Lead by “Name”' });
+
+/** From the Leads tab to the list behind a card. */
+async function openList(page: Page, stage: string) {
+  await signIn(page, 'BM');
+  await page.goto('/dashboard/lead');
+  await page.locator('.count-card', { hasText: stage }).click();
+  await expect(cards(page).first()).toBeVisible();
+}
+
+async function scrollTo(page: Page, number: string) {
+  await cards(page).first().hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 1500);
+    await expect(card(page, number).first()).toBeVisible({ timeout: 300 });
+  }).toPass();
+}
+
+test('each product type shows its own counts, also when others come late or not at all', async ({ page, sandbox }) => {
+  const types = ['Loan', 'Insurance', 'Cards'].map((value, at) => ({ id: at + 1, value }));
+  const leads = [{ All_Leads: '41', total_allocator_count: 0, Closed: null }];
+  const counts = { method: 'GET', path: 'lead/lead_dashboard_count' };
+  await sandbox.reply({ method: 'GET', path: 'lead/product', body: { status: true, data: types } });
+  await sandbox.reply({ ...counts, body: { status: true, leads }, delay: 1500 });
+  await signIn(page, 'IFA');
+  await page.goto('/dashboard/lead');
+  await button(page, 'Insurance').click();
+  await expect(button(page, '9All Leads')).toBeVisible();
+  await expect(button(page, '2Lead Generation')).toBeVisible();
+  await expect(page.getByText('PLVC')).toHaveCount(0);
+  await page.waitForTimeout(1600);
+  await expect(button(page, '9All Leads')).toBeVisible();
+  await button(page, 'Cards').click();
+  await expect(button(page, '0All Leads')).toBeVisible();
+
+  await sandbox.reply({ ...counts, status: 500, body: {} });
+  await button(page, 'Loan').click();
+  await expect(button(page, '41All Leads')).toBeVisible();
+  await expect(button(page, '0Closed')).toBeVisible();
+  await expect(page.getByText('Allocate Leads')).toHaveCount(0);
+  await button(page, 'Insurance').click();
+  await page.locator('.count-card', { hasText: 'Closed' }).click();
+  await expect(page).toHaveURL('/insurance-lead-list');
+  expect(await page.evaluate(() => localStorage.getItem('labelName'))).toBe('Closed');
+});
+
+test('search and filter hold over pages, and the filter when a lead has been looked at', async ({ page, sandbox }) => {
+  const asked = async () => (await sandbox.received('lead/leadlist')).map(({ path }) => path.split('&searchItem=')[1]);
+  await openList(page, 'All Leads');
+  await button(page, 'Filter').click();
+  await button(page, 'Sub Product').click();
+  await page.getByLabel('Home Loan').check();
+  await page.getByLabel('Personal Loan').check();
+  await button(page, 'Apply').click();
+  await expect(card(page, 'L5003')).toBeVisible();
+  await expect(card(page, 'L5002')).toHaveCount(0);
+  const filter = '&lead_status=all&product_id=1&subproduct=1,3';
+  expect((await asked()).at(-1)).toBe(filter);
+  await scrollTo(page, 'L4988');
+  expect((await sandbox.received('lead/leadlist')).at(-1)?.path).toContain(`pageId=2&size=10&searchItem=${filter}`);
+
+  await search(page).fill('ki');
+  await page.waitForTimeout(700);
+  await search(page).fill('kir');
+  await expect(cards(page)).toHaveCount(1);
+  expect((await asked()).at(-1)).toBe(`kir${filter}`);
+  await button(page, 'Clear').click();
+  await expect(card(page, 'L5003')).toBeVisible();
+
+  // A lead covers the list, which is there at once on the way back.
+  await card(page, 'L5003').getByText('Home Loan').click();
+  await expect(page).toHaveURL('/lead-details');
+  const renewed = [{ id: 5003, first_name: 'Sarika', lead_status: '10' }];
+  await sandbox.reply({
+    method: 'GET',
+    path: 'lead/leadlist',
+    body: { status: true, LeadlistData: renewed },
+    delay: 1500,
+  });
+  await page.goBack();
+  await expect(card(page, 'L4999')).toBeVisible({ timeout: 1000 });
+  await expect(cards(page).getByText('Sarika')).toBeVisible();
+  expect((await asked()).at(-1)).toBe(filter);
+
+  // What is stored holds though its boxes start empty; the way back without "Apply" ends it.
+  await button(page, 'Filter').click();
+  await button(page, 'Sub Product').click();
+  await expect(page.getByLabel('Home Loan')).not.toBeChecked();
+  await button(page, 'Status').click();
+  await page.getByLabel('Login').check();
+  await button(page, 'Apply').click();
+  await expect.poll(async () => (await asked()).at(-1)).toBe(`${filter}&status=50`);
+  await button(page, 'Filter').click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect.poll(async () => (await asked()).at(-1)).toBe('&lead_status=all&product_id=1');
+});
+
+test('a bulk update concerns the leads that are ticked, with all their applications', async ({ page, sandbox }) => {
+  await openList(page, 'Application Fulfillment');
+  await button(page, 'Update Status in Bulk').click();
+  await expect(button(page, 'Proceed')).toBeDisabled();
+  const selected = page.getByText(/^\d+ selected$/);
+  const box = (number: string) => card(page, number).getByRole('checkbox');
+
+  // The fourth lead's later applications come with the second page.
+  await box('A8670').check();
+  await expect(selected).toHaveText('1 selected');
+  await scrollTo(page, 'A8672');
+  await expect(box('A8672')).toBeChecked();
+  await expect(selected).toHaveText('3 selected');
+
+  // A slow reply to an earlier search changes neither rows nor ticks.
+  const slow = [{ id: 1, first_name: 'Too', last_name: 'Late' }];
+  await sandbox.reply({
+    method: 'GET',
+    path: 'lead/leadlist?pageId=1&size=10&searchItem=jig',
+    body: { status: true, LeadlistData: slow },
+    delay: 2000,
+  });
+  await page.mouse.wheel(0, -10_000);
+  await search(page).fill('jig');
+  await page.waitForTimeout(700);
+  await search(page).fill('ritu');
+  await expect(cards(page)).toHaveCount(3);
+  await expect(selected).toHaveText('0 selected');
+  await page.getByLabel('Select All').check();
+  await expect(selected).toHaveText('3 selected');
+  await page.waitForTimeout(1600);
+  await expect(cards(page)).toHaveCount(3);
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL('/update-status');
+  expect(await page.evaluate(() => history.state.state)).toEqual([4965]);
+
+  await page.goBack();
+  await expect(button(page, 'Update Status in Bulk')).toBeVisible();
+  await expect(cards(page).getByRole('checkbox')).toHaveCount(0);
+});
+
+test('exactly the ticked leads are handed out, and their list begins anew', async ({ page, sandbox }) => {
+  await openList(page, 'Allocate Leads');
+  const hand = page.getByRole('button', { name: 'Select Manager' });
+  await hand.click();
+  await expect(page.getByText('Please select a Lead')).toBeVisible();
+  await search(page).fill('ar');
+  await search(page).fill('art');
+  await expect(cards(page)).toHaveCount(3);
+  await search(page).fill('');
+  await expect(card(page, 'L4946')).toBeVisible();
+
+  // With Select All on later pages arrive ticked, until one is unticked.
+  await page.getByLabel('Select All').check();
+  await scrollTo(page, 'L4920');
+  await expect(card(page, 'L4920').getByRole('checkbox')).toBeChecked();
+  await card(page, 'L4920').getByRole('checkbox').uncheck();
+  await scrollTo(page, 'L4907');
+  await expect(card(page, 'L4907').getByRole('checkbox')).not.toBeChecked();
+
+  await hand.click();
+  await button(page, 'G Gaurav Bhatia').click();
+  await button(page, 'Confirm').click();
+  await expect(card(page, 'L4920')).toBeVisible();
+  await expect(card(page, 'L4946')).toHaveCount(0);
+  await expect(cards(page).getByRole('checkbox', { checked: true })).toHaveCount(0);
+  const [sent] = await sandbox.received('lead/manager/assign/');
+  expect(sent?.body).toEqual({ user_id: 213 });
+  const ids = sent?.path.split('/').at(-1)?.split(',').map(Number) ?? [];
+  expect(ids).toHaveLength(19);
+  expect(ids).not.toContain(4920);
+  const [last] = (await sandbox.received('lead/leadlist')).slice(-1);
+  expect(last?.path).toContain('pageId=1&');
+});
