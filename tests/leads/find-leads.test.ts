@@ -29,18 +29,18 @@ test('each product type shows its own counts, also when others come late or not 
   await signIn(page, 'IFA');
   await page.goto('/dashboard/lead');
   await button(page, 'Insurance').click();
-  await expect(button(page, '9All Leads')).toBeVisible();
-  await expect(button(page, '2Lead Generation')).toBeVisible();
+  await expect(button(page, '9 All Leads')).toBeVisible();
+  await expect(button(page, '2 Lead Generation')).toBeVisible();
   await expect(page.getByText('PLVC')).toHaveCount(0);
   await page.waitForTimeout(1600);
-  await expect(button(page, '9All Leads')).toBeVisible();
+  await expect(button(page, '9 All Leads')).toBeVisible();
   await button(page, 'Cards').click();
-  await expect(button(page, '0All Leads')).toBeVisible();
+  await expect(button(page, '0 All Leads')).toBeVisible();
 
   await sandbox.reply({ ...counts, status: 500, body: {} });
   await button(page, 'Loan').click();
-  await expect(button(page, '41All Leads')).toBeVisible();
-  await expect(button(page, '0Closed')).toBeVisible();
+  await expect(button(page, '41 All Leads')).toBeVisible();
+  await expect(button(page, '0 Closed')).toBeVisible();
   await expect(page.getByText('Allocate Leads')).toHaveCount(0);
   await button(page, 'Insurance').click();
   await page.locator('.count-card', { hasText: 'Closed' }).click();
@@ -60,7 +60,7 @@ test('search and filter hold over pages, and the filter when a lead has been loo
   await expect(card(page, 'L5002')).toHaveCount(0);
   const filter = '&lead_status=all&product_id=1&subproduct=1,3';
   expect((await asked()).at(-1)).toBe(filter);
-  await scrollTo(page, 'L4988');
+  await scrollTo(page, 'L4977');
   expect((await sandbox.received('lead/leadlist')).at(-1)?.path).toContain(`pageId=2&size=10&searchItem=${filter}`);
 
   await search(page).fill('ki');
@@ -106,21 +106,25 @@ test('a bulk update concerns the leads that are ticked, with all their applicati
   const selected = page.getByText(/^\d+ selected$/);
   const box = (number: string) => card(page, number).getByRole('checkbox');
 
-  // The fourth lead's later applications come with the second page.
+  // The fourth lead's later applications come with the second page, once it is ticked.
+  const later = [8671, 8672].map(lead_app_id => ({ id: 4967, lead_app_id }));
+  const answer = (query: string, LeadlistData: object[], delay: number) =>
+    sandbox.reply({
+      method: 'GET',
+      path: `lead/leadlist?pageId=${query}`,
+      body: { status: true, LeadlistData },
+      delay,
+    });
+  await answer('2', later, 2000);
+  await scrollTo(page, 'A8670');
   await box('A8670').check();
   await expect(selected).toHaveText('1 selected');
+  await expect(selected).toHaveText('3 selected');
   await scrollTo(page, 'A8672');
   await expect(box('A8672')).toBeChecked();
-  await expect(selected).toHaveText('3 selected');
 
   // A slow reply to an earlier search changes neither rows nor ticks.
-  const slow = [{ id: 1, first_name: 'Too', last_name: 'Late' }];
-  await sandbox.reply({
-    method: 'GET',
-    path: 'lead/leadlist?pageId=1&size=10&searchItem=jig',
-    body: { status: true, LeadlistData: slow },
-    delay: 2000,
-  });
+  await answer('1&size=10&searchItem=jig', [{ id: 1, first_name: 'Too late' }], 2000);
   await page.mouse.wheel(0, -10_000);
   await search(page).fill('jig');
   await page.waitForTimeout(700);
@@ -160,7 +164,7 @@ test('exactly the ticked leads are handed out, and their list begins anew', asyn
   await expect(card(page, 'L4907').getByRole('checkbox')).not.toBeChecked();
 
   await hand.click();
-  await button(page, 'G Gaurav Bhatia').click();
+  await page.getByRole('button', { name: 'Gaurav Bhatia' }).click();
   await button(page, 'Confirm').click();
   await expect(card(page, 'L4920')).toBeVisible();
   await expect(card(page, 'L4946')).toHaveCount(0);
