@@ -100,12 +100,6 @@ test('search and filter hold over pages, and the filter when a lead has been loo
 });
 
 test('a bulk update concerns the leads that are ticked, with all their applications', async ({ page, sandbox }) => {
-  await openList(page, 'Application Fulfillment');
-  await button(page, 'Update Status in Bulk').click();
-  await expect(button(page, 'Proceed')).toBeDisabled();
-  const selected = page.getByText(/^\d+ selected$/);
-  const box = (number: string) => card(page, number).getByRole('checkbox');
-
   // The fourth lead's later applications come with the second page, once it is ticked.
   const later = [8671, 8672].map(lead_app_id => ({ id: 4967, lead_app_id }));
   const answer = (query: string, LeadlistData: object[], delay: number) =>
@@ -115,7 +109,13 @@ test('a bulk update concerns the leads that are ticked, with all their applicati
       body: { status: true, LeadlistData },
       delay,
     });
-  await answer('2', later, 2000);
+  await answer('2', later, 5000);
+  await openList(page, 'Application Fulfillment');
+  await button(page, 'Update Status in Bulk').click();
+  await expect(button(page, 'Proceed')).toBeDisabled();
+  const selected = page.getByText(/^\d+ selected$/);
+  const box = (number: string) => card(page, number).getByRole('checkbox');
+
   await scrollTo(page, 'A8670');
   await box('A8670').check();
   await expect(selected).toHaveText('1 selected');
