@@ -1,6 +1,8 @@
 import {
   downloadEquifaxReport,
   generateCibilOtp,
+  getBalances,
+  getBureauAccounts,
   getCibilConsent,
   getEquifaxReport,
   requestCibilConsent,
@@ -12,6 +14,18 @@ import { ok, on, refuse } from '../backend';
 import { isOtp, sendOtp } from '../otp';
 import { pdf } from '../pdf';
 import { hasBasicDetails, ofLead } from './leads';
+
+/** What the credit report says that the customer owes. */
+const accounts = {
+  loan: [
+    { account: 'HDFC Bank Home Loan', amount: 2840000, status: 'Yes' },
+    { account: 'Bajaj Finance Consumer Loan', amount: 18400, status: 'Yes' },
+    { account: 'ICICI Bank Auto Loan', amount: 0, status: 'No' },
+  ],
+  cc: [{ account: 'Axis Bank Credit Card', amount: 42500, status: 'Yes' }],
+};
+
+const owed = (list: { amount: number }[]) => list.reduce((sum, { amount }) => sum + amount, 0);
 
 /** On the way to a lead's credit report: the customer's codes and consents. */
 export const answers = [
@@ -78,6 +92,17 @@ export const answers = [
       return ok({ message: 'OTP verified successfully' });
     }),
   ),
+  on(getBalances, () =>
+    ok({
+      data: {
+        loanBalance: owed(accounts.loan),
+        ccBalance: owed(accounts.cc),
+        totalAcitveloanAcounts: 2,
+        totalActiveccAccounts: accounts.cc.length,
+      },
+    }),
+  ),
+  on(getBureauAccounts, ({ tail }) => ok({ data: tail.includes('cc/') ? accounts.cc : accounts.loan })),
   on(
     downloadEquifaxReport,
     ofLead(({ id, details }) =>

@@ -11,6 +11,7 @@ import {
   getLeadProductTypes,
   getManagers,
   getProductManagers,
+  getProfessionalFields,
   getStageCounts,
   updateLead,
 } from '../../src/core/requests/leads';
@@ -25,6 +26,7 @@ import type { Lead } from '../demo/leads';
 import { lenders } from '../demo/lenders';
 import { cities } from '../demo/places';
 import { products } from '../demo/products';
+import { labelled, professionalQuestions } from '../demo/professional';
 import { centralOps, managers, staffName } from '../demo/staff';
 import { fits, pageOf } from '../lists';
 import { applicationsOf, leadsOf } from '../trade';
@@ -54,7 +56,7 @@ const customerOf = ({ id, mobile_no, lead_status, lead_made_by, owner, details }
 });
 
 const recordOf = (lead: Lead) => {
-  const { details, otp, consent, owner, assignee, activities, comments, ...record } = lead;
+  const { details, professional, otp, consent, owner, assignee, activities, comments, ...record } = lead;
   const category = categoryOf(lead);
   return {
     ...details,
@@ -63,6 +65,7 @@ const recordOf = (lead: Lead) => {
     scope_type: category && 'score_type' in category ? category.score_type : undefined,
     category_name: category?.name,
     purpose_name: category?.purpose.find(({ purpose_id }) => purpose_id === lead.purpose_id)?.name,
+    professional_details: labelled(professional),
     pelto_manager_name: staffName(lead.pelto_lead_manager),
     lead_current_assignee: assignee,
   };
@@ -226,6 +229,11 @@ export const answers = [
   on(
     updateLead,
     ofLead((lead, { body }) => {
+      if ('status' in body) {
+        const { status, continue_later, loginUserId, ...answers } = body;
+        Object.assign(lead, { lead_status: status, professional: answers });
+        return ok({ code: 'SUCCESS', message: 'Lead updated successfully' });
+      }
       if ('lead_type' in body) Object.assign(lead, beginning(body));
       else Object.assign(lead.details, body, body.dob && { dob: formatDate(body.dob, 'yyyy-mm-dd') });
       const complete = hasBasicDetails(lead);
@@ -242,8 +250,9 @@ export const answers = [
   ),
   on(
     getLeadCustomer,
-    ofLead(lead => ok({ data: customerOf(lead), proinfo: {} })),
+    ofLead(lead => ok({ data: customerOf(lead), proinfo: lead.professional ?? {} })),
   ),
+  on(getProfessionalFields, () => ok({ fields: professionalQuestions })),
   on(getManagers, () => ok({ data: managers })),
   on(getProductManagers, ({ query }) => ok({ data: managersOf(Number(query.get('subproductid'))) })),
   on(getAssignableStaff, () => ok({ central_exec_list: centralOps })),

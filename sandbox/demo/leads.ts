@@ -4,6 +4,7 @@ import { LeadSource } from '../../src/core/tables/sourceOrStatusLabel';
 import { daysAgo } from '../daysAgo';
 import { business, home, personal, property, securities } from './lenders';
 import { places } from './places';
+import { employee } from './professional';
 import { managers } from './staff';
 
 /** What the customer answered to a request for a CIBIL report, by the link of an SMS. */
@@ -43,6 +44,8 @@ export interface Lead {
   comments?: { comment: string; commented_by_name: string; createdAt: string }[];
   /** All that the forms saved, under the names that they sent. */
   details: Record<string, unknown>;
+  /** The answers to the questions about work and income, by their names. */
+  professional?: Record<string, unknown>;
   /** Of the customer's mobile, before an Equifax report. */
   otp?: 'sent' | 'verified';
   consent?: Consent;
@@ -169,6 +172,11 @@ const purposes: Record<number, number> = {
 
 const sources = [LeadSource.CREATED, LeadSource.CREATED, LeadSource.BULK, LeadSource.CAMPAIGN];
 
+/** Whose questions about work and income were asked, but not all answered. */
+const begun = { employment_type: employee.employment_type, company_name: employee.company_name };
+
+const beforeWork: string[] = [stage.GENERATED, stage.BUREAU];
+
 function leadOf([fullName, loan, lakhs, lead_status]: Customer, at: number, owner: number): Lead {
   const [salutation, first_name = '', last_name = ''] = fullName.split(' ');
   const pan = `${'ABCDEFGHJK'[at % 10]}${'QRSTV'[at % 5]}MP${last_name[0]}${4021 + ((at * 37) % 5900)}${'KLMNR'[at % 5]}`;
@@ -199,6 +207,7 @@ function leadOf([fullName, loan, lakhs, lead_status]: Customer, at: number, owne
     purpose_id: purposes[loan],
     pelto_lead_manager: managers[at % managers.length]?.id,
     lead_made_by: sources[at % sources.length],
+    professional: beforeWork.includes(lead_status) ? undefined : lead_status === stage.PROCESSING ? begun : employee,
     details: lead_status === stage.GENERATED ? { first_name, last_name } : details,
   };
 }

@@ -16,6 +16,12 @@ const masters: Record<string, { id: number | string; value: string }[] | undefin
   ADDRESSPROOF_TYPE: named('Aadhaar Card', 'Passport', 'Voter ID', 'Driving Licence', 'Electricity Bill'),
   userprofession: named('Chartered Accountant', 'Insurance Agent', 'Tax Consultant', 'Property Dealer', 'Others'),
   DMA_TYPE: named('Individual', 'Firm'),
+  EMPLOYMENT_TYPE: named('Salaried', 'Self Employed'),
+  EMPLOYER_TYPE: named('Private Limited', 'Public Limited', 'Government', 'MNC', 'Partnership', 'Others'),
+  FIRM_TYPE: named('Proprietorship', 'Partnership', 'Private Limited', 'LLP'),
+  SALARY_MODE: named('Bank Transfer', 'Cheque', 'Cash'),
+  INDUSTRY: named('IT and Software', 'Manufacturing', 'Retail', 'Health', 'Education', 'Others'),
+  RESIDENCE_TYPE: named('Owned', 'Rented', 'Company Provided', 'With Parents'),
   REPORT_MONTH: named('This Month', 'Last Month', 'Last 3 Months', 'Last 6 Months'),
 };
 

@@ -33,17 +33,10 @@ export const gaps: Record<Exclude<PathName, BuiltName>, Gap> = {
   crossSellAlertList: ['CrossSellAlertListScreen', 'auth'],
   leadMigration: ['LeadMigrationScreen', 'auth'],
   // Loan leads
-  leadProfile: ['LeadProfileScreen', 'auth'],
   applicationPreviewMock: ['ApplicationPreviewMockScreen', 'auth'],
-  professionalInfo: ['ProfessionalInfoScreen', 'auth'],
   activityMock: ['ActivityMockScreen', 'auth'],
-  addLeadDisposition: ['AddLeadDispositionScreen', 'auth'],
-  leadActivityList: ['LeadActivityListScreen', 'auth'],
-  leadComments: ['LeadCommentsScreen', 'auth'],
   disbursementDetailsMock: ['DisbursementDetailsMockScreen', 'auth'],
   lenderPortalMock: ['LenderPortalMockScreen', 'auth'],
-  updateLeadStage: ['UpdateLeadStageScreen', 'auth'],
-  dmaActivityList: ['DmaActivityListScreen', 'auth'],
   // Credit bureau
   leadBureauReport: ['LeadBureauReportScreen', 'auth'],
   checkCreditScore: ['CheckCreditScoreScreen', 'auth'],

@@ -22,10 +22,26 @@ export const leadsRoutes = {
   addInviteLead: { screen: () => import('./AddInviteLeadScreen'), guard: 'auth' },
   loanLeadInfoSteps: { screen: loanLeadInfoSteps, guard: 'auth', next: ['leadBureauReport'] },
   bankSpecificDetails: { screen: loanLeadInfoSteps, guard: 'auth' },
+  professionalInfo: {
+    screen: () => import('./professionalInfo/ProfessionalInfoScreen'),
+    guard: 'auth',
+    next: ['lenderSelection'],
+  },
+  cibilConsentWaiting: { screen: () => import('./leadSteps/CibilConsentWaitingScreen'), guard: 'auth' },
+  // Working one
   leadDetails: {
     screen: () => import('./details/LeadDetailsScreen'),
     guard: 'auth',
     next: ['updateLeadStage', 'lenderSpecificInfo'],
   },
-  cibilConsentWaiting: { screen: () => import('./leadSteps/CibilConsentWaitingScreen'), guard: 'auth' },
+  updateLeadStage: {
+    screen: () => import('./details/UpdateLeadStageScreen'),
+    guard: 'auth',
+    next: ['sanctionDisbursement', 'closeAndDisposition'],
+  },
+  leadProfile: { screen: () => import('./details/LeadProfileScreen'), guard: 'auth' },
+  addLeadDisposition: { screen: () => import('./details/AddLeadDispositionScreen'), guard: 'auth' },
+  leadComments: { screen: () => import('./details/LeadCommentsScreen'), guard: 'auth' },
+  dmaActivityList: { screen: () => import('./details/DmaActivityListScreen'), guard: 'auth' },
+  leadActivityList: { screen: () => import('./details/LeadActivityListScreen'), guard: 'auth' },
 } satisfies Routes;

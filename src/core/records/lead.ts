@@ -1,4 +1,4 @@
-import type { Id } from './common';
+import type { Id, PersonName } from './common';
 
 /** What a new lead is for: its creation sends these keys as they are. */
 export interface SelectedProductData {
@@ -20,11 +20,45 @@ export interface LeadList {
   productName?: string;
 }
 
+/** One question about a customer's work and income, as the CRM describes it for a lead. */
+export interface ProfessionalField {
+  name: string;
+  /** "dropdownSelect", "dropdownModal", "number", "text"; others are an input's own types. */
+  type?: string;
+  placeholder?: string;
+  is_required?: boolean;
+  /** A pin code brings the city and the state into these fields. */
+  is_pincode?: boolean;
+  city?: string;
+  state?: string;
+  match_regex?: string;
+  /** A number that may have a fraction. */
+  exclude_number_validation?: boolean;
+  /** The master list to choose from. */
+  api_param?: string;
+  /** "Others" among the options asks for the customer's own words, kept under this name. */
+  others?: boolean;
+  others_key?: string;
+  hidden?: ProfessionalRule[];
+}
+
+/** What a choice does to other questions. */
+export interface ProfessionalRule {
+  /** The text of the option. */
+  value?: string;
+  /** These are then not asked. */
+  field?: string | string[];
+  /** And this one offers another master list. */
+  on_change?: boolean;
+  apply_on?: string;
+  master_key?: string;
+}
+
 /**
  * The lead being created or worked. Every step adds its keys with `patchLeadFlow`; `startLead` and `openLead` begin
  * another one. An opened lead also carries every field of the server's own record.
  */
-export interface LeadFlowData {
+export interface LeadFlowData extends PersonName {
   /** Its only id: the other names that servers have for it are never kept. A new lead gets it once the server has it. */
   leadId?: Id;
   lead_app_id?: Id;
@@ -80,6 +114,7 @@ export interface LeadFlowData {
   updateLeadProcess?: number;
   update?: number;
   isLenderSelected?: boolean;
+  isBureauFetched?: boolean;
 
   leadStatus?: string;
   lead_status?: string;

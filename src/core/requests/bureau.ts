@@ -83,7 +83,7 @@ export const getEquifaxFactor = createApiThunk<{ data?: FactorDetail[] }>(
   'lead/equifaxDetail/',
 );
 
-interface Balances {
+export interface Balances {
   loanBalance?: Id;
   ccBalance?: Id;
   // Misspelt by the server.
@@ -96,8 +96,15 @@ export const getBalances = createApiThunk<{ data: Balances }>(
   apiGet,
   'lead/equifax_additional_info/',
 );
+interface BureauAccount {
+  account?: string;
+  amount?: Id;
+  /** "yes" while it is running. */
+  status?: string;
+}
+
 /** The parameter begins with "cc/" or "loan/". */
-export const getBureauAccounts = createApiThunk<{ data: { account?: string; amount?: Id; status?: string }[] }>(
+export const getBureauAccounts = createApiThunk<{ data?: BureauAccount[] }>(
   'api/equifax-additional-info-detail',
   apiGet,
   'lead/equifax_additional_info_details/',

@@ -3,7 +3,7 @@ import { createApiThunk } from '../http/createApiThunk';
 import { url, urlWhenSet } from '../http/url';
 import type { Fields, Id, Option, PersonName, StaffMember } from '../records/common';
 import type { Contact } from '../records/contact';
-import type { LeadList } from '../records/lead';
+import type { LeadList, ProfessionalField } from '../records/lead';
 import type { LeadState } from '../store/lead';
 import { LeadStage } from '../tables/leadStages';
 import { DisbursalType, ProductTypeIds } from '../tables/products';
@@ -79,7 +79,7 @@ export const getLeadCustomer = createApiThunk<{ data: LeadCustomer; proinfo?: Fi
   apiGet,
   'lead/lead_user_details/',
 );
-export const getProfessionalFields = createApiThunk<{ fields: Fields[] }>(
+export const getProfessionalFields = createApiThunk<{ fields?: ProfessionalField[] }>(
   'api/lead/fields_data',
   apiGet,
   'lead/fields_data/',

@@ -11,6 +11,7 @@ import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
 import { ContinueLaterDialog } from '../../ui/parts/steps/ContinueLaterDialog';
 import { StepsContainer } from '../../ui/parts/steps/StepsContainer';
 import { useEnter } from '../../ui/screens/ScreenStack';
+import { ProfessionalForm } from '../professionalInfo/ProfessionalForm';
 import { BureauPullChoiceStep } from './BureauPullChoiceStep';
 import CibilConsentWaitingScreen from './CibilConsentWaitingScreen';
 import { CibilOtpStep } from './CibilOtpStep';
@@ -25,6 +26,7 @@ const steps = [
   { step: 'step4', component: <BureauPullChoiceStep /> },
   { step: 'step5', component: <CibilConsentWaitingScreen isFullPage={false} /> },
   { step: 'step6', component: <CibilOtpStep /> },
+  { step: 'step7', component: <ProfessionalForm /> },
 ];
 
 const progress = loanLeadSteps.map((text, at) => ({

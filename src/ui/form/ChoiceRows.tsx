@@ -107,7 +107,7 @@ export function RadioRow(props: RowProps) {
   const { options, chosen, choose } = useChoice(props);
   const errorId = useId();
   return (
-    <div className="field-group">
+    <div className={options.length > 4 ? 'field-group whole-row' : 'field-group'}>
       <span className="field-title">{label}</span>
       <RadioGroup
         title={label}

@@ -37,6 +37,8 @@ interface StepFrameProps {
   leave?: () => void;
   /** Leaving is a question first, where the step is part of a longer form. */
   asksBeforeLeaving?: boolean;
+  /** Told when the question comes up. */
+  onAsk?: () => void;
   /** Further buttons, before the frame's own. */
   buttons?: ReactNode;
   /** What a save ended with: it takes the place of the form. */
@@ -82,8 +84,10 @@ export function StepFrame(props: StepFrameProps) {
     if (!hasNoBlockingErrors(errors)) {
       showToast({ type: 'error', message: t('Please fix above errors') });
       form.show(namesIn(errors).filter(name => !hasNoBlockingErrors({ at: getAt(errors, name) })));
-    } else if (props.asksBeforeLeaving) setAsking(true);
-    else save();
+    } else if (props.asksBeforeLeaving) {
+      props.onAsk?.();
+      setAsking(true);
+    } else save();
   };
 
   return (

@@ -3,28 +3,36 @@ import { NoDataFound } from '../../kit/page/NoDataFound';
 import { Page } from '../../kit/page/Page';
 import { PageHeader } from '../../kit/page/PageHeader';
 
-interface HistoryPageProps<Entry> {
+interface HistoryPageProps {
   name: string;
   /** Without it the arrow goes a step back. */
   back?: () => void;
+  /** A `History`, or what stands there until it has come. */
+  children: ReactNode;
+}
+
+export const HistoryPage = ({ name, back, children }: HistoryPageProps) => (
+  <Page className="ground" header={<PageHeader name={name} backButton needArrow needArrowOnClick={back} />}>
+    <div className="narrow">{children}</div>
+  </Page>
+);
+
+interface HistoryProps<Entry> {
   entries: readonly Entry[];
   noDataMessage: string;
   /** Draws one entry. */
   children: (entry: Entry) => ReactNode;
 }
 
-/** Everything that was done or said, in the order in which it came. */
-export const HistoryPage = <Entry,>({ name, back, entries, noDataMessage, children }: HistoryPageProps<Entry>) => (
-  <Page className="ground" header={<PageHeader name={name} backButton needArrow needArrowOnClick={back} />}>
-    {entries.length ? (
-      <ul className="card rows narrow">
-        {entries.map((entry, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids
-          <li key={at}>{children(entry)}</li>
-        ))}
-      </ul>
-    ) : (
-      <NoDataFound message={noDataMessage} />
-    )}
-  </Page>
-);
+/** Everything that was done or said, in the order in which the server has it. */
+export const History = <Entry,>({ entries, noDataMessage, children }: HistoryProps<Entry>) =>
+  entries.length ? (
+    <ul className="card rows">
+      {entries.map((entry, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids
+        <li key={at}>{children(entry)}</li>
+      ))}
+    </ul>
+  ) : (
+    <NoDataFound message={noDataMessage} />
+  );

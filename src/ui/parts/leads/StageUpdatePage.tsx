@@ -43,17 +43,16 @@ export function StageUpdatePage({ stage, back, choices, choose, children }: Stag
             options.length > 0 && (
               <div key={title} role="radiogroup" aria-label={t(title)}>
                 <h3>{t(title)}</h3>
-                {options.map(option => (
-                  <RadioOption
-                    key={option.id}
-                    name={name}
-                    label={option.name}
-                    checked={chosen === option.id}
-                    disabled={option.disabled}
-                    justify="space-between"
-                    labelPlacement="start"
-                    onSelect={() => take(option.id)}
-                  />
+                {options.map(({ id, name: label, disabled }) => (
+                  <div key={id}>
+                    <RadioOption
+                      name={name}
+                      label={label}
+                      checked={chosen === id}
+                      disabled={disabled}
+                      onSelect={() => take(id)}
+                    />
+                  </div>
                 ))}
               </div>
             ),

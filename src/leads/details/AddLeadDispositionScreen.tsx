@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import { choiceField, texts } from '../../core/form/blocks/choice';
+import { textField } from '../../core/form/blocks/text';
+import { emptyAsNull } from '../../core/form/field';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
+import { addLeadDisposition } from '../../core/requests/activities';
+import { useAppSelector } from '../../core/store/store';
+import { useT } from '../../core/text/text';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { useLeadForm } from '../leadSteps/useLeadForm';
+
+const dispositions = texts(
+  'Schedule a Call Back',
+  'Follow Up',
+  'Interested',
+  'Not Interested',
+  'Not Reachable',
+  'Not Eligible',
+  'Wrong No.',
+);
+
+const optional = { optional: true, send: emptyAsNull };
+
+const fields = [
+  choiceField('disposition', 'Disposition', dispositions, { kind: 'radio', missing: 'Please select disposition' }),
+  textField('date', 'Date', { kind: 'date', ...optional }),
+  textField('time', 'Time', { kind: 'time', ...optional }),
+  textField('comments', 'Remarks', { kind: 'textarea', maxLength: 300, ...optional }),
+];
+
+/** Tells the team where a lead stands. */
+export default function AddLeadDispositionScreen() {
+  const turn = useAppSelector(state => state.lead.turn);
+  return <DispositionForm key={turn} />;
+}
+
+function DispositionForm() {
+  const t = useT();
+  const leadId = useAppSelector(state => state.lead.leadFlowData?.leadId);
+  const details = useAppSelector(leadDetailsPath);
+  const form = useLeadForm('disposition', fields);
+  const [update, setUpdate] = useState(1);
+
+  const proceed = async (values: Values) => {
+    setUpdate(update + 1);
+    const added = await ask(addLeadDisposition, { data: { ...values, lead_id: leadId } });
+    if (added) go(details, { state: { update } });
+    return Boolean(added);
+  };
+
+  return (
+    <StepFrame
+      header={<PageHeader name="Add Disposition" backButton needCross />}
+      form={form}
+      fields={fields}
+      intro={<p>{t('This will Help You Tag the Latest Status to Your Lead')}</p>}
+      proceed={proceed}
+    />
+  );
+}

@@ -1,0 +1,83 @@
+import { go } from '../../core/address';
+import { ask } from '../../core/http/ask';
+import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
+import { isAgainstSecurities } from '../../core/lead/toReport';
+import { paths } from '../../core/paths';
+import type { LeadFlowData } from '../../core/records/lead';
+import { getDispositions } from '../../core/requests/activities';
+import { emailLeadToLender } from '../../core/requests/applications';
+import { patchLeadFlow } from '../../core/store/flows';
+import { markAsClose } from '../../core/store/lead';
+import { type RootState, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { LeadStage, normalizeLeadStage } from '../../core/tables/leadStages';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { StageUpdatePage } from '../../ui/parts/leads/StageUpdatePage';
+import { useReply } from '../../ui/screens/useReply';
+import { currentStage, mayCallBack, stageOptions } from './stageOptions';
+
+const none: LeadFlowData = {};
+
+/** Many screens open this one, and each is returned to. */
+function originOf(state: RootState) {
+  const { isBulk, applicationStatus, iSBackFromDsburseAndSanction } = state.lead.leadFlowData ?? none;
+  if (isBulk) return paths.leadList;
+  if (applicationStatus === LeadStage.DISBURSED) return paths.lenderSpecificInfo;
+  return iSBackFromDsburseAndSanction ? paths.bankVisitSite : leadDetailsPath(state);
+}
+
+/** The list that the lead was found in, where that is none of a single stage. */
+function listStage({ isAllLead, isRawLead, leadStatus }: LeadFlowData) {
+  if (isAllLead) return LeadStage.ALL;
+  return isRawLead ? LeadStage.RAW : leadStatus;
+}
+
+/** The stages whose details the lender reports. */
+const reported: string[] = [LeadStage.LOGIN, LeadStage.SANCTIONED, LeadStage.DISBURSED];
+
+/** The next stage of a lead, of one of its applications, or of several leads at once. */
+export default function UpdateLeadStageScreen() {
+  const dispatch = useAppDispatch();
+  const lead = useAppSelector(state => state.lead.leadFlowData) ?? none;
+  const selected = useAppSelector(state => state.lead.selectedLender) ?? [];
+  const onlyClose = useAppSelector(state => state.lead.isMarkAsClose);
+  const origin = useAppSelector(originOf);
+  const { reply } = useReply(getDispositions, { loader: false });
+  const [callBack] = reply?.callback ?? [];
+  const update = (lead.update ?? 0) + 1;
+
+  const back = () => {
+    dispatch(markAsClose(false));
+    dispatch(patchLeadFlow({ leadStatus: listStage(lead), update }));
+    go(origin);
+  };
+
+  const choose = (id: string) => {
+    if (!reported.includes(id)) {
+      dispatch(patchLeadFlow({ isClosedStage: id, update }));
+      return go(paths.closeAndDisposition);
+    }
+    const { applicationStatus } = lead;
+    dispatch(
+      patchLeadFlow({ applicationStatus: normalizeLeadStage(id).label, backUpdateStatus: applicationStatus, update }),
+    );
+    go(paths.sanctionDisbursement);
+  };
+
+  const mail = () => ask(emailLeadToLender, { data: { leadId: lead.leadId, lendername: selected[0]?.lender_name } });
+
+  return (
+    <StageUpdatePage
+      stage={currentStage(lead, selected)}
+      back={back}
+      choose={choose}
+      choices={{
+        'Update Stage': stageOptions(lead, selected, onlyClose),
+        Disposition: callBack
+          ? [{ id: String(callBack.id), name: callBack.value, disabled: !mayCallBack(lead, selected) }]
+          : [],
+      }}
+    >
+      {isAgainstSecurities(lead) && <CooldownButton fill="outline" title="Email To Lender" onClick={mail} />}
+    </StageUpdatePage>
+  );
+}

@@ -1,0 +1,142 @@
+import { button, expect, field, type Page, signIn, test, unlock } from '../app';
+
+const lead = { leadId: 4999, leadStatus: 'all', lead_status: '30', product_category_id: 3 };
+
+async function open(page: Page, path: string, leadFlowData: object = lead, more: object = {}) {
+  await signIn(page, 'DMA', { lead: { leadFlowData, ...more } });
+  await page.goto(path);
+}
+
+const pick = async (page: Page, label: string, option: string) => {
+  await button(page, label).click();
+  await button(page, option).click();
+};
+
+test('work and income: what was begun is finished and saved, and leads to the lenders', async ({ page, sandbox }) => {
+  await open(page, '/professional-info', { ...lead, isBureauFetched: true });
+  await expect(field(page, 'Employment Type *')).toHaveValue('Salaried');
+  await expect(field(page, 'Total EMI Amount')).toHaveValue('28,58,400');
+  await button(page, 'CC Outstanding (1) ₹ 42,500').click();
+  await expect(page.getByRole('dialog')).toContainText('Axis Bank Credit Card');
+  await button(page, 'Close').click();
+
+  await field(page, 'Employment Type *').selectOption('Self Employed');
+  await expect(field(page, 'Net Monthly Income *')).toHaveCount(0);
+  await pick(page, 'Company Type *', 'LLP');
+  await field(page, 'Industry *').selectOption('Others');
+  await field(page, 'Other industry *').fill('Film');
+  await field(page, 'Annual Turnover *').fill('15,00,000');
+  await field(page, 'Net Profit *').fill('1500001');
+  await field(page, 'In Business Since (In Months) *').fill('60');
+  await field(page, 'GST Number').fill('27aapfu0939f1zv');
+  await expect(page.getByText('Net Profit should not be more than Annual Turnover')).toBeVisible();
+  await button(page, 'Continue Later').click();
+  await expect(page.getByText('Please fix above errors')).toBeVisible();
+  await field(page, 'Net Profit *').fill('1500000');
+  await field(page, 'Office Pin Code *').fill('411001');
+  await expect(button(page, 'Pune')).toHaveAttribute('aria-pressed', 'true');
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL('/lenders-list');
+
+  const [saved] = await sandbox.received('lead/update_lead/4999');
+  expect(saved?.body).toEqual({
+    employment_type: 'Self Employed',
+    company_type: 'LLP',
+    company_name: 'Infosys Limited',
+    industry: 'Others',
+    other_industry: 'Film',
+    company_pincode: '411001',
+    annual_turnover: 1500000,
+    net_profit: 1500000,
+    in_business_since: '60',
+    gst_number: '27AAPFU0939F1ZV',
+    residence_type: '',
+    total_emi_amount: 2858400,
+    credit_card_outstanding_amount: 42500,
+    continue_later: false,
+    status: '30',
+    loginUserId: 101,
+  });
+});
+
+test('no answers are saved over those that could not be read', async ({ page, sandbox }) => {
+  await sandbox.reply({ method: 'GET', path: 'lead/lead_user_details/', status: 500, times: 2 });
+  await open(page, '/professional-info');
+  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(button(page, 'Continue Later')).toHaveCount(0);
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Our servers are having trouble')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(field(page, 'Employment Type *')).toHaveValue('Salaried');
+});
+
+test('a list that fails keeps the saved choice, and comes when it is asked for', async ({ page, sandbox }) => {
+  await sandbox.reply({ method: 'GET', path: 'user/master_api/EMPLOYMENT_TYPE', status: 500 });
+  await open(page, '/professional-info');
+  await expect(field(page, 'Employment Type *')).toHaveValue('Salaried');
+  await field(page, 'Employment Type *').focus();
+  await field(page, 'Employment Type *').selectOption('Self Employed');
+  await expect(field(page, 'Annual Turnover *')).toBeVisible();
+});
+
+test('of an embedded lead every page leads back into its frame', async ({ page, sandbox }) => {
+  const embedded = { ...lead, from: 'corvane' };
+  await open(page, '/professional-info', embedded);
+  const home = /\/lead-details\/4999\/.+/;
+  await button(page, 'Continue Later').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Continue Later' }).click();
+  await expect(page).toHaveURL(home);
+  const [saved] = await sandbox.received('lead/update_lead/4999');
+  expect(saved?.body).toMatchObject({ continue_later: true, employment_type: 'Salaried', net_monthly_income: '' });
+  for (const path of ['/professional-info', '/update-status', '/lead-about', '/view-lead-comments']) {
+    await page.goto(path);
+    await button(page, 'Back').click();
+    await expect(page).toHaveURL(home);
+  }
+});
+
+test('an application moves on by the form of its next stage, and is where it was after a step back', async ({
+  page,
+}) => {
+  const selectedLender = [{ id: 7001, lender_id: 503, lender_name: 'HDFC Bank', status: '70' }];
+  await open(page, '/update-status', { ...lead, applicationStatus: '70' }, { selectedLender });
+  await expect(page.getByRole('main')).toContainText('Application Fulfillment');
+  await page.getByLabel('Sanctioned').check();
+  await expect(page).toHaveURL('/disbursement-details-form');
+  await page.goBack();
+  await expect(page.getByLabel('Sanctioned')).not.toBeChecked();
+  await page.getByLabel('Schedule a Call Back').check();
+  await expect(page).toHaveURL('/close-and-disposition-form');
+});
+
+test('several leads can only be closed', async ({ page }) => {
+  const bulk = {
+    isBulk: true,
+    isAllLead: true,
+    getLeadAllSelectedIds: [4998, 4997],
+    appsToUpdate: [],
+    leadStatus: '10',
+  };
+  await open(page, '/update-status', bulk, { isMarkAsClose: true });
+  await expect(page.getByLabel('Schedule a Call Back')).toBeDisabled();
+  for (const stage of ['Login', 'Sanctioned', 'Disbursed']) await expect(page.getByLabel(stage)).toBeDisabled();
+  await expect(page.getByLabel('Closed')).toBeEnabled();
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL('/lead-list');
+});
+
+test('a disposition alone is enough; what was not entered goes out as nothing', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await open(page, '/add-lead-disposition');
+  await button(page, 'Proceed').click();
+  await expect(page.getByText('Please select disposition')).toBeVisible();
+  await page.getByLabel('Not Reachable').check();
+  await field(page, 'Remarks').fill('x'.repeat(301));
+  await expect(field(page, 'Remarks')).toHaveValue('x'.repeat(300));
+  await field(page, 'Remarks').fill('');
+  await unlock(page);
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL('/lead-details');
+  const [added] = await sandbox.received('lead/loan/add_activity');
+  expect(added?.body).toEqual({ disposition: 'Not Reachable', lead_id: 4999, date: null, time: null, comments: null });
+});
