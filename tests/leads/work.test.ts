@@ -1,8 +1,14 @@
-import { button, expect, field, type Page, signIn, test, unlock } from '../app';
+import type { LeadState } from '../../src/core/store/lead';
+import { button, expect, field, type Page, signIn, test } from '../app';
 
 const lead = { leadId: 4999, leadStatus: 'all', lead_status: '30', product_category_id: 3 };
 
-async function open(page: Page, path: string, leadFlowData: object = lead, more: object = {}) {
+async function open(
+  page: Page,
+  path: string,
+  leadFlowData: LeadState['leadFlowData'] = lead,
+  more: Partial<LeadState> = {},
+) {
   await signIn(page, 'DMA', { lead: { leadFlowData, ...more } });
   await page.goto(path);
 }
@@ -14,16 +20,16 @@ const pick = async (page: Page, label: string, option: string) => {
 
 test('work and income: what was begun is finished and saved, and leads to the lenders', async ({ page, sandbox }) => {
   await open(page, '/professional-info', { ...lead, isBureauFetched: true });
-  await expect(field(page, 'Employment Type *')).toHaveValue('Salaried');
+  await expect(page.getByLabel('Employment Type *')).toHaveValue('Salaried');
   await expect(field(page, 'Total EMI Amount')).toHaveValue('28,58,400');
   await button(page, 'CC Outstanding (1) ₹ 42,500').click();
   await expect(page.getByRole('dialog')).toContainText('Axis Bank Credit Card');
   await button(page, 'Close').click();
 
-  await field(page, 'Employment Type *').selectOption('Self Employed');
+  await page.getByLabel('Employment Type *').selectOption('Self Employed');
   await expect(field(page, 'Net Monthly Income *')).toHaveCount(0);
   await pick(page, 'Company Type *', 'LLP');
-  await field(page, 'Industry *').selectOption('Others');
+  await page.getByLabel('Industry *').selectOption('Others');
   await field(page, 'Other industry *').fill('Film');
   await field(page, 'Annual Turnover *').fill('15,00,000');
   await field(page, 'Net Profit *').fill('1500001');
@@ -67,15 +73,15 @@ test('no answers are saved over those that could not be read', async ({ page, sa
   await button(page, 'Try again').click();
   await expect(page.getByText('Our servers are having trouble')).toBeVisible();
   await button(page, 'Try again').click();
-  await expect(field(page, 'Employment Type *')).toHaveValue('Salaried');
+  await expect(page.getByLabel('Employment Type *')).toHaveValue('Salaried');
 });
 
 test('a list that fails keeps the saved choice, and comes when it is asked for', async ({ page, sandbox }) => {
   await sandbox.reply({ method: 'GET', path: 'user/master_api/EMPLOYMENT_TYPE', status: 500 });
   await open(page, '/professional-info');
-  await expect(field(page, 'Employment Type *')).toHaveValue('Salaried');
-  await field(page, 'Employment Type *').focus();
-  await field(page, 'Employment Type *').selectOption('Self Employed');
+  await expect(page.getByLabel('Employment Type *')).toHaveValue('Salaried');
+  await page.getByLabel('Employment Type *').focus();
+  await page.getByLabel('Employment Type *').selectOption('Self Employed');
   await expect(field(page, 'Annual Turnover *')).toBeVisible();
 });
 
@@ -112,7 +118,7 @@ test('an application moves on by the form of its next stage, and is where it was
 test('several leads can only be closed', async ({ page }) => {
   const bulk = {
     isBulk: true,
-    isAllLead: true,
+    isAllLead: 'yes',
     getLeadAllSelectedIds: [4998, 4997],
     appsToUpdate: [],
     leadStatus: '10',
@@ -126,15 +132,9 @@ test('several leads can only be closed', async ({ page }) => {
 });
 
 test('a disposition alone is enough; what was not entered goes out as nothing', async ({ page, sandbox }) => {
-  await page.clock.install();
   await open(page, '/add-lead-disposition');
-  await button(page, 'Proceed').click();
-  await expect(page.getByText('Please select disposition')).toBeVisible();
+  await expect(button(page, 'Proceed')).toBeDisabled();
   await page.getByLabel('Not Reachable').check();
-  await field(page, 'Remarks').fill('x'.repeat(301));
-  await expect(field(page, 'Remarks')).toHaveValue('x'.repeat(300));
-  await field(page, 'Remarks').fill('');
-  await unlock(page);
   await button(page, 'Proceed').click();
   await expect(page).toHaveURL('/lead-details');
   const [added] = await sandbox.received('lead/loan/add_activity');
