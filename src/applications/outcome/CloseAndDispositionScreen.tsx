@@ -2,6 +2,7 @@ import { go } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
+import { currentStage } from '../../core/lead/currentStage';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import { updateLeadStatus } from '../../core/requests/activities';
@@ -16,7 +17,7 @@ import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { CurrentStage } from '../../ui/parts/leads/CurrentStage';
-import { callBackFields, closingFields, currentStage, toLeads, toLenders } from './closing';
+import { callBackFields, closingFields, toLeads, toLenders } from './closing';
 
 /** Closes applications or whole leads, or notes when their customer wants to be called. */
 export default function CloseAndDispositionScreen() {
@@ -53,7 +54,7 @@ export default function CloseAndDispositionScreen() {
       form={form}
       fields={fields}
       header={<PageHeader backButton needArrow needArrowOnClick={back} />}
-      intro={<CurrentStage stage={applications.length > 1 ? undefined : currentStage(lead)} />}
+      intro={<CurrentStage stage={currentStage(lead, applications)} />}
       proceed={update}
       proceedTitle="Update"
     />

@@ -90,7 +90,3 @@ export function toLeads(values: Values, lead: LeadFlowData, closes: boolean) {
     date: closes ? undefined : moment(values),
   };
 }
-
-/** The label of the stage in which they are. */
-export const currentStage = ({ applicationStatus, leadStatus, lead_status }: LeadFlowData) =>
-  normalizeLeadStage(textOf(applicationStatus || (leadStatus === LeadStage.ALL ? lead_status : leadStatus))).label;

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { checkFields } from '../../core/form/checkFields';
 import { sentValues, startValues } from '../../core/form/field';
 import type { LeadFlowData } from '../../core/records/lead';
-import { currentStage, toLeads, toLenders } from './closing';
+import { toLeads, toLenders } from './closing';
 import { outcomeFields, outcomeOf } from './outcomeFields';
 
 const applications = [
@@ -52,7 +52,6 @@ test('lenders hear of applications, the CRM of leads', () => {
     remark: 'Low score',
     date: undefined,
   });
-  expect(currentStage({ leadStatus: 'all', lead_status: '30' })).toBe('Processing');
 });
 
 const wordsFor = (stage: string, values: object, record = {}) => {

@@ -1,5 +1,3 @@
-import { textOf } from './words';
-
 /** Made at its first use: on a cheap phone that takes a tenth of a second. */
 const formatter = (options?: Intl.NumberFormatOptions) => {
   let made: Intl.NumberFormat | undefined;
@@ -24,10 +22,3 @@ export const rupees = (amount: unknown) => (Number(amount) ? `₹ ${grouped(Numb
 
 /** 123456 as "1,23,000": three digits count. */
 export const formatCompactNumber = (value: number | string) => rounded(Number.parseInt(String(value), 10));
-
-/** An amount as servers send it, in whole rupees: "₹ 4,50,000". What is no number stays as it is, nothing stays nothing. */
-export function rupees(amount: unknown) {
-  const text = textOf(amount);
-  const whole = Math.trunc(Number(text.replaceAll(',', '')));
-  return text && !Number.isNaN(whole) ? `₹ ${grouped(whole)}` : text;
-}

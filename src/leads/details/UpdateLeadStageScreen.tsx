@@ -1,5 +1,6 @@
 import { go } from '../../core/address';
 import { ask } from '../../core/http/ask';
+import { currentStage } from '../../core/lead/currentStage';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { isAgainstSecurities } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
@@ -13,7 +14,7 @@ import { LeadStage, normalizeLeadStage } from '../../core/tables/leadStages';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { StageUpdatePage } from '../../ui/parts/leads/StageUpdatePage';
 import { useReply } from '../../ui/screens/useReply';
-import { currentStage, mayCallBack, stageOptions } from './stageOptions';
+import { mayCallBack, stageOptions } from './stageOptions';
 
 const none: LeadFlowData = {};
 

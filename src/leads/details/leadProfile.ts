@@ -30,5 +30,6 @@ export const professionalRows = ({ professional_details }: LeadFlowData): ReadRo
   Object.entries((professional_details ?? {}) as Fields).map(([label, answer]) => {
     const name = label.trim().replace(/\s+/g, '_').toLowerCase();
     const isAmount = AmountFieldNames.includes(name) || EmiFieldNames.includes(name);
-    return { label, value: isAmount ? rupees(answer) : textOf(answer), below: long.includes(name) };
+    const sum = isAmount && rupees(Math.trunc(Number(answer)));
+    return { label, value: sum || textOf(answer), below: long.includes(name) };
   });

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
+import { currentStage } from '../../core/lead/currentStage';
 import type { LoanApplication } from '../../core/records/application';
 import type { LeadFlowData } from '../../core/records/lead';
-import { currentStage, mayCallBack, stageOptions } from './stageOptions';
+import { mayCallBack, stageOptions } from './stageOptions';
 
 const offered = (...asked: Parameters<typeof stageOptions>) =>
   stageOptions(...asked)
@@ -33,5 +34,5 @@ test('the stage is that of the application, else of the lead, whatever list it w
   expect(currentStage({ applicationStatus: '51', leadStatus: 'all' }, [{}])).toBe('Sanctioned');
   expect(currentStage({ leadStatus: 'all', lead_status: '10' }, [])).toBe('Bureau');
   expect(currentStage({ leadStatus: 'Under Process', lead_status: '10' }, [])).toBe('Under Process');
-  expect(currentStage({ applicationStatus: '51' }, [{}, {}])).toBe('');
+  expect(currentStage({ applicationStatus: '51' }, [{}, {}])).toBeUndefined();
 });

@@ -42,10 +42,3 @@ const withApplications: string[] = [
 export const mayCallBack = (lead: LeadFlowData, selected: readonly LoanApplication[]) =>
   countOf(lead.getLeadAllSelectedIds) <= 1 &&
   !(withApplications.includes(normalizeLeadStage(lead.leadStatus).label) && applicationCount(lead, selected) > 1);
-
-/** Where it stands. Of several applications nothing is said. */
-export function currentStage(lead: LeadFlowData, selected: readonly LoanApplication[]) {
-  const { applicationStatus, leadStatus, lead_status } = lead;
-  if (selected.length > 1) return '';
-  return normalizeLeadStage(applicationStatus || (leadStatus === LeadStage.ALL ? lead_status : leadStatus)).label;
-}

@@ -55,7 +55,7 @@ function Total({ kind, balances, leadId }: TotalProps) {
         <span className="grow">
           {t(title)} ({textOf(balances[count] ?? 0)})
         </span>
-        <b>{rupees(balances[sum] ?? 0)}</b>
+        <b>{rupees(balances[sum]) || '₹ 0'}</b>
         <Icon name="next" size={20} />
       </button>
       <SheetModal
@@ -77,7 +77,7 @@ function Total({ kind, balances, leadId }: TotalProps) {
                       {t(account)}
                       <small className="muted">{t(toLower(status) === 'yes' ? 'Active' : 'Inactive')}</small>
                     </span>
-                    <b>{rupees(amount)}</b>
+                    <b>{rupees(amount) || '₹ 0'}</b>
                   </li>
                 ))}
               </ul>

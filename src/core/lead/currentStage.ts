@@ -1,0 +1,9 @@
+import type { LeadFlowData } from '../records/lead';
+import { LeadStage, normalizeLeadStage } from '../tables/leadStages';
+
+/** The label of the stage of what is about to be moved. Several applications may stand anywhere. */
+export function currentStage(lead: LeadFlowData, applications: readonly unknown[]) {
+  const { applicationStatus, leadStatus, lead_status } = lead;
+  if (applications.length > 1) return undefined;
+  return normalizeLeadStage(applicationStatus || (leadStatus === LeadStage.ALL ? lead_status : leadStatus)).label;
+}
