@@ -3,17 +3,12 @@ import type { Fields } from '../src/core/records/common';
 import type { SavedLenderForm } from '../src/core/requests/lenderForms';
 import { applications } from './demo/applications';
 import { leads } from './demo/leads';
+import { messages } from './demo/messages';
 import { partners } from './demo/partners';
 import { people } from './demo/people';
 import { insuranceRecords, realEstateRecords } from './demo/policies';
 import { registrations } from './demo/registrations';
 import { uploads } from './demo/uploads';
-
-export interface Message {
-  to: string;
-  text: string;
-  link?: string;
-}
 
 /** Everything that the three backends know; a reset makes it anew, with so many more leads. */
 export const createWorld = (moreLeads = 0) => ({
@@ -30,7 +25,7 @@ export const createWorld = (moreLeads = 0) => ({
   /** The ids of those who turned notifications off. */
   silenced: new Set<number>(),
   /** What customers and partners would get by SMS or mail, newest first. */
-  messages: [] as Message[],
+  messages: messages(applications(leads()), leads()),
   /** Uploaded files by their stored key. */
   files: new Map<string, File>(),
   /** Sheets of leads and statuses, newest first. */

@@ -9,7 +9,7 @@ const masters: Record<string, { id: number | string; value: string }[] | undefin
   FAQ: faqTypes,
   APPLICATION_STATUS: stages.map(stage => ({ id: LeadStage[stage], value: LeadStageLabel[stage] })),
   GENDER: named('Male', 'Female', 'Transgender'),
-  MARITAL_STATUS: named('Single', 'Married', 'Divorced', 'Widowed'),
+  MARITAL_STATUS: named('SINGLE', 'MARRIED', 'DIVORCED', 'WIDOWED'),
   OCCUPATION: named('Salaried', 'Self Employed', 'Business', 'Professional', 'Student', 'Others'),
   QUALIFICATION: named('Undergraduate', 'Graduate', 'Postgraduate', 'Professional'),
   ALL_RELIGION: named('Hindu', 'Muslim', 'Christian', 'Sikh', 'Buddhist', 'Jain', 'Others'),

@@ -56,14 +56,8 @@ export const gaps: Record<Exclude<PathName, BuiltName>, Gap> = {
   lenderOnlineForm: ['LenderOnlineFormScreen', 'auth'],
   rmSelection: ['RmSelectionScreen', 'auth'],
   piramalRmSelection: ['PiramalRmSelectionScreen', 'auth'],
-  personalLoanCommonFields: ['PersonalLoanCommonFieldsScreen', 'auth'],
-  businessLoanCommonFields: ['BusinessLoanCommonFieldsScreen', 'auth'],
-  homeLoanCommonFields: ['HomeLoanCommonFieldsScreen', 'auth'],
-  lapCommonFields: ['LapCommonFieldsScreen', 'auth'],
-  lenderSpecificFormRouter: ['LenderSpecificFormRouter', 'auth'],
   lenderOtpVerification: ['LenderOtpVerificationScreen', 'auth'],
   customerServiceEntry: ['CustomerServiceEntryScreen', 'open'],
-  customerLenderFormLink: ['CustomerLenderFormLink', 'open'],
   piramalJourneyForm: ['PiramalJourneyFormScreen', 'open'],
   // KYC and agreement
   kycWizard: ['KycWizardScreen', 'auth'],
@@ -149,6 +143,4 @@ export const gaps: Record<Exclude<PathName, BuiltName>, Gap> = {
   realEstateLeadComments: ['RealEstateLeadCommentsScreen', 'servers'],
   realEstateLeadActivities: ['RealEstateLeadActivitiesScreen', 'servers'],
   realEstateLeadFilters: ['RealEstateLeadFiltersScreen', 'servers'],
-  // Lenders
-  lenderFormNotCreated: ['LenderFormNotCreated', 'auth'],
 };

@@ -5,6 +5,7 @@ import { whenQuiet } from '../core/page/whenQuiet';
 import { type PathName, paths } from '../core/paths';
 import { homeRoutes } from '../home/routes';
 import { leadsRoutes } from '../leads/routes';
+import { lendersRoutes } from '../lenders/routes';
 import { fetchScreen, Later } from '../ui/screens/Later';
 import { match } from '../ui/screens/match';
 import type { Guard, Load, Routes } from '../ui/screens/route';
@@ -27,7 +28,7 @@ const appRoutes = {
   },
 } satisfies Routes;
 
-const built = { ...appRoutes, ...authRoutes, ...homeRoutes, ...leadsRoutes, ...applicationsRoutes };
+const built = { ...appRoutes, ...authRoutes, ...homeRoutes, ...leadsRoutes, ...applicationsRoutes, ...lendersRoutes };
 
 /** Every other address needs a row in `gaps`. */
 export type BuiltName = keyof typeof built;

@@ -1,6 +1,8 @@
 import type { Routes } from '../ui/screens/route';
 import { ApplicationInHand, LeadInHand } from './InHand';
 
+const commonFields = () => import('./commonForms/CommonFieldsScreen');
+
 export const applicationsRoutes = {
   // Which lenders get the lead
   lenderSelection: {
@@ -48,4 +50,11 @@ export const applicationsRoutes = {
     next: ['lenderSelection'],
   },
   portfolioStatus: { screen: () => import('./securities/PortfolioStatusScreen'), guard: 'auth' },
+  // What all lenders want to know
+  personalLoanCommonFields: { screen: commonFields, guard: 'auth' },
+  businessLoanCommonFields: { screen: commonFields, guard: 'auth' },
+  homeLoanCommonFields: { screen: commonFields, guard: 'auth' },
+  lapCommonFields: { screen: commonFields, guard: 'auth' },
+  // Where links lead
+  customerLenderFormLink: { screen: () => import('./links/CustomerLenderFormLink'), guard: 'open' },
 } satisfies Routes;

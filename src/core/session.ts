@@ -32,6 +32,17 @@ export function forgetSession() {
   snapshot.flush();
 }
 
+/** Of a customer's own device nothing is kept once his journey is over, and no page is left to go on from. */
+export function forgetDevice() {
+  snapshot.close();
+  try {
+    localStorage.clear();
+  } catch {
+    // Nothing was kept.
+  }
+  location.replace('about:blank');
+}
+
 /** Ends the session on this device. The server is not told. */
 export function logoutAndReset() {
   forgetSession();

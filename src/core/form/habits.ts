@@ -9,6 +9,9 @@ const habits = {
   mobile: digitsOfMobile,
   decimal: (text: string) => text.replace(/[^\d.]/g, '').replace(/(\..*)\./g, '$1'),
   capitals: (text: string) => text.toUpperCase(),
+  smallLetters: (text: string) => text.toLowerCase(),
+  /** What an e-mail address is made of. */
+  emailSigns: (text: string) => text.replace(/[^\w@.-]/g, ''),
   noBlanks: (text: string) => text.replace(/\s/g, ''),
   letters: (text: string) => text.replace(/[^a-z]/gi, ''),
   lettersAndDigits: (text: string) => text.replace(/[^a-z\d]/gi, ''),

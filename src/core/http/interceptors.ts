@@ -1,4 +1,5 @@
-import { place, reloadAt } from '../address';
+import { reloadAt } from '../address';
+import { onCustomerPage } from '../lead/customerPage';
 import { repliesAwaited, requestBusy } from '../page/busy';
 import { showToast } from '../page/toast';
 import { paths } from '../paths';
@@ -22,7 +23,9 @@ let refreshing: Promise<void> | undefined;
 const nothing: HttpReply = { status: 0, body: undefined };
 
 const accessToken = () => store.getState().users.user_details?.access_token;
-const onCustomerPage = () => place.get().path.startsWith(paths.customerLenderFormLink);
+
+/** The customer's own, also where a partner has signed in on this device. */
+const journeyToken = () => (onCustomerPage() ? store.getState().lead.customerJourneyDetails?.access_token : undefined);
 
 let ending = false;
 
@@ -42,7 +45,8 @@ function toast(type: 'success' | 'error', message: string) {
 }
 
 function authorized(request: HttpRequest): HttpRequest {
-  const token = accessToken();
+  // Sent again it goes with the session that was renewed for it.
+  const token = (!request.resent && journeyToken()) || accessToken();
   return token ? { ...request, headers: { Authorization: `Bearer ${token}` } } : request;
 }
 
@@ -90,7 +94,8 @@ function fail(failure: HttpFailure, { toasts }: HttpRequest): never {
  * elsewhere it would throw away a typed number or a customer's form.
  */
 export function installHttpInterceptors(needsSignIn: () => boolean) {
-  const mayLogOut = () => Boolean(accessToken()) || needsSignIn();
+  // A customer's link may run out: that ends no session of this device.
+  const mayLogOut = () => !onCustomerPage() && (Boolean(accessToken()) || needsSignIn());
 
   async function onFailure(failure: HttpFailure, request: HttpRequest): Promise<HttpReply> {
     if (onCustomerPage()) {

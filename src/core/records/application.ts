@@ -41,11 +41,26 @@ export interface OfferedLender {
   file_public_url?: string;
 }
 
+/** What the user reads of an application that is with its lender. */
+export interface ApplicationResult {
+  /** May have several lines. */
+  number?: Id;
+  /** The lender's next steps, with formatting. */
+  markup?: string;
+  text?: string;
+  link?: string;
+  /** Shown to be copied. */
+  copyLink?: string;
+  image?: string;
+}
+
 /** The lender's own form for the application being worked. */
 export interface LenderSpecificDetails {
   step?: string;
   lender_spf_details?: Record<string, unknown>;
   lead_spf_detail_id?: Id;
+  /** The lender's own id of the application. */
+  lender_lead_id?: Id;
   lead_id?: Id;
   lead_application_id?: Id;
   lender_id?: Id;
@@ -54,5 +69,15 @@ export interface LenderSpecificDetails {
   needArrow?: boolean;
   needCross?: boolean;
   tata_pl_data?: unknown;
+  /** How the form has ended: what tells of the application, or why it went no further. */
+  result?: string | ApplicationResult;
   [key: string]: unknown;
+}
+
+/** What a customer's link names. Kept on his device: lenders' pages send him back without it. */
+export interface CustomerJourney {
+  lead_id?: Id;
+  lead_application_id?: Id;
+  lender_id?: Id;
+  access_token?: string;
 }

@@ -17,11 +17,12 @@ export interface SavedLenderForm extends Fields {
   lead_application_status?: Id;
 }
 
-interface SaveReply {
+export interface SaveReply extends Fields {
   data?: SavedLenderForm & {
     customerID?: Id;
     pelto_id?: Id;
     application_id?: Id;
+    leadId?: Id;
     url?: string;
     /** Base64 of markup. */
     stepDescription?: string;
@@ -32,7 +33,7 @@ interface SaveReply {
 }
 
 /** A refused save is answered with the `code` "FAILED". */
-export const saveLenderSpecificDetails = createApiThunk<SaveReply & Fields>(
+export const saveLenderSpecificDetails = createApiThunk<SaveReply>(
   'saveLenderSpecificDetails',
   apiPost,
   'lead/save_lender_specific_details',

@@ -37,12 +37,15 @@ export const takeApplication =
     dispatch(patchLeadFlow({ lead_app_id, lender_id, lender_name }));
   };
 
-/** Adds to the lender's own form for the application being worked, as it stands when this runs. */
+/**
+ * Adds to the lender's own form for the application being worked, as it stands when this runs. What names another
+ * application comes too late.
+ */
 export const patchLenderDetails =
   (patch: LenderSpecificDetails): Thunk =>
   (dispatch, getState) => {
-    const { lenderSpecificDetails } = getState().lead;
-    const { lead_application_id } = lenderSpecificDetails ?? {};
+    const { lenderSpecificDetails, selectedLender } = getState().lead;
+    const { lead_application_id = selectedLender?.[0]?.id } = lenderSpecificDetails ?? {};
     if (!isOther(patch.lead_application_id, lead_application_id))
       dispatch(lenderSpfDetailsFlow({ ...lenderSpecificDetails, ...patch }));
   };

@@ -1,5 +1,5 @@
 import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { LenderSpecificDetails, LoanApplication, OfferedLender } from '../records/application';
+import type { CustomerJourney, LenderSpecificDetails, LoanApplication, OfferedLender } from '../records/application';
 import type { BureauCheck } from '../records/bureau';
 import type { Id } from '../records/common';
 import type { LeadFlowData, LeadList } from '../records/lead';
@@ -46,7 +46,7 @@ export interface LeadState {
   productFlowData?: Record<string, unknown>;
   lenderFormData?: Record<string, unknown>;
   leadcreatedthrough?: { leadCreationtype?: number };
-  customerJourneyDetails?: Record<string, unknown>;
+  customerJourneyDetails?: CustomerJourney;
   /** Raised with each lead that begins or opens: the key of screens that stay mounted and must start over with it. */
   turn?: number;
 }

@@ -1,4 +1,4 @@
-import { type FormEvent, type ReactNode, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useSignal } from '../../core/base/signal';
 import { hasNoBlockingErrors } from '../../core/form/checkFields';
 import { type Field, getAt } from '../../core/form/field';
@@ -6,12 +6,11 @@ import type { Values } from '../../core/form/rules';
 import { showToast } from '../../core/page/toast';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../kit/buttons/CooldownButton';
-import { Page } from '../kit/page/Page';
 import { ContinueLaterDialog } from '../parts/steps/ContinueLaterDialog';
 import { FieldList } from './FieldList';
+import { FormPage } from './FormPage';
 import { type FieldForm, namesIn } from './fieldForm';
-import { FormContext, useFormValue } from './useFormValue';
-import './StepFrame.css';
+import { useFormValue } from './useFormValue';
 
 interface StepFrameProps {
   form: FieldForm;
@@ -41,8 +40,6 @@ interface StepFrameProps {
   onAsk?: () => void;
   /** Further buttons, before the frame's own. */
   buttons?: ReactNode;
-  /** What a save ended with: it takes the place of the form. */
-  result?: ReactNode;
 }
 
 interface ProceedButtonProps extends Pick<StepFrameProps, 'form' | 'checksOnProceed'> {
@@ -69,11 +66,6 @@ export function StepFrame(props: StepFrameProps) {
   const t = useT();
   const [asking, setAsking] = useState(false);
 
-  const submit = (event: FormEvent) => {
-    event.preventDefault();
-    form.submit(proceed);
-  };
-
   const save = async () => {
     setAsking(false);
     if (saveForLater && (await form.save(saveForLater))) leave?.();
@@ -90,23 +82,20 @@ export function StepFrame(props: StepFrameProps) {
     } else save();
   };
 
+  const buttons = (
+    <>
+      {props.buttons}
+      {saveForLater && <CooldownButton fill="outline" title="Continue Later" onClick={continueLater} />}
+      <ProceedButton form={form} title={proceedTitle} checksOnProceed={props.checksOnProceed} />
+    </>
+  );
+
   return (
-    <Page header={props.header}>
-      {props.result ?? (
-        <FormContext value={form}>
-          <form className="step-frame" noValidate onSubmit={submit}>
-            {props.intro}
-            {props.body ?? <FieldList fields={fields} notes={props.notes} />}
-            {props.children}
-            <div className="step-frame-buttons">
-              {props.buttons}
-              {saveForLater && <CooldownButton fill="outline" title="Continue Later" onClick={continueLater} />}
-              <ProceedButton form={form} title={proceedTitle} checksOnProceed={props.checksOnProceed} />
-            </div>
-          </form>
-        </FormContext>
-      )}
+    <FormPage form={form} header={props.header} submit={() => form.submit(proceed)} buttons={buttons}>
+      {props.intro}
+      {props.body ?? <FieldList fields={fields} notes={props.notes} />}
+      {props.children}
       <ContinueLaterDialog isOpen={asking} close={() => setAsking(false)} leave={save} />
-    </Page>
+    </FormPage>
   );
 }

@@ -72,14 +72,21 @@ export function fieldForm(fields: readonly Field[], record?: Values) {
 
   const errors = () => checkFields(known.fields, values.get());
 
-  /** Hands over what the fields send, one save at a time. `take` gives true when it has saved them. */
+  /**
+   * Hands over what the fields send, one save at a time. `take` gives true when it has saved them, or the names of those that
+   * it has.
+   */
   const save = async (take: (sent: Values) => unknown) => {
     if (busy.get()) return false;
     busy.set(true);
+    const held = values.get();
     try {
-      const saved = (await take(sentValues(known.fields, values.get()))) === true;
-      if (saved) start = values.get();
-      return saved;
+      const saved = await take(sentValues(known.fields, held));
+      if (saved === true) start = values.get();
+      if (!Array.isArray(saved)) return saved === true;
+      start = { ...start };
+      for (const name of saved) setAt(start, name, getAt(held, name));
+      return true;
     } finally {
       busy.set(false);
     }

@@ -1,6 +1,8 @@
 import { ask } from '../../http/ask';
+import { showToast } from '../../page/toast';
 import { checkPincode } from '../../requests/lookups';
 import { Regex } from '../../tables/patterns';
+import { t } from '../../text/text';
 import { copy, type Field, ownNames } from '../field';
 import { exactLength, matches, required } from '../rules';
 import { checkboxField } from './choice';
@@ -16,9 +18,10 @@ export const pincodeField = (name: string, label: string, more?: More) =>
     ...more,
   });
 
-/** For a pin code's `ask`: whether the CRM knows it. */
+/** For a pin code's `ask`: whether the CRM knows it. One without places may be right all the same. */
 export async function isKnownPincode(code: string) {
   const reply = await ask(checkPincode, { data: { pincode: code }, loader: false, anywhere: true, refusals: true });
+  if (reply?.status && !reply.list) showToast({ type: 'error', message: t('Please Check Pin Code No.') });
   return reply && (reply.status ? '' : (reply.message ?? ''));
 }
 

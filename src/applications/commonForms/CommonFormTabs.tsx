@@ -1,0 +1,119 @@
+import { useMemo, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { go, whileHere } from '../../core/address';
+import type { FieldError } from '../../core/form/checkFields';
+import { getAt, ownNames, sentValues } from '../../core/form/field';
+import type { Values } from '../../core/form/rules';
+import { paths } from '../../core/paths';
+import { leadTyping } from '../../core/store/keptTyping';
+import { FieldList } from '../../ui/form/FieldList';
+import { FormPage } from '../../ui/form/FormPage';
+import { namesIn } from '../../ui/form/fieldForm';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Segments } from '../../ui/kit/buttons/Segments';
+import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
+import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
+import { useWide } from '../../ui/kit/useWide';
+import { useEnter } from '../../ui/screens/ScreenStack';
+import type { CommonForm } from './commonForm';
+import { refusalOfHdfc, saveTab, stageAfter, type Tab } from './saveCommonForm';
+import './CommonFormTabs.css';
+
+const titles: Record<Tab, string> = { personal: 'Personal', address: 'Address', lender: 'Lender' };
+const tabs = Object.keys(titles) as Tab[];
+const following: Partial<Record<Tab, Tab>> = { personal: 'address', address: 'lender' };
+
+const all = () => true;
+const none = () => false;
+
+interface CommonFormTabsProps {
+  form: CommonForm;
+  record: Values;
+}
+
+/** One form in three tabs. The first two save themselves, without what is wrong in them; the last one saves all. */
+export function CommonFormTabs({ form: settings, record }: CommonFormTabsProps) {
+  const wide = useWide();
+  const [tab, setTab] = useState<Tab>('personal');
+  const [refusal, setRefusal] = useState<string>();
+  const { personal, address, lender } = settings;
+  const groups = useMemo(() => ({ personal, address: address(record), lender }), [personal, address, lender, record]);
+  const fields = useMemo(() => Object.values(groups).flat(), [groups]);
+  const form = useFieldForm(fields, record);
+  const isLast = tab === 'lender';
+  useKeptTyping(form, leadTyping, 'common');
+  useEnter(() => setTab('personal'));
+
+  const saveDraft = (omits: (error: FieldError) => boolean) =>
+    form.save(async () => {
+      const errors = form.errors();
+      const isOmitted = (name: string) => {
+        const error = getAt(errors, name);
+        return Boolean(error) && form.isTold(name) && omits(error as FieldError);
+      };
+      const sent = (isLast ? fields : groups[tab]).filter(({ name }) => !isOmitted(name));
+      const reply = await saveTab(settings, tab, sentValues(sent, form.values.get()), isLast);
+      return reply && sent.flatMap(ownNames);
+    });
+
+  const continueLater = async () => {
+    const omits = isLast ? (settings.draftOmits ?? none) : all;
+    if (await saveDraft(omits)) go(paths.leads, { replace: true });
+  };
+
+  const finish = async (values: Values) => {
+    if (!(await saveTab(settings, 'lender', values))) return false;
+    const served = await whileHere(refusalOfHdfc(settings));
+    if (served?.refusal !== undefined) setRefusal(served.refusal);
+    else if (served) go(stageAfter(settings));
+    return true;
+  };
+
+  const next = () => {
+    const nextTab = following[tab];
+    if (nextTab) {
+      saveDraft(all);
+      return setTab(nextTab);
+    }
+    const wrong = namesIn(form.errors());
+    if (!wrong.length) return form.save(finish);
+    // Only what is in sight can get the focus.
+    const first = tabs.find(name => groups[name].some(field => field.name === wrong[0])) ?? tab;
+    flushSync(() => setTab(first));
+    form.show(wrong);
+  };
+
+  const segments = tabs.map(name => ({ name, title: wide ? `${titles[name]} Details` : titles[name] }));
+
+  return (
+    <FormPage
+      form={form}
+      submit={next}
+      header={
+        <div className="common-form-tabs">
+          <Segments segments={segments} chosen={tab} onChange={setTab} />
+        </div>
+      }
+      buttons={
+        <>
+          <CooldownButton key={`later ${tab}`} fill="outline" title="Continue Later" onClick={continueLater} />
+          <CooldownButton key={`next ${tab}`} type="submit" title="Save and Continue" />
+        </>
+      }
+    >
+      {tabs.map(name => (
+        <div key={name} hidden={name !== tab}>
+          <FieldList fields={groups[name]} />
+        </div>
+      ))}
+      <DialogPopUp isOpen={refusal !== undefined} handleClose={() => setRefusal(undefined)}>
+        <ConfirmDialogContent
+          message={refusal}
+          buttons={[{ label: 'Continue', onClick: () => go(paths.lenderSpecificInfo) }]}
+        />
+      </DialogPopUp>
+    </FormPage>
+  );
+}

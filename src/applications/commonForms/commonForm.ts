@@ -1,0 +1,19 @@
+import type { FieldError } from '../../core/form/checkFields';
+import type { Field } from '../../core/form/field';
+import type { Values } from '../../core/form/rules';
+
+/** What all lenders of one kind of loan want to know beside the lead itself: asked once, tab by tab. */
+export interface CommonForm {
+  path: string;
+  title: string;
+  personal: readonly Field[];
+  /** Depends on the stored record: what is known of the customer can't be changed. */
+  address: (record: Values) => readonly Field[];
+  lender: readonly Field[];
+  /** Each tab's save names the application, too. */
+  namesApplication?: true;
+  /** HDFC Bank lends this way: it has to serve the customer's pin code, and a relationship manager is chosen next. */
+  isOfHdfc?: true;
+  /** Which wrong values a draft of the last tab leaves out; without it they all go, as they stand. */
+  draftOmits?: (error: FieldError) => boolean;
+}

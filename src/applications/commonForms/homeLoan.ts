@@ -1,0 +1,34 @@
+import { choiceField } from '../../core/form/blocks/choice';
+import { aadhaarField } from '../../core/form/blocks/person';
+import { textField } from '../../core/form/blocks/text';
+import { exactLength, matches } from '../../core/form/rules';
+import { paths } from '../../core/paths';
+import { getBajajBusinessNatures, getReligions } from '../../core/requests/masters';
+import { addressFields } from './addressFields';
+import type { CommonForm } from './commonForm';
+import { familyFields, listed, officeEmailFields } from './personalFields';
+import { tenureField } from './tenureField';
+
+export const homeLoan: CommonForm = {
+  path: paths.homeLoanCommonFields,
+  title: 'Home Loan - Common Form',
+  personal: [
+    ...familyFields('Marital Status is Required'),
+    textField('numberOfDependent', 'Number Of Dependent *', {
+      kind: 'number',
+      missing: 'No of Dependent is Required',
+      formats: [exactLength(1, 'No of Dependent should be 1 Digit')],
+      emptied: 'wrong',
+    }),
+    aadhaarField('aadhaar', 'Aadhaar *'),
+    choiceField('religion', 'Religion *', listed(getReligions), { missing: 'Religion is Required' }),
+    ...officeEmailFields(['emailSigns', 'smallLetters']),
+  ],
+  address: addressFields(),
+  lender: [
+    choiceField('nature_of_business', 'Nature of Business *', listed(getBajajBusinessNatures), {
+      missing: 'Please select Nature Of Business',
+    }),
+    tenureField(matches(/./, 'Requested Tenure should be 1 Digits')),
+  ],
+};

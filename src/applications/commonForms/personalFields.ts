@@ -1,0 +1,65 @@
+import { choiceField, optionsOf, shownWhen, texts } from '../../core/form/blocks/choice';
+import { emailField } from '../../core/form/blocks/person';
+import { type More, textField } from '../../core/form/blocks/text';
+import type { Field } from '../../core/form/field';
+import type { Habit } from '../../core/form/habits';
+import { isEmpty, matches, maxLength, type Values } from '../../core/form/rules';
+import type { RequestRow } from '../../core/http/createApiThunk';
+import { getMaritalStatuses, type MasterOption } from '../../core/requests/masters';
+import { Regex } from '../../core/tables/patterns';
+
+/** The servers keep the chosen text. */
+export const listed = (row: RequestRow<{ data: MasterOption[] }>) => optionsOf(row, () => ({}), 'value');
+
+const relative = (name: string, label: string, known: string, more?: More) =>
+  textField(name, `${label} *`, {
+    missing: `${known} is Required`,
+    formats: [
+      maxLength(100, `${known} should not be more than 100`),
+      matches(Regex.ALLOWONLYCHAR, 'Please Enter Valid Input'),
+    ],
+    emptied: 'wrong',
+    habits: ['capitalizeFirst'],
+    ...more,
+  });
+
+const isMarried = ({ marital_status }: Values) => marital_status === 'MARRIED';
+
+const spouse = (name: string, label: string, known: string) =>
+  relative(name, label, known, { start: record => (isMarried(record) ? record[name] : undefined), sentHidden: true });
+
+const maritalStatuses = listed(getMaritalStatuses);
+
+export const familyFields = (missing: string): Field[] => [
+  choiceField('marital_status', 'Marital Status *', maritalStatuses, {
+    missing,
+    brings: (_, values) => (isMarried(values) ? {} : { spouse_first_name: undefined, spouse_last_name: undefined }),
+  }),
+  relative('father_first_name', 'Father First Name', "Father's First Name"),
+  relative('father_last_name', 'Father Last Name', "Father's Last Name"),
+  relative('mother_first_name', 'Mother First Name', "Mother's Name"),
+  relative('mother_last_name', 'Mother Last Name', "Mother's Last Name"),
+  ...shownWhen(
+    isMarried,
+    spouse('spouse_first_name', 'Spouse First Name', "Spouse's First Name"),
+    spouse('spouse_last_name', 'Spouse Last Name', "Spouse's Last Name"),
+  ),
+];
+
+/** Asked anew each time, whatever was answered before. */
+export const officeEmailFields = (habits: readonly Habit[]): Field[] => [
+  choiceField('is_office_email', 'Do you have an office email?', texts('Yes.', 'No.'), {
+    kind: 'radio',
+    missing: 'Office email is Required',
+    start: () => undefined,
+    send: answer => (isEmpty(answer) ? undefined : answer === 'Yes.'),
+  }),
+  emailField('office_email', 'Office Email Address *', {
+    missing: 'Office email is required.',
+    wrong: 'Please Enter Valid Office Email',
+    emptied: 'wrong',
+    habits,
+    when: ({ is_office_email }) => is_office_email === 'Yes.',
+    sentHidden: true,
+  }),
+];

@@ -1,0 +1,14 @@
+import { paths } from '../../core/paths';
+import { addressFields } from './addressFields';
+import type { CommonForm } from './commonForm';
+import { officeEmailFields } from './personalFields';
+import { tenureField } from './tenureField';
+
+export const propertyLoan: CommonForm = {
+  path: paths.lapCommonFields,
+  title: 'Loan Against Property - Common Form',
+  personal: officeEmailFields(['smallLetters']),
+  address: addressFields(),
+  lender: [tenureField()],
+  draftOmits: ({ type }) => type !== 'refused',
+};

@@ -1,0 +1,42 @@
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import { loanCategory } from '../../core/lead/loanCategory';
+import { paths } from '../../core/paths';
+import { checkLenderPincodeAllowed } from '../../core/requests/applications';
+import { saveCommonFields } from '../../core/requests/lenderForms';
+import { store } from '../../core/store/store';
+import { toLower } from '../../core/text/words';
+import type { CommonForm } from './commonForm';
+
+export type Tab = 'personal' | 'address' | 'lender';
+
+const flags: Record<Tab, string> = {
+  personal: 'personal_dtls',
+  address: 'address_dtls',
+  lender: 'lender_common_dtls',
+};
+
+/** `isDraft`: of the last tab, which otherwise brings the application to its next stage. */
+export function saveTab({ namesApplication }: CommonForm, tab: Tab, values: Values, isDraft = false) {
+  const state = store.getState();
+  const { leadFlowData, selectedLender } = state.lead;
+  const { id, lender_name } = selectedLender?.[0] ?? {};
+  const param = url`${leadFlowData?.leadId}?btn_flag=${flags[tab]}&policy=${loanCategory(state)}`;
+  const data = { ...values, lender_name, lead_application_id: namesApplication && !isDraft ? id : undefined };
+  return ask(saveCommonFields, { param: isDraft ? `${param}&ctn_btn_flag=lead` : param, data });
+}
+
+/** HDFC Bank's words for a customer whose pin code it doesn't serve. Without an answer the application goes on. */
+export async function refusalOfHdfc({ isOfHdfc }: CommonForm) {
+  const { lender_name, lead_app_id } = store.getState().lead.leadFlowData ?? {};
+  if (!isOfHdfc || lender_name !== 'HDFC Bank') return {};
+  const data = { applicationId: lead_app_id };
+  const reply = await ask(checkLenderPincodeAllowed, { data, refusals: true, anywhere: true });
+  return String(reply?.isAllowed) === '0' ? { refusal: reply?.message ?? '' } : {};
+}
+
+export const stageAfter = ({ isOfHdfc }: CommonForm) =>
+  isOfHdfc && toLower(store.getState().lead.selectedLender?.[0]?.lender_name) === 'hdfc bank'
+    ? paths.rmSelection
+    : paths.lenderOtpVerification;

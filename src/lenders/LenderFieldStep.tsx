@@ -1,0 +1,64 @@
+import { useMemo } from 'react';
+import { isEmpty, type Values } from '../core/form/rules';
+import type { Reply } from '../core/http/createApiThunk';
+import type { SaveReply } from '../core/requests/lenderForms';
+import { store } from '../core/store/store';
+import { FormWaiting } from '../ui/form/FormWaiting';
+import { Awaited } from '../ui/screens/Awaited';
+import { useAnswer } from '../ui/screens/useReply';
+import { LenderPage } from './LenderPage';
+import { type AnyStep, aboutForm } from './lenderForm';
+import { endLenderForm, saveLenderForm } from './saveLenderForm';
+
+const nothing: Values = {};
+
+interface LenderFieldStepProps {
+  /** "step1" and so on. */
+  name: string;
+  step: AnyStep;
+}
+
+/** A step that is data. */
+export function LenderFieldStep({ name, step }: LenderFieldStepProps) {
+  const { load } = step;
+  const answer = useAnswer<Values>(load ? name : false, async () => load?.(aboutForm(store.getState())));
+  if (!load) return <FieldPage name={name} step={step} found={nothing} />;
+  return (
+    <Awaited answer={answer} waiting={<FormWaiting />}>
+      {found => <FieldPage name={name} step={step} found={found} />}
+    </Awaited>
+  );
+}
+
+/** Words for a refusal, where the client's toast is not all. */
+const usualRefusal = ({ error, message }: Reply<SaveReply>) => error && (error.errorDesc || error.message || message);
+
+function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values }) {
+  const { code, next, keeps, sends, refusal = usualRefusal, ends, draft, proceedTitle } = step;
+
+  // As the page opened: its own saves change the record, and would make other fields of it.
+  const { fields, record } = useMemo(() => {
+    const about = { ...aboutForm(store.getState()), found };
+    const saved = Object.entries(about.saved).filter(([, value]) => !isEmpty(value));
+    return {
+      fields: typeof step.fields === 'function' ? step.fields(about) : step.fields,
+      record: { ...found, ...Object.fromEntries(saved) },
+    };
+  }, [step, found]);
+
+  const save = async (values: Values, isDraft: boolean) => {
+    const about = { ...aboutForm(store.getState()), found };
+    const more = sends?.(about, values, isDraft);
+    const reply = await saveLenderForm({ code, next, keeps, values, isDraft, more });
+    if (!reply || isDraft) return Boolean(reply?.status);
+    const words = reply.status ? undefined : refusal(reply);
+    if (words) endLenderForm(about.application, words);
+    else if (reply.status && !next)
+      endLenderForm(about.application, ends?.(reply, about) ?? { number: reply.data?.pelto_id });
+    return reply.status;
+  };
+
+  return (
+    <LenderPage name={name} fields={fields} record={record} save={save} draft={draft} proceedTitle={proceedTitle} />
+  );
+}

@@ -1,0 +1,66 @@
+import { useEffect } from 'react';
+import { go } from '../core/address';
+import { onCustomerPage } from '../core/lead/customerPage';
+import { loanCategory } from '../core/lead/loanCategory';
+import { paths } from '../core/paths';
+import type { LenderSpecificDetails } from '../core/records/application';
+import { patchLenderDetails } from '../core/store/flows';
+import { lenderSpfDetailsFlow } from '../core/store/lead';
+import { useAppDispatch, useAppSelector } from '../core/store/store';
+import { PageHeader } from '../ui/kit/page/PageHeader';
+import { Logo } from '../ui/kit/pictures/Logo';
+import { LenderLogo } from '../ui/parts/LenderLogo';
+import { LenderFieldStep } from './LenderFieldStep';
+import LenderFormNotCreated from './LenderFormNotCreated';
+import type { LenderForm } from './lenderForm';
+import { ResultPanel } from './ResultPanel';
+import { SubmittedDialog } from './SubmittedDialog';
+import './LenderFormPage.css';
+
+const empty: LenderSpecificDetails = {};
+
+/** The frame of every lender's form. The record tells which step shows, and how the form has ended. */
+export function LenderFormPage({ form }: { form: LenderForm }) {
+  const dispatch = useAppDispatch();
+  const category = useAppSelector(loanCategory);
+  const application = useAppSelector(state => state.lead.selectedLender?.[0]);
+  const { step = '', result } = useAppSelector(state => state.lead.lenderSpecificDetails) ?? empty;
+
+  const isCustomer = onCustomerPage();
+  const known = (isCustomer ? form.customerSteps : form.steps) ?? [];
+  const steps = typeof known === 'function' ? known(category) : known;
+  const number = Number(step.replace('step', ''));
+  const Step = steps[number - 1];
+
+  // Some lenders' saves name a step that they don't have.
+  const isUnknown = Boolean(step && steps.length && !Step);
+  useEffect(() => {
+    if (isUnknown) dispatch(patchLenderDetails({ step: 'step1' }));
+  }, [isUnknown, dispatch]);
+
+  if (!steps.length) return <LenderFormNotCreated />;
+
+  const back = () => {
+    const before = form.back?.(number, category);
+    if (before) return dispatch(patchLenderDetails({ step: `step${before}`, result: undefined }));
+    dispatch(lenderSpfDetailsFlow({}));
+    go(paths.lenderSpecificInfo);
+  };
+
+  return (
+    <div className="page">
+      {isCustomer ? (
+        <header className="page-header customer-header">
+          <Logo width={120} />
+          <LenderLogo name={application?.lender_name} />
+        </header>
+      ) : (
+        <PageHeader name={form.title} backButton needArrow needArrowOnClick={back} />
+      )}
+      <div key={`${application?.id} ${step}`} className="lender-step" hidden={typeof result === 'string'}>
+        {typeof Step === 'function' ? <Step /> : Step && <LenderFieldStep name={step} step={Step} />}
+      </div>
+      {typeof result === 'string' ? <ResultPanel message={result} /> : result && <SubmittedDialog {...result} />}
+    </div>
+  );
+}

@@ -1,0 +1,45 @@
+import type { ComponentProps } from 'react';
+import { go } from '../core/address';
+import type { Values } from '../core/form/rules';
+import { paths } from '../core/paths';
+import { leadTyping } from '../core/store/keptTyping';
+import { useAppSelector } from '../core/store/store';
+import { StepFrame } from '../ui/form/StepFrame';
+import { useFieldForm } from '../ui/form/useFieldForm';
+import { useKeptTyping } from '../ui/form/useKeptTyping';
+
+interface LenderPageProps
+  extends Omit<ComponentProps<typeof StepFrame>, 'form' | 'proceed' | 'saveForLater' | 'leave' | 'asksBeforeLeaving'> {
+  /** Tells this page from all others of the form: its step, and the person where there are several. */
+  name: string;
+  /** What the fields start from. */
+  record?: Values;
+  /** Gives whether it has saved them. Continue Later leaves only then. */
+  save: (values: Values, isDraft: boolean) => Promise<boolean>;
+  /** Continue Later only leaves. */
+  draft?: false;
+}
+
+/** A page of a lender's form, with its buttons. What is typed and not saved is there again, also after a refusal. */
+export function LenderPage({ name, record, save, draft, ...frame }: LenderPageProps) {
+  const application = useAppSelector(state => state.lead.selectedLender?.[0]?.id);
+  const form = useFieldForm(frame.fields, record);
+  useKeptTyping(form, leadTyping, `${application} ${name}`);
+
+  const leave = () => go(paths.leads, { replace: true });
+  const onlyLeave = async () => {
+    leave();
+    return false;
+  };
+
+  return (
+    <StepFrame
+      {...frame}
+      form={form}
+      proceed={values => save(values, false)}
+      saveForLater={draft === false ? onlyLeave : values => save(values, true)}
+      leave={leave}
+      asksBeforeLeaving
+    />
+  );
+}

@@ -1,0 +1,88 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { openInAppBrowser } from '../core/device/browser';
+import { copyText } from '../core/device/clipboard';
+import type { ApplicationResult } from '../core/records/application';
+import { lenderSpfDetailsFlow } from '../core/store/lead';
+import { useAppDispatch } from '../core/store/store';
+import { useT } from '../core/text/text';
+import { IconButton } from '../ui/kit/buttons/IconButton';
+import { Markup } from '../ui/kit/page/Markup';
+import { DialogPopUp } from '../ui/kit/sheets/DialogPopUp';
+import { useAfter } from '../ui/screens/useAfter';
+import { useWayOut } from './useWayOut';
+import './SubmittedDialog.css';
+
+/** The application is with its lender. What the user may want to keep of it stands here for ten seconds. */
+export function SubmittedDialog({ number = '', markup, text = '', link, copyLink, image }: ApplicationResult) {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const { waiting, leave } = useWayOut();
+
+  const end = () => {
+    dispatch(lenderSpfDetailsFlow({}));
+    leave();
+  };
+
+  return (
+    <DialogPopUp isOpen handleClose={() => {}} backdropDismiss={false}>
+      <div className="dialog submitted-dialog">
+        {image && <img src={image} alt="" />}
+        {number !== '' && (
+          <>
+            <h2>{t('Your application number is')}</h2>
+            <Copied value={String(number)} more={text} />
+          </>
+        )}
+        {markup && (
+          <div>
+            <Markup text={markup} />
+          </div>
+        )}
+        {text && <p>{t(text)}</p>}
+        {link && (
+          <button type="button" className="plain link" onClick={() => openInAppBrowser(link)}>
+            {link}
+          </button>
+        )}
+        {copyLink && <Copied value={copyLink} more={text} />}
+        {!waiting && <Countdown end={end} />}
+      </div>
+    </DialogPopUp>
+  );
+}
+
+const longest = 120;
+
+const cut = (line: string) => (line.length > longest ? `${line.slice(0, longest)}...` : line);
+
+/** A text of one or more lines that can be copied, whole. */
+function Copied({ value, more }: { value: string; more: string }) {
+  const t = useT();
+  const [copied, setCopied] = useState(false);
+  useAfter(3000, () => setCopied(false), copied);
+  return (
+    <div className="submitted-value">
+      <p>{value.split('\n').map(cut).join('\n')}</p>
+      <IconButton title="Copy" icon="copy" onClick={async () => setCopied(await copyText(`${value}\n${more}`))} />
+      <span role="status">{copied && t('Copied')}</span>
+    </div>
+  );
+}
+
+function Countdown({ end }: { end: () => void }) {
+  const t = useT();
+  const [left, setLeft] = useState(10);
+  const tick = useEffectEvent(() => {
+    if (left === 1) end();
+    setLeft(Math.max(0, left - 1));
+  });
+  useEffect(() => {
+    const timer = setInterval(() => tick(), 1000);
+    return () => clearInterval(timer);
+  }, []);
+  return (
+    <p className="muted">
+      {t('It will be auto redirected in')} {left} {t('seconds')}
+    </p>
+  );
+}

@@ -1,0 +1,99 @@
+import type { ComponentType } from 'react';
+import type { Field } from '../core/form/field';
+import type { Values } from '../core/form/rules';
+import type { Reply } from '../core/http/createApiThunk';
+import { loanCategory } from '../core/lead/loanCategory';
+import type { ApplicationResult, LenderSpecificDetails, LoanApplication } from '../core/records/application';
+import type { LeadFlowData } from '../core/records/lead';
+import type { UserDetails } from '../core/records/user';
+import type { SaveReply } from '../core/requests/lenderForms';
+import type { RootState } from '../core/store/store';
+import type { LenderCode } from '../core/tables/lenders';
+
+/*
+ * A lender is a folder with a file of data, and a row in `registry.ts`. `aadharHousing` is a whole one, `lnt` the shortest.
+ *
+ * You write the fields (`core/form/blocks` has most of them ready), and what this lender's saves and replies have of their
+ * own. The frame brings the rest: the header, the saved record and the step to go on with, Proceed and Continue Later with
+ * its question, the usual keys of a save, typed text that comes back, refusals, the application's number and the way out.
+ *
+ * - Options, rules and loaders stand at the file's top level. Made inside `fields`, a loader asks again on each visit.
+ * - What the steps share lies in the record (`about.form`): a step adds to it with `keeps`.
+ * - Where fields alone don't do, a step is a component. It has the same means: `LenderPage` is a page with the frame's
+ *   buttons, `saveLenderForm` saves, `endLenderForm` ends, `patchLenderDetails` shows another step.
+ */
+export interface LenderForm {
+  /** Of the header. */
+  title: string;
+  /** "step1", "step2" and so on. Without any the lender has no form for this kind of loan, a `ProductCategory`. */
+  steps: Steps | ((category: number) => Steps);
+  /** The step that the header's arrow leads to; it leads out of the form without this, and where there is none. */
+  back?: (step: number, category: number) => number;
+  /** What a customer does himself, by a link, while the partner waits. Both go by one record and one step. */
+  customerSteps?: Steps;
+}
+
+export type Steps = readonly (AnyStep | ComponentType)[];
+
+/** For `back`, where the steps are walked in both directions. */
+export const stepBefore = (step: number) => step - 1;
+
+/** What a lender's fields and saves may go by. */
+export interface About<Found = Values> {
+  /** A `ProductCategory`. */
+  category: number;
+  /** The one in hand. */
+  application: LoanApplication;
+  lead: LeadFlowData;
+  user: UserDetails;
+  /** The record of this form, with all that its steps keep there. */
+  form: LenderSpecificDetails;
+  /** The values that are saved so far. */
+  saved: Values;
+  /** What the step's `load` has brought. */
+  found: Found;
+}
+
+export type Known = Omit<About, 'found'>;
+
+export interface FieldStep<Found = Values> {
+  code: LenderCode;
+  /**
+   * What the fields need to know before they can show. Fields start from it by their names, where nothing else is saved.
+   * Nothing is a failure, and can be tried again: give `{}` where the form does without.
+   */
+  load?: (about: Known) => Promise<Found | undefined>;
+  fields: readonly Field[] | ((about: About<Found>) => readonly Field[]);
+  /** The step that follows. Without it a save hands the application to the lender, and the form is over. */
+  next?: `step${number}`;
+  /** What a save sends beside the usual keys, or in their place: see `saveLenderForm`. */
+  sends?: (about: About<Found>, values: Values, isDraft: boolean) => Values;
+  /** What later steps need of the reply. */
+  keeps?: (reply: Reply<SaveReply>) => LenderSpecificDetails;
+  /** What the user reads at the end: a number, or only a text. Without it: the `pelto_id`. */
+  ends?: (reply: Reply<SaveReply>, about: About<Found>) => ApplicationResult | string;
+  /** What the user reads of a refusal. */
+  refusal?: (reply: Reply<SaveReply>) => string | undefined;
+  /** Continue Later only leaves: this lender's server takes no half-filled form. */
+  draft?: false;
+  proceedTitle?: string;
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: each step knows what it has found
+export type AnyStep = FieldStep<any>;
+
+/** Lets the compiler know in `fields` and `sends` what `load` has found. */
+export const fieldStep = <Found = Values>(step: FieldStep<Found>): AnyStep => step;
+
+/** As things stand now. */
+export function aboutForm(state: RootState): Known {
+  const { selectedLender, leadFlowData: lead = {}, lenderSpecificDetails: form = {} } = state.lead;
+  return {
+    category: loanCategory(state),
+    application: selectedLender?.[0] ?? {},
+    lead,
+    user: state.users.user_details ?? {},
+    form,
+    saved: form.lender_spf_details ?? {},
+  };
+}

@@ -1,0 +1,14 @@
+import type { LenderKey } from '../core/tables/lenders';
+import type { LenderForm } from './lenderForm';
+
+declare const __SANDBOX__: boolean;
+
+type Load = () => Promise<{ default: LenderForm }>;
+
+/** Each is fetched when it is opened. A lender that stands here no longer shows that its form is still to come. */
+export const registry: Partial<Record<LenderKey, Load>> = {
+  aadharHousing: () => import('./aadharHousing/aadharHousing'),
+  lnt: () => import('./lnt/lnt'),
+  // Its own steps are to come. Until then the sandbox shows with these what a customer's link does.
+  ...(__SANDBOX__ && { hdfc: () => import('./hdfc/trial') }),
+};

@@ -1,0 +1,56 @@
+import type { Values } from '../core/form/rules';
+import { ask } from '../core/http/ask';
+import type { ApplicationResult, LenderSpecificDetails, LoanApplication } from '../core/records/application';
+import type { Id } from '../core/records/common';
+import { saveLenderSpecificDetails } from '../core/requests/lenderForms';
+import { patchLenderDetails } from '../core/store/flows';
+import { store } from '../core/store/store';
+import { aboutForm, type FieldStep } from './lenderForm';
+
+interface Save extends Pick<FieldStep, 'code' | 'next' | 'keeps'> {
+  /** Laid over what is saved already. */
+  values: Values;
+  /** The form stays where it is, and the lender hears nothing yet. */
+  isDraft?: boolean;
+  /** Sent beside the usual keys, or in their place. */
+  more?: Values;
+}
+
+/**
+ * Saves a step, and keeps what it has saved for the steps to come. Gives a refusal, too, and nothing when no reply came. Who
+ * has left the form meanwhile, or opened another one, finds nothing of it there.
+ */
+export async function saveLenderForm({ code, next, keeps, values, isDraft = false, more }: Save) {
+  const { application, lead, form, saved } = aboutForm(store.getState());
+  const data = {
+    lead_id: lead.leadId,
+    lender_id: application.lender_id,
+    lead_application_id: application.id,
+    lender_name: code,
+    step: (!isDraft && next) || form.step,
+    isNewLead: !isDraft && !next,
+    lender_spf_details: { ...saved, ...values },
+    lead_spf_detail_id: form.lead_spf_detail_id || undefined,
+    ...more,
+  };
+  const reply = await ask(saveLenderSpecificDetails, { data, anywhere: true, refusals: true });
+  if (reply?.status) {
+    const { lead_spf_detail_id, id, customerID } = reply.data ?? {};
+    patchForm(application.id, {
+      lender_spf_details: data.lender_spf_details,
+      lead_spf_detail_id: lead_spf_detail_id || id || form.lead_spf_detail_id,
+      lender_lead_id: customerID || form.lender_lead_id,
+      ...keeps?.(reply),
+      ...(!isDraft && next && { step: next }),
+    });
+  }
+  return reply;
+}
+
+/** The form is over: its end is shown in its place, also after a reload. A text alone is why it goes no further. */
+export const endLenderForm = ({ id }: LoanApplication, result: ApplicationResult | string) => patchForm(id, { result });
+
+function patchForm(lead_application_id: Id | undefined, patch: LenderSpecificDetails) {
+  if (store.getState().lead.lenderSpecificDetails?.step)
+    store.dispatch(patchLenderDetails({ lead_application_id, ...patch }));
+}

@@ -1,0 +1,21 @@
+import { go } from '../core/address';
+import { url } from '../core/http/url';
+import { onCustomerPage } from '../core/lead/customerPage';
+import { paths } from '../core/paths';
+import { getApplications } from '../core/requests/applications';
+import { forgetDevice } from '../core/session';
+import { useAppSelector } from '../core/store/store';
+import { useReply } from '../ui/screens/useReply';
+
+/** Where a finished form leads: back to the lead's other applications, as long as one of them waits. */
+export function useWayOut() {
+  const { leadFlowData, lenderListData } = useAppSelector(state => state.lead);
+  const { reply, waiting } = useReply(getApplications, { param: url`/${leadFlowData?.leadId}`, loader: false });
+  const isDone = lenderListData?.length === 1 || (reply?.data ?? []).every(({ lender_int_comp }) => lender_int_comp);
+
+  const leave = () => {
+    if (onCustomerPage()) forgetDevice();
+    else go(isDone ? paths.leads : paths.lenderSpecificInfo, { replace: true });
+  };
+  return { waiting, leave };
+}
