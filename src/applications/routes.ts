@@ -51,10 +51,10 @@ export const applicationsRoutes = {
   },
   portfolioStatus: { screen: () => import('./securities/PortfolioStatusScreen'), guard: 'auth' },
   // What all lenders want to know
-  personalLoanCommonFields: { screen: commonFields, guard: 'auth' },
-  businessLoanCommonFields: { screen: commonFields, guard: 'auth' },
-  homeLoanCommonFields: { screen: commonFields, guard: 'auth' },
-  lapCommonFields: { screen: commonFields, guard: 'auth' },
+  personalLoanCommonFields: { screen: commonFields, guard: 'auth', wrap: ApplicationInHand },
+  businessLoanCommonFields: { screen: commonFields, guard: 'auth', wrap: ApplicationInHand },
+  homeLoanCommonFields: { screen: commonFields, guard: 'auth', wrap: ApplicationInHand },
+  lapCommonFields: { screen: commonFields, guard: 'auth', wrap: ApplicationInHand },
   // Where links lead
   customerLenderFormLink: { screen: () => import('./links/CustomerLenderFormLink'), guard: 'open' },
 } satisfies Routes;

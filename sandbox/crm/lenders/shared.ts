@@ -5,7 +5,7 @@ import {
   fetchLenderSubProducts,
 } from '../../../src/core/requests/lenders/shared';
 import { ok, on, refuse } from '../../backend';
-import { places } from '../../demo/places';
+import { places, unserved } from '../../demo/places';
 
 const products: Record<string, [code: string, subProducts: string[]]> = {
   'Home Loans (Resident Indian)': ['HLRI', ['Purchase of a Flat', 'Self Construction', 'Plot and Construction']],
@@ -31,9 +31,9 @@ export const answers = [
       })),
     }),
   ),
-  on(checkLenderPincode, ({ body }) =>
-    places[String(body.pincode)]
-      ? ok({ data: { responseObj: [{ pincode: body.pincode }] } })
-      : refuse('The lender does not serve this pin code'),
+  on(checkLenderPincode, ({ body: { pincode } }) =>
+    pincode === unserved
+      ? refuse('The lender does not serve this pin code')
+      : ok({ data: { responseObj: pincode in places ? [{ pincode }] : [] } }),
   ),
 ];

@@ -35,7 +35,7 @@ export default function CommonFieldsScreen() {
     <div className="page">
       <PageHeader name={form.title} backButton needCross />
       <Awaited answer={answer} waiting={<FormWaiting />}>
-        {record => <CommonFormTabs key={leadId} form={form} record={record} />}
+        {record => <CommonFormTabs form={form} record={record} />}
       </Awaited>
     </div>
   );

@@ -4,6 +4,7 @@ import { requestBusy } from '../page/busy';
 import { toasts } from '../page/toast';
 import { paths } from '../paths';
 import { forgetSession } from '../session';
+import { customerJourneyData } from '../store/lead';
 import { store } from '../store/store';
 import { setUserDetails } from '../store/users';
 import { apiGet } from './client';
@@ -50,6 +51,18 @@ test('a customer whose token has run out goes on with a new one, asked for once'
   const refused = serve(() => Response.json({ access_token: 'newer' }));
   expect(await apiGet('a')).toBeUndefined();
   expect(refused).toHaveLength(3);
+});
+
+test('a customer goes by the token of his link, also where a partner has signed in', async () => {
+  store.dispatch(customerJourneyData({ lead_id: 1, access_token: 'new' }));
+  store.dispatch(setUserDetails({ access_token: 'partner' }));
+  const sent = serve(() => new Response('', { status: 500 }));
+  place.set({ ...place.get(), path: paths.customerLenderFormLink });
+  await apiGet('a');
+  place.set({ ...place.get(), path: paths.leads });
+  await apiGet('b');
+  expect(sent).toEqual(['a Bearer new', 'b Bearer partner']);
+  store.dispatch(customerJourneyData(undefined));
 });
 
 test('of overlapping requests the first message is told, and none that its screen tells itself', async () => {

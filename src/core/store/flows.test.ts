@@ -1,7 +1,8 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
+import type { Id } from '../records/common';
 import { aboutLead, endRegistration, patchDmaFlow, patchRegistration, registrationInHand } from './flows';
-import { lead } from './lead';
+import { type LeadState, lead, openLead } from './lead';
 import type { RootState } from './store';
 import { dmaAbout, openDma, setUserDetails, users } from './users';
 
@@ -34,6 +35,15 @@ test('another partner begins with nothing of the last one, in the same list', ()
   expect(inHand()).toEqual({ entityType: 'firm', dmaId: 2 });
   run(endRegistration('2'));
   expect(inHand()).toBeUndefined();
+});
+
+test('a lead that is opened once more keeps what was typed into its forms, another one gets nothing of it', () => {
+  const typed = { step2: { name: 'Asha' } };
+  const open = (state: LeadState | undefined, record: { leadId: Id; typed?: typeof typed }) =>
+    lead.reducer(state, openLead(record));
+  const first = open(undefined, { leadId: 7, typed });
+  expect(open(first, { leadId: '7' }).leadFlowData).toEqual({ leadId: '7', typed });
+  expect(open(first, { leadId: 8 }).leadFlowData).toEqual({ leadId: 8 });
 });
 
 test('a record that names another lead counts as none', () => {

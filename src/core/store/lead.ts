@@ -115,11 +115,14 @@ const withOneId = ({ id, lead_id, leadID, leadData, ...record }: LeadFlowData): 
 
 /** Nothing of the last lead stays, so no call, code or report reaches its customer. The score type is the user's own. */
 function begin(state: LeadState, record: LeadFlowData) {
+  const { leadId, typed } = state.leadFlowData ?? {};
   const scoreType = state.leadBureauCustomerData?.scoreType;
   forget(state, leadOwners, 'lead');
   if (scoreType) state.leadBureauCustomerData = { scoreType };
   state.turn = (state.turn ?? 0) + 1;
   state.leadFlowData = withOneId(record);
+  // Opened once more, it still has what was typed into its forms.
+  if (typed && leadId && String(leadId) === String(record.leadId)) state.leadFlowData.typed = typed;
 }
 
 export const resetLeadFilter = createAction('reset_lead_filter');

@@ -157,6 +157,7 @@ export function ChipsRow(props: RowProps) {
 
 export const CheckboxRow = ({ field, label, value, onChange, onBlur, error, readOnly }: RowProps) => (
   <CheckboxField
+    className="whole-row"
     name={field.name}
     isChecked={value === true}
     onChange={event => onChange(event.target.checked)}

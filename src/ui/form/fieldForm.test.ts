@@ -104,3 +104,10 @@ test('a late record fills what nobody has touched; only what no server has is le
   form.fill(fields, { ...late });
   expect(form.values.get().name).toBe('Asha');
 });
+
+test('what a save left out still counts as typed', async () => {
+  const form = fieldForm(fields, record);
+  form.put({ name: 'R2', product: 8 });
+  expect(await form.save(async () => ['product', 'type'])).toBe(true);
+  expect(form.typed()).toEqual({ name: 'R2' });
+});

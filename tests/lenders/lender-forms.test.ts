@@ -1,0 +1,112 @@
+import { button, expect, field, type Page, signIn, test } from '../app';
+
+const choice = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true });
+
+const application = (lender_id: number, lender_name: string) => ({ id: 8921, lead_id: 4992, lender_id, lender_name });
+
+const open = async (page: Page, lender: ReturnType<typeof application>, step = 'step1') => {
+  const lead = {
+    leadFlowData: { leadId: 4992, category_name: 'Home Loan', selectedProductData: { product_category_id: 3 } },
+    selectedLender: [lender],
+    lenderSpecificDetails: { step },
+  };
+  await signIn(page, 'DMA', { lead });
+  await page.goto('/lead-lender-specific-form-steps');
+};
+
+const aadhar = application(1054, 'Aadhar Housing Finance Ltd');
+
+test('a lender’s form is filled, left, resumed and handed over', async ({ page, sandbox }) => {
+  const saves = () => sandbox.received('lead/save_lender_specific_details');
+  // Its server names a step that the form doesn't have.
+  await open(page, aadhar, 'step2');
+  await field(page, 'Pin Code *').fill('744301');
+  await expect(page.getByText('The lender does not serve this pin code').first()).toBeVisible();
+  await page.getByRole('alert').getByRole('button').click();
+  const product = choice(page, 'Product Type *');
+  await product.selectOption('Home Loans (Resident Indian)');
+  await expect(product).not.toContainText('Non-Home');
+  await choice(page, 'Sub Product *').selectOption('Self Construction');
+  await choice(page, 'Loan Purpose *').selectOption('Investment');
+  await product.selectOption('Home Loans (Informal Income)');
+  await expect(choice(page, 'Loan Purpose *')).toHaveValue('');
+  await choice(page, 'Sub Product *').selectOption('Resale');
+
+  // What couldn't be saved is not left.
+  await page.clock.install();
+  const later = async () => {
+    await button(page, 'Continue Later').click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Continue Later' }).click();
+  };
+  await sandbox.reply({ path: 'lead/save_lender', drop: true });
+  await later();
+  await expect(page.getByText(/^No connection/)).toBeVisible();
+  await page.clock.runFor(6000);
+  await later();
+  await expect(page).toHaveURL('/dashboard/lead');
+  expect((await saves())[1]?.body).toEqual({
+    lead_id: 4992,
+    lender_id: 1054,
+    lead_application_id: 8921,
+    lender_name: 'aadhar_hl',
+    step: 'step1',
+    isNewLead: false,
+    lender_spf_details: {
+      pincode: '744301',
+      product_type: 'HLII',
+      sub_product: 'HLII2',
+      purpose_of_loan: '',
+      employment_status: '',
+      is_property_identified: '',
+    },
+    sales_agent_code: 101,
+    lender_fullname: 'Aadhar Housing Finance Ltd',
+    lead_product_name: 'Home Loan',
+  });
+
+  await page.goto('/lead-lender-specific-form-steps');
+  await expect(choice(page, 'Sub Product *')).toHaveValue('HLII2');
+  await choice(page, 'Loan Purpose *').selectOption('Own Use');
+  await choice(page, 'Employment Status *').selectOption('Option A');
+  await choice(page, 'Property Identified *').selectOption('Option B');
+  const stepDescription = Buffer.from('Visit the <b>branch</b><img src=x onerror=alert(1)>').toString('base64');
+  await sandbox.reply({
+    path: 'lead/save_lender',
+    body: { status: true, data: { pelto_id: 'AAD31001', stepDescription } },
+  });
+  await button(page, 'Proceed').click();
+  const end = page.getByRole('dialog');
+  await expect(end).toContainText('AAD31001');
+  await expect(end.locator('b')).toHaveText('branch');
+  await expect(end.locator('img')).toHaveCount(0);
+  expect((await saves()).at(-1)?.body).toMatchObject({ isNewLead: true, step: 'step1', lead_spf_detail_id: 31001 });
+
+  // Nobody can hand it over twice.
+  await page.reload();
+  await expect(end).toContainText('AAD31001');
+  await page.clock.runFor(11_000);
+  await expect(page).toHaveURL(/dashboard\/lead|lender-specific-info/);
+  await page.goBack();
+  await expect(page).not.toHaveURL('/lead-lender-specific-form-steps');
+});
+
+test('a lender without questions shows the applicant, and its refusal in the place of the form', async ({
+  page,
+  sandbox,
+}) => {
+  await open(page, application(1049, 'L&T Finance'));
+  await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue(/\w/);
+  const error = { errorDesc: 'The branch is closed' };
+  await sandbox.reply({ path: 'lead/save_lender', body: { status: false, message: 'Failed', error } });
+  await button(page, 'Proceed').click();
+  await expect(page.getByRole('heading', { name: 'The branch is closed' })).toBeFocused();
+  const [sent] = await sandbox.received('lead/save_lender_specific_details');
+  expect(sent?.body).toMatchObject({ lender_name: 'lnt_hl', isNewLead: true, lender_spf_details: {} });
+  await button(page, 'Done').click();
+  await expect(page).toHaveURL(/dashboard\/lead|lender-specific-info/);
+});
+
+test('a lender without a form says so', async ({ page }) => {
+  await open(page, application(9999, 'Another Bank'));
+  await expect(page.getByText('Lender specific form not created')).toBeVisible();
+});
