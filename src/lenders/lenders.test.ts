@@ -9,8 +9,11 @@ const stepsOf = ({ steps, customerSteps = [] }: LenderForm, category: number) =>
 
 const isData = (step: unknown): step is AnyStep => typeof step === 'object';
 
-test.each(Object.entries(registry))('%s bears empty records and half replies in every step', async (_, load) => {
-  const { default: form } = await load();
+const forms = await Promise.all(
+  Object.entries(registry).map(async ([lender, load]) => [lender, (await load()).default] as const),
+);
+
+test.each(forms)('%s bears empty records and half replies in every step', (_, form) => {
   for (const category of Object.values(ProductCategory))
     for (const steps of stepsOf(form, category))
       for (const step of steps.filter(isData)) {
