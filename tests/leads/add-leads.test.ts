@@ -126,7 +126,7 @@ test('the invite link is shared once there is one', async ({ page, sandbox }) =>
   expect(atob(d)).toMatch(/^agent_id=101&token_key=\w{8}&login_id=101$/);
   expect((await sandbox.received('lead/utm_token_data'))[0]?.body).toEqual({ d });
   await page.goto('/sandbox');
-  await expect(page.getByRole('link')).toHaveAttribute('href', url);
+  await expect(page.getByRole('link').first()).toHaveAttribute('href', url);
 });
 
 /** Downloads a sheet by a tap, or hands one in; gives the rows of the file that comes. */
