@@ -1,9 +1,12 @@
+/** Whether a text holds what was searched for. */
+export const isFound = (text: string, query: URLSearchParams) =>
+  text.toLowerCase().includes((query.get('searchItem') ?? '').toLowerCase());
+
 /** One page of a list, of those whose text holds what was searched for. */
 export function pageOf<Row>(rows: Row[], query: URLSearchParams, textOf: (row: Row) => string) {
   const page = Number(query.get('pageId') ?? 1);
   const size = Number(query.get('size') ?? 10);
-  const searched = (query.get('searchItem') ?? '').toLowerCase();
-  return rows.filter(row => textOf(row).toLowerCase().includes(searched)).slice((page - 1) * size, page * size);
+  return rows.filter(row => isFound(textOf(row), query)).slice((page - 1) * size, page * size);
 }
 
 /** The ids in a text such as "12,7"; without any, everything fits. */

@@ -1,6 +1,7 @@
 import type { ApplicationDocument } from '../src/core/records/applicationDocument';
 import type { Fields } from '../src/core/records/common';
 import type { SavedLenderForm } from '../src/core/requests/lenderForms';
+import { alerts } from './demo/alerts';
 import { applications } from './demo/applications';
 import { leads } from './demo/leads';
 import { messages } from './demo/messages';
@@ -30,6 +31,8 @@ export const createWorld = (moreLeads = 0) => ({
   files: new Map<string, File>(),
   /** Sheets of leads and statuses, newest first. */
   uploads: uploads(),
+  /** What else customers may need. */
+  alerts: alerts(),
   insurance: insuranceRecords(),
   realEstate: realEstateRecords(),
   /** Of insurance and real-estate applications, by their id. */

@@ -9,7 +9,7 @@ import {
 import { Regex } from '../../src/core/tables/patterns';
 import { ok, on, refuse } from '../backend';
 import { cities, places } from '../demo/places';
-import { pageOf } from '../lists';
+import { isFound, pageOf } from '../lists';
 
 const companies = [
   'Infosys Limited',
@@ -29,7 +29,9 @@ const named = (names: string[], query: URLSearchParams) =>
   );
 
 export const answers = [
-  on(getCities, () => ok({ data: cities.map(({ name }) => ({ city: name })) })),
+  on(getCities, ({ query }) =>
+    ok({ data: cities.filter(({ name }) => isFound(name, query)).map(({ name }) => ({ city: name })) }),
+  ),
   on(getFilterCities, () => ok({ data: cities })),
   on(searchCompanies, ({ query }) => ok({ companyListData: named(companies, query) })),
   on(searchBanks, ({ query }) => ok({ bankListData: named(banks, query) })),

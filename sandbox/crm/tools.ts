@@ -6,6 +6,7 @@ import {
   getUploadHistory,
   uploadBulkLeads,
   uploadBulkStatuses,
+  uploadLeadMigrationSheet,
 } from '../../src/core/requests/tools';
 import { LeadStage, LeadStageLabel, normalizeLeadStage } from '../../src/core/tables/leadStages';
 import { Regex } from '../../src/core/tables/patterns';
@@ -131,6 +132,12 @@ export const answers = [
     return ok({ ...found.reply, errorData: found.errors, uuid });
   }),
   on(getBulkLeadErrors, ({ world, tail }) => sheet(world.uploads.find(({ uuid }) => uuid === tail)?.errorFile)),
+  on(uploadLeadMigrationSheet, ({ world, body: { lead_file: file } }) => {
+    if (!(file instanceof File)) return refuse('Please choose a file');
+    const url = `LeadMigration/${Date.now()}-${file.name}`;
+    world.files.set(url, file);
+    return ok({ url, message: 'File uploaded successfully.' });
+  }),
   on(getUploadHistory, ({ world, user }) =>
     ok({ data: world.uploads.filter(({ owner }) => owner === user.id).map(recordOf) }),
   ),

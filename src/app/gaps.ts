@@ -10,33 +10,7 @@ export type Gap = [screen: string, guard: Guard, below?: string];
  */
 export const gaps: Record<Exclude<PathName, BuiltName>, Gap> = {
   // App
-  products: ['ProductsScreen', 'servers'],
   teams: ['TeamsScreen', 'servers'],
-  // Home, menu, catalogue and tools
-  myEarnings: ['MyEarningsScreen', 'auth'],
-  earningDetail: ['EarningDetailScreen', 'auth'],
-  consultationFilter: ['ConsultationFilterScreen', 'auth'],
-  misReports: ['MisReportsScreen', 'auth'],
-  commonInfoMock: ['CommonInfoMockScreen', 'auth'],
-  lenderInfoMock: ['LenderInfoMockScreen', 'auth'],
-  principalPartnerInfoMock: ['PrincipalPartnerInfoMockScreen', 'auth'],
-  subProduct: ['SubProductScreen', 'auth'],
-  productDetailMock: ['ProductDetailMockScreen', 'auth'],
-  productLendersMock: ['ProductLendersMockScreen', 'auth'],
-  calculatorsMock: ['CalculatorsMockScreen', 'auth'],
-  lenderProductDetail: ['LenderProductDetailScreen', 'auth'],
-  allLenders: ['AllLendersScreen', 'auth'],
-  lenderLoanTypes: ['LenderLoanTypesScreen', 'auth'],
-  lenderLoanConsultants: ['LenderLoanConsultantsScreen', 'auth'],
-  bankDetails: ['LenderProductDetailScreen', 'auth'],
-  crossSellInsights: ['CrossSellInsightsScreen', 'auth'],
-  crossSellAlertList: ['CrossSellAlertListScreen', 'auth'],
-  leadMigration: ['LeadMigrationScreen', 'auth'],
-  // Loan leads
-  applicationPreviewMock: ['ApplicationPreviewMockScreen', 'auth'],
-  activityMock: ['ActivityMockScreen', 'auth'],
-  disbursementDetailsMock: ['DisbursementDetailsMockScreen', 'auth'],
-  lenderPortalMock: ['LenderPortalMockScreen', 'auth'],
   // Credit bureau
   leadBureauReport: ['LeadBureauReportScreen', 'auth'],
   checkCreditScore: ['CheckCreditScoreScreen', 'auth'],

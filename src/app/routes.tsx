@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { applicationsRoutes } from '../applications/routes';
 import { authRoutes } from '../auth/routes';
+import { catalogueRoutes } from '../catalogue/routes';
 import { whenQuiet } from '../core/page/whenQuiet';
 import { type PathName, paths } from '../core/paths';
 import { homeRoutes } from '../home/routes';
@@ -28,7 +29,15 @@ const appRoutes = {
   },
 } satisfies Routes;
 
-const built = { ...appRoutes, ...authRoutes, ...homeRoutes, ...leadsRoutes, ...applicationsRoutes, ...lendersRoutes };
+const built = {
+  ...appRoutes,
+  ...authRoutes,
+  ...homeRoutes,
+  ...catalogueRoutes,
+  ...leadsRoutes,
+  ...applicationsRoutes,
+  ...lendersRoutes,
+};
 
 /** Every other address needs a row in `gaps`. */
 export type BuiltName = keyof typeof built;
@@ -83,9 +92,7 @@ const tabNames: PathName[] = ['home', 'leads', 'addLeads', 'products', 'teams'];
 
 const tabEntries = tabNames.map(name => ({ ...entry(name), exact: true }));
 
-const screenNames = (Object.keys(paths) as PathName[]).filter(
-  name => !tabNames.includes(name) && name !== 'leadMigration',
-);
+const screenNames = (Object.keys(paths) as PathName[]).filter(name => !tabNames.includes(name));
 
 declare const __SANDBOX__: boolean;
 
@@ -106,12 +113,12 @@ const kit = __SANDBOX__
     ]
   : [];
 
-/** The last one covers every address that no other does; the side menu opens it as `/lead-migration`. */
+/** The last one covers every address that no other does: there the app begins as usual. */
 export const entries: GuardedEntry[] = [
   { ...entry('splash', '/'), exact: true },
   ...screenNames.map(name => entry(name)),
   ...kit,
-  entry('leadMigration', '/'),
+  entry('splash', '/'),
 ];
 
 /** Whether the page at this address is for signed-in users, guarded or not. */

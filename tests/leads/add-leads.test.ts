@@ -198,7 +198,7 @@ test('earlier uploads are listed, and give their sheets back as long as they are
   await expect(uploads).toHaveCount(5);
   await expect(uploads.nth(1).getByRole('button', { disabled: true })).toHaveCount(2);
   const last = uploads.last();
-  await expect(last).toContainText('Total Rows : 1Updated Rows : 0Error Rows : 1');
+  await expect(last).toContainText('Total Rows : 1Updated Rows :0Error Rows : 1');
   const errors = await download(page, () => last.getByRole('button', { name: 'Download Error File' }).click());
   expect(errors.rows.at(-1)?.at(-1)).toBe('Please check: Lead ID');
   const [asked] = await sandbox.received('lead/download_file');

@@ -1,5 +1,5 @@
-/** What shows a state may be tapped again at once: it only changes back. */
-const turns = '[aria-pressed], [aria-expanded], [aria-current], [role=switch], .carousel-arrow';
+/** What shows a state may be tapped again at once: it only changes back. So may what knows a double tap from a single one. */
+const turns = '[aria-pressed], [aria-expanded], [aria-current], [role=switch], .carousel-arrow, [data-double-tap]';
 
 /** Browsers count the taps of a row, but not all of them, and none counts the strokes of a key: there the time tells. */
 const countsTaps = !('GestureEvent' in window);

@@ -1,3 +1,5 @@
+import type { Id } from './common';
+
 export interface PurposeRow {
   purpose_id: number;
   name: string;
@@ -20,4 +22,26 @@ export interface ProductRow {
   bg?: string;
   label?: string;
   category?: CategoryRow[];
+}
+
+/** Where the user is in the catalogue: from which side he came, and what he has picked on his way. */
+export interface ProductFlowData {
+  /** 1 for who looks up a product's lenders. */
+  is_product?: 0 | 1;
+  /** 1 for who looks up a lender's products. */
+  is_lender?: 0 | 1;
+  /** The same for the servers. */
+  lender_show?: '0' | '1';
+  /** "dashboard" for who looks up a lender's products. */
+  from?: string;
+  /** What the lenders are listed for. */
+  title?: string;
+  subProductId?: Id;
+  searchTerm?: string;
+  lenderId?: Id;
+  lender_prod_id?: Id;
+  bankTitle?: string;
+  bankIcon?: string;
+  /** What its consultants are listed for. */
+  loanTitle?: string;
 }

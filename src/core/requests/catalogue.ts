@@ -1,6 +1,6 @@
 import { apiGet } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { Fields, Id } from '../records/common';
+import type { Id } from '../records/common';
 import type { ProductRow } from '../records/products';
 
 export const getProducts = createApiThunk<{ product_list: ProductRow[] }>(
@@ -45,11 +45,30 @@ export const lendersOf = (reply: Lenders) => ({
   others: reply.normal_lenders ?? reply.normalLenders ?? [],
 });
 
-interface LenderProduct {
-  lender_content?: Fields[];
-  lender_tool?: { tool_name?: string; tool_photo_url?: string; tool_url?: string }[];
+/** A headline fact of a lender's product. */
+export interface LenderFact {
+  /** A code of `subProductFeatureIcon`. */
+  icon_url?: Id;
+  label?: string;
+  content?: string;
+  tag?: string;
+  tag_colour?: string;
+  /** 1 where it shows: for who looks up a lender's products, and for who looks up a product's lenders. */
+  is_lender?: unknown;
+  is_product?: unknown;
+}
+
+export interface LenderTool {
+  tool_name?: string;
+  tool_photo_url?: string;
+  tool_url?: string;
+}
+
+export interface LenderProduct {
+  lender_content?: LenderFact[];
+  lender_tool?: LenderTool[];
   /** Tabs of markup; the first with `status` 1 opens. */
-  update_content?: { tabId: Id; title: string; body: string; status: number }[];
+  update_content?: { tabId: Id; title?: string; body?: string; status?: unknown }[];
 }
 
 export const getLenderProduct = createApiThunk<{ data: LenderProduct }>(
@@ -58,12 +77,12 @@ export const getLenderProduct = createApiThunk<{ data: LenderProduct }>(
   'user/get_lender_details',
 );
 
-interface LoanCategory {
+export interface LoanCategory {
   category_id: Id;
   category_name: string;
   lender_description?: string;
   icon?: string;
-  content?: { id: Id; icon_url?: string; label?: string; content?: string }[];
+  content?: { id: Id; icon_url?: Id; label?: string; content?: string }[];
 }
 
 export const getLoanCategories = createApiThunk<{ data: LoanCategory[] }>(
@@ -72,7 +91,7 @@ export const getLoanCategories = createApiThunk<{ data: LoanCategory[] }>(
   'user/get_lender/',
 );
 
-interface Consultant {
+export interface Consultant {
   id: Id;
   full_name: string;
   designation?: string;

@@ -1,49 +1,11 @@
-import { apiGet, apiPost, apiPut } from '../http/client';
+import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { Fields, Id, Option } from '../records/common';
+import type { Fields } from '../records/common';
 
 /** A spreadsheet as Base64 text. */
 interface Sheet {
   data: string;
 }
-
-interface MisReport extends Option {
-  file_name?: string;
-  from_date?: unknown;
-  to_date?: unknown;
-  date_type_filter?: unknown;
-  search_filter?: unknown;
-  filter?: unknown;
-}
-
-export const getMisReports = createApiThunk<{ data: MisReport[] }>(
-  'api/mis-reports',
-  apiGet,
-  'mis/list_of_mis_services',
-);
-export const getMisDateTypes = createApiThunk<{ data: (Option & { date_type_filter?: unknown })[] }>(
-  'api/mis-type',
-  apiGet,
-  'mis/list_date_type',
-);
-export const getMisFilters = createApiThunk<{ data: Option[] }>('api/mis-filters', apiGet, 'mis/mis_search_filters');
-export const searchMisUsers = createApiThunk<{ data: { name: string }[] }>(
-  'api/user_data_role_base',
-  apiGet,
-  'mis/user_data_role_base',
-);
-export const exportMisReport = createApiThunk<Sheet>('api/mis-export', apiGet, 'mis/report/', { untimed: true });
-
-export const fetchAlertCategoryCounts = createApiThunk<{
-  data: { id: Id; alert_name: string; total_count: number }[];
-}>('fetchAlertCategoryCounts', apiGet, 'lead/cross_sell_counts', { toasts: 'failures' });
-export const fetchAlertsByCategory = createApiThunk<{ data: Fields[] }>(
-  'fetchAlertsByCategory',
-  apiGet,
-  'lead/cross_sell_alerts',
-  { toasts: 'failures' },
-);
-export const dismissAlert = createApiThunk('dismissAlert', apiPut, 'lead/dismiss_cross_sell_alert');
 
 export interface UploadCounts {
   total_inserted_row?: number;

@@ -3,7 +3,8 @@ import type { BureauCheck } from '../records/bureau';
 import type { Fields, Id } from '../records/common';
 import type { LeadFlowData } from '../records/lead';
 import type { DmaFlow, RegisterUser } from '../records/partner';
-import { leadBureauCustomer, leadFlow, lenderSpfDetailsFlow, selectedLender } from './lead';
+import type { ProductFlowData } from '../records/products';
+import { leadBureauCustomer, leadFlow, lenderSpfDetailsFlow, productFlow, selectedLender } from './lead';
 import type { AppDispatch, RootState } from './store';
 import { dmaFlowData, dmaInHand, isInHand, needFooter, selfDMARegister, type UsersState } from './users';
 
@@ -89,6 +90,12 @@ export function aboutLead<About extends object>(about: About | undefined, leadId
   const { id, lead_id = id, leadId: named = lead_id } = (about ?? {}) as Fields;
   return isOther(named, leadId) ? undefined : about;
 }
+
+/** Adds to what the user has picked in the catalogue, as it stands when this runs. */
+export const patchProductFlow =
+  (patch: ProductFlowData): Thunk =>
+  (dispatch, getState) =>
+    dispatch(productFlow({ ...getState().lead.productFlowData, ...patch }));
 
 /** Begins another customer's bureau check. The score type is the user's own and stays. */
 export const startBureauCustomer =

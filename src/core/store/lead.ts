@@ -3,6 +3,7 @@ import type { CustomerJourney, LenderSpecificDetails, LoanApplication, OfferedLe
 import type { BureauCheck } from '../records/bureau';
 import type { Id } from '../records/common';
 import type { LeadFlowData, LeadList } from '../records/lead';
+import type { ProductFlowData } from '../records/products';
 import { forget, type Owners } from './owners';
 import { isReply, keepReplies, putAll, putInto, resetAll } from './put';
 
@@ -25,10 +26,9 @@ export interface LeadState {
   dmaOwner?: Filter;
   /** The one that was opened last. It stays, whatever stage its leads are moved to. */
   leadList?: LeadList;
-  cstCity?: string;
-  cstDesignation?: string;
-  citySelection?: unknown;
-  designationSelection?: unknown;
+  /** By which a lender's consultants are narrowed. */
+  citySelection?: string[];
+  designationSelection?: string[];
   leadFlowData?: LeadFlowData;
   selectedLender?: LoanApplication[];
   lenderSpecificDetails?: LenderSpecificDetails;
@@ -43,7 +43,7 @@ export interface LeadState {
   leadBureauCustomerData?: BureauCheck;
   fetchBureauCustomerReportData?: Record<string, unknown>;
   infoActivity?: unknown;
-  productFlowData?: Record<string, unknown>;
+  productFlowData?: ProductFlowData;
   lenderFormData?: Record<string, unknown>;
   leadcreatedthrough?: { leadCreationtype?: number };
   customerJourneyDetails?: CustomerJourney;
@@ -62,13 +62,11 @@ const noFilter = {
   status: '',
   lender: '',
   dmaOwner: '',
-  cstCity: '',
-  cstDesignation: '',
-  citySelection: '',
-  designationSelection: '',
+  citySelection: [],
+  designationSelection: [],
 };
 
-const initialState: LeadState = { ...firstPage, searchTerm: '', followUpDate: '', cstCity: '', cstDesignation: '' };
+const initialState: LeadState = { ...firstPage, searchTerm: '', followUpDate: '' };
 
 const put = putInto<LeadState>();
 const putKeys = putAll<LeadState>();
@@ -101,8 +99,6 @@ export const leadOwners: Owners<LeadState> = {
   lender: 'list',
   dmaOwner: 'list',
   leadList: 'list',
-  cstCity: 'list',
-  cstDesignation: 'list',
   citySelection: 'list',
   designationSelection: 'list',
   productFlowData: 'user',
@@ -146,13 +142,7 @@ export const lead = createSlice({
       'lender',
       'dmaOwner',
     ),
-    productCosnultationFilter: putKeys(
-      'cstCity',
-      'cstDesignation',
-      'searchTerm',
-      'citySelection',
-      'designationSelection',
-    ),
+    productCosnultationFilter: putKeys('citySelection', 'designationSelection'),
     leadFlow(state, { payload }: PayloadAction<LeadFlowData>) {
       state.leadFlowData = withOneId(payload);
     },

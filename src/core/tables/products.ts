@@ -33,6 +33,10 @@ export type DisbursalType = (typeof DisbursalType)[keyof typeof DisbursalType];
 export const applicationMode = (status?: string | null) =>
   textOf(status).toLowerCase() === 'online' ? 'Online' : 'Offline';
 
+/** From which side the catalogue is looked up: see `ProductFlowData`. */
+export const byProduct = { is_product: 1, is_lender: 0, lender_show: '0' } as const;
+export const byLender = { is_product: 0, is_lender: 1, lender_show: '1', from: 'dashboard' } as const;
+
 const featureIcons: Record<string, string | undefined> = {
   1: 'processing_fees',
   2: 'tenure_range',

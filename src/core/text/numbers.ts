@@ -22,3 +22,6 @@ export const rupees = (amount: unknown) => (Number(amount) ? `₹ ${grouped(Numb
 
 /** 123456 as "1,23,000": three digits count. */
 export const formatCompactNumber = (value: number | string) => rounded(Number.parseInt(String(value), 10));
+
+/** Of a flag that servers write as 1 or 0, as a number or a text. */
+export const isOn = (flag: unknown) => Number.parseInt(String(flag), 10) === 1;

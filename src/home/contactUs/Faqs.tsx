@@ -6,8 +6,8 @@ import { getFaqTypes } from '../../core/requests/masters';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { SelectDropdown } from '../../ui/kit/fields/SelectDropdown';
+import { Fold } from '../../ui/kit/page/Fold';
 import { Markup } from '../../ui/kit/page/Markup';
-import { Icon } from '../../ui/kit/pictures/Icon';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
 import './Faqs.css';
@@ -38,13 +38,9 @@ export function Faqs() {
           <Awaited answer={answer}>
             {({ faq_list = [] }) =>
               faq_list.map(({ question, answer }, at) => (
-                <details key={String(at)} name="faq">
-                  <summary>
-                    {textOf(question)}
-                    <Icon name="down" size={20} />
-                  </summary>
+                <Fold key={String(at)} group="faq" title={textOf(question)}>
                   <Markup text={answer} />
-                </details>
+                </Fold>
               ))
             }
           </Awaited>

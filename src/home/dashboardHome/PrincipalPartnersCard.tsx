@@ -2,6 +2,7 @@ import { go } from '../../core/address';
 import { paths } from '../../core/paths';
 import { productFlow } from '../../core/store/lead';
 import { useAppDispatch } from '../../core/store/store';
+import { byLender } from '../../core/tables/products';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import './PrincipalPartnersCard.css';
@@ -42,7 +43,7 @@ export function PrincipalPartnersCard() {
   const dispatch = useAppDispatch();
 
   const explore = () => {
-    dispatch(productFlow({ title: 'All', from: 'dashboard', is_lender: 1, is_product: 0, lender_show: '1' }));
+    dispatch(productFlow({ title: 'All', ...byLender }));
     go(paths.allLenders);
   };
 

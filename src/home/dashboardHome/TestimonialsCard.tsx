@@ -1,4 +1,5 @@
 import type { Testimonial } from '../../core/records/homepage';
+import { isOn } from '../../core/text/numbers';
 import { useT } from '../../core/text/text';
 import { capitalizeWord, textOf } from '../../core/text/words';
 import { Carousel } from '../../ui/kit/pictures/Carousel';
@@ -7,7 +8,7 @@ import './TestimonialsCard.css';
 
 export function TestimonialsCard({ data = [] }: { data?: readonly Testimonial[] }) {
   const t = useT();
-  const shown = data.filter(({ status }) => Number.parseInt(String(status), 10) === 1);
+  const shown = data.filter(({ status }) => isOn(status));
   if (!shown.length) return null;
   return (
     <section className="testimonials">

@@ -1,5 +1,6 @@
 import { go } from '../../core/address';
 import { deliverFile } from '../../core/device/delivery';
+import { inShell } from '../../core/device/shell';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
@@ -19,9 +20,12 @@ const timeOf = ({ date }: PastUpload) => Date.parse(date ?? '') || 0;
 /** The oldest first; the servers list the newest first, also among those of one day. */
 const inOrder = (uploads: PastUpload[]) => [...uploads].sort((one, other) => timeOf(other) - timeOf(one)).reverse();
 
+/** Phone browsers cut a long name short: there both sheets have one that can be read. */
+const nameOf = (uuid: string) => (!inShell() && matchMedia('(pointer: coarse)').matches ? 'ERROR_FILE' : uuid);
+
 async function download(uuid: string, fileType = '') {
   const reply = await ask(getUploadedSheet, { param: url`?uuid=${uuid}&file_type=${fileType}`, anywhere: true });
-  if (reply?.data) await deliverFile(reply.data, uuid);
+  if (reply?.data) await deliverFile(reply.data, nameOf(uuid));
 }
 
 const sheets = [
@@ -53,7 +57,7 @@ function Counts({ total_rows, total_inserted_rows, total_error_rows }: PastUploa
     <div className="small">
       {t('Total Rows')} : {textOf(total_rows)}
       <br />
-      {t('Updated Rows')} : {textOf(total_inserted_rows)}
+      {t('Updated Rows')} :{textOf(total_inserted_rows)}
       <br />
       {t('Error Rows')} : {textOf(total_error_rows)}
     </div>

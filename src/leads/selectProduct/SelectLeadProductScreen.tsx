@@ -6,7 +6,6 @@ import type { ProductRow } from '../../core/records/products';
 import { getProducts } from '../../core/requests/catalogue';
 import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
-import { cardGradient } from '../../core/tables/colours';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
@@ -16,6 +15,7 @@ import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Icon } from '../../ui/kit/pictures/Icon';
+import { CategoryTile, ProductTile } from '../../ui/parts/ProductTile';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
 import { isOthers, type Picked, pickedIn, readyToProceed, startJourney } from './pickedProduct';
@@ -26,7 +26,6 @@ const noProducts: ProductRow[] = [];
 /** Where each lead begins. What is ticked lies in the lead itself, so that another lead finds nothing of it. */
 export default function SelectLeadProductScreen() {
   const dispatch = useAppDispatch();
-  const t = useT();
   const products = useAppSelector(state => state.users.productList) ?? noProducts;
   const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
   const back = useAppSelector(leadExitPath);
@@ -61,21 +60,12 @@ export default function SelectLeadProductScreen() {
       <div className="lead-products">
         {products.map((product, place) => (
           <Fragment key={product.id}>
-            <button
-              type="button"
-              className="lead-product"
-              style={{ backgroundImage: cardGradient(place) }}
+            <ProductTile
+              product={product}
+              place={place}
               aria-pressed={product === picked.product}
               onClick={() => pickProduct(product.id)}
-            >
-              <img src={product.icon} alt="" width={40} height={40} />
-              <b>{t(product.name)}</b>
-              {Boolean(product.category?.length) && (
-                <small>
-                  {product.category?.length} {t('Categories')}
-                </small>
-              )}
-            </button>
+            />
             {product === picked.product && Boolean(product.category?.length) && <Categories {...picked} />}
           </Fragment>
         ))}
@@ -101,16 +91,9 @@ function Categories({ product, category: picked, purpose, others }: Picked) {
         const open = category === picked && !folded;
         return (
           <Fragment key={category.cat_id}>
-            <button
-              type="button"
-              className="lead-category"
-              aria-expanded={open}
-              onClick={() => pickCategory(category.cat_id)}
-            >
-              <img src={category.icon} alt="" width={28} height={28} />
-              <span className="grow">{t(textOf(category.name).trim())}</span>
+            <CategoryTile category={category} aria-expanded={open} onClick={() => pickCategory(category.cat_id)}>
               <Icon name="down" size={20} />
-            </button>
+            </CategoryTile>
             {open && (
               <div className="lead-purposes">
                 <RadioGroup

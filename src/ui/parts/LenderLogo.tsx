@@ -3,9 +3,16 @@ import { useT } from '../../core/text/text';
 import { capitalizeWord, toLower } from '../../core/text/words';
 import './LenderLogo.css';
 
+interface LenderLogoProps {
+  name?: string;
+  /** The address of a picture that the server has for it. */
+  src?: string;
+  online?: boolean;
+}
+
 /** Stands beside the lender's name, so screen readers pass it over. */
-export const LenderLogo = ({ name, online }: { name?: string; online?: boolean }) => (
-  <img className={online ? 'lender-logo online' : 'lender-logo'} src={lenderLogoPath(name)} alt="" />
+export const LenderLogo = ({ name, src, online }: LenderLogoProps) => (
+  <img className={online ? 'lender-logo online' : 'lender-logo'} src={src || lenderLogoPath(name)} alt="" />
 );
 
 const tones: Record<string, string | undefined> = { online: 'online', redirect: 'average' };

@@ -8,6 +8,7 @@ import { needFooter, type UsersState } from '../../../core/store/users';
 import { DmaStatus, isInactiveDma } from '../../../core/tables/dmaStatus';
 import { Role } from '../../../core/tables/roles';
 import { useT } from '../../../core/text/text';
+import { mayMigrate } from '../../../core/user/mayMigrate';
 import { shareApp } from '../../../core/user/shareApp';
 import { openRewards, openTraining } from '../../../core/user/userSites';
 import { Animation } from '../../kit/pictures/Animation';
@@ -38,10 +39,8 @@ const train = async () => {
   sideMenuOpen.set(false);
 };
 
-const mayMigrate = (mobile: unknown) => settings.LEAD_MIGRATION_MOBILES.split(/[\s,]+/).includes(String(mobile));
-
 function entriesFor(users: UsersState): MenuEntry[] {
-  const { user_details: { entityType = '', mobile, roleType } = {}, userStatus } = users;
+  const { user_details: { entityType = '', roleType } = {}, userStatus } = users;
   const disabled = isInactiveDma(users);
   const hidden = roleType?.[0] === Role.DMAUL;
   const mayRevoke = userStatus === DmaStatus.ACTIVE && /individual|firm|BTM/.test(entityType);
@@ -51,7 +50,7 @@ function entriesFor(users: UsersState): MenuEntry[] {
     { title: 'My Rewards', icon: 'coin', onClick: openRewards, hidden, disabled },
     { title: 'Training Sessions', icon: 'video', onClick: train },
     { title: 'MIS Reports', icon: 'report', onClick: to(paths.misReports), disabled },
-    { title: 'Lead Migration', icon: 'migrate', onClick: to(paths.leadMigration), hidden: !mayMigrate(mobile) },
+    { title: 'Lead Migration', icon: 'migrate', onClick: to(paths.leadMigration), hidden: !mayMigrate(users) },
     {
       title: 'Bureau Consent Revoke',
       icon: 'revoke',

@@ -2,6 +2,7 @@ import { go, place } from '../../../core/address';
 import { paths } from '../../../core/paths';
 import { productFlow } from '../../../core/store/lead';
 import type { AppDispatch } from '../../../core/store/store';
+import { byProduct } from '../../../core/tables/products';
 
 export const dashboardTabs = [
   { name: 'Home', path: paths.home, icon: 'home' },
@@ -13,6 +14,6 @@ export const dashboardTabs = [
 
 export const openTab = (path: (typeof dashboardTabs)[number]['path']) => (dispatch: AppDispatch) => {
   // The same screen lists lenders when it is opened from elsewhere.
-  if (path === paths.products) dispatch(productFlow({ is_product: 1, is_lender: 0, lender_show: '0' }));
+  if (path === paths.products) dispatch(productFlow(byProduct));
   if (path !== place.get().path) go(path);
 };

@@ -1,0 +1,42 @@
+import { go } from '../../core/address';
+import { paths } from '../../core/paths';
+import type { CrossSellAlert } from '../../core/requests/crossSell';
+import { startLead } from '../../core/store/lead';
+import type { AppDispatch, RootState } from '../../core/store/store';
+import { PRODUCT_FOR_SELF, ProductTypeIds } from '../../core/tables/products';
+
+/** Begins a lead of the alert's customer, and of what he may need. */
+export const openAlert =
+  ({ product_id, sub_product_id, purpose_id, mobile, utm }: CrossSellAlert) =>
+  (dispatch: AppDispatch, getState: () => RootState) => {
+    if (Number(product_id) === ProductTypeIds.INSURANCE) {
+      const managerProps = { insuranceTypeId: purpose_id, mobile, utm };
+      return go(paths.insuranceManagerSelection, { replace: true, state: { managerProps } });
+    }
+    if (Number(product_id) !== ProductTypeIds.LOAN) return;
+    // Its steps find the score type by themselves where the products have not been loaded yet.
+    const category = getState()
+      .users.productList?.flatMap(product => product.category ?? [])
+      .find(({ cat_id }) => String(cat_id) === String(sub_product_id));
+    dispatch(
+      startLead({
+        product_id,
+        sub_product_id,
+        product_category_id: sub_product_id,
+        purpose_id,
+        selectedProductData: { product_category_id: sub_product_id },
+        scoreType: category?.score_type,
+        mobile,
+        utm,
+        productFor: PRODUCT_FOR_SELF,
+        productName: 'loan',
+        step: 'step1',
+        leadCurrentStep: 'step1',
+        headerTitle: 'Add Lead',
+        subHeaderStepsCounter: true,
+        needArrow: true,
+        needCross: false,
+      }),
+    );
+    go(paths.loanLeadInfoSteps, { replace: true });
+  };
