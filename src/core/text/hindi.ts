@@ -368,7 +368,6 @@ export const texts: Texts = {
   'Invite Lead to Join': 'लीड को जुड़ने के लिए बुलाएँ',
 
   // Products, lenders and consultants
-  'Sub Product': 'उप-प्रोडक्ट',
   Lenders: 'लेंडर',
   Insurers: 'बीमा कंपनियाँ',
   'Top Lenders': 'प्रमुख लेंडर',
