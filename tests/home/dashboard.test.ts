@@ -78,11 +78,12 @@ test("a customer's visit ends signed out", async ({ page }) => {
   await expect(page).toHaveURL('/login');
 });
 
-test("the outside lead system's link opens its lead with its token", async ({ page }) => {
+test("the outside lead system's link opens its lead with its token", async ({ page, sandbox }) => {
   await page.goto('/corvane_service/12/a.b-c_d');
   await expect(page.getByText('Please wait while we are proceeding you to the next step...')).toBeVisible();
   await expect(page).toHaveURL('/lead-details/12/a.b-c_d');
-  await expect(page.getByRole('heading', { name: 'LeadDetailsScreen' })).toBeVisible();
+  const asked = async () => (await sandbox.received('lead/lead_details/12')).map(({ headers }) => headers.authorization);
+  await expect.poll(async () => (await asked())[0]).toBe('Bearer a.b-c_d');
 });
 
 test('e-mail addresses are verified before the Home tab is used, the firm’s first', async ({ page, sandbox }) => {

@@ -111,3 +111,13 @@ test('somebody is handed a lead: found by name, asked for again after a failure,
   const sent = await sandbox.received('lead/update_assignee/5002');
   expect(sent.map(({ body }) => body)).toEqual([{ user_id: 8 }, { user_id: 8 }]);
 });
+
+test('a partner’s card shows business his assignee, and central operations the end of his number', async ({ page }) => {
+  await page.goto('/kit');
+  const cards = page.locator('#Records .record-card');
+  await expect(cards.nth(0)).toContainText('Rejected on05 January 2027');
+  await expect(cards.nth(0)).toContainText('Neha Sharma');
+  await expect(cards.nth(1)).toContainText('*****2345');
+  await expect(cards.nth(1)).not.toContainText('Neha Sharma');
+  await expect(cards.nth(1).getByRole('link')).toHaveCount(0);
+});

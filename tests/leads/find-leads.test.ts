@@ -177,3 +177,14 @@ test('exactly the ticked leads are handed out, and their list begins anew', asyn
   const [last] = (await sandbox.received('lead/leadlist')).slice(-1);
   expect(last?.path).toContain('pageId=1&');
 });
+
+test('a double tap on a lead opens it, and nothing on its page', async ({ page }) => {
+  await openList(page, 'All Leads');
+  await cards(page).first().click();
+  const { x = 0, y = 0 } = (await button(page, 'Leads Generated').boundingBox()) ?? {};
+  await page.goBack();
+  await expect(cards(page).first()).toBeVisible();
+  await page.mouse.dblclick(x + 10, y + 10);
+  await expect(button(page, 'Leads Generated')).toBeVisible();
+  await expect(page).toHaveURL('/lead-details');
+});

@@ -1,3 +1,5 @@
+import { type Place, place } from '../../core/address';
+
 /** What shows a state may be tapped again at once: it only changes back. So may what knows a double tap from a single one. */
 const turns = '[aria-pressed], [aria-expanded], [aria-current], [role=switch], .carousel-arrow, [data-double-tap]';
 
@@ -5,19 +7,23 @@ const turns = '[aria-pressed], [aria-expanded], [aria-current], [role=switch], .
 const countsTaps = !('GestureEvent' in window);
 const milliseconds = 500;
 
-/** Of a double tap on a button or a link only the first one counts: whatever it sends or opens, it does so once. */
+/**
+ * Of a double tap on a button or a link only the first one counts: whatever it sends or opens, it does so once. Nor does the
+ * second one reach what lies in the same place of a screen that the first has opened.
+ */
 export function dropSecondTaps() {
-  let last: { target: Element; at: number } | undefined;
+  let last: { target: Element | null; at: number; on: Place } | undefined;
 
   const follows = ({ detail, timeStamp }: MouseEvent, at: number) =>
     detail && countsTaps ? detail > 1 : timeStamp - at < milliseconds;
 
   const hear = (event: MouseEvent) => {
-    const target = event.target instanceof Element && event.target.closest('button, a');
-    if (target && target === last?.target && follows(event, last.at)) {
+    const target = event.target instanceof Element ? event.target.closest('button, a') : null;
+    const on = place.get();
+    if (last && follows(event, last.at) && (on !== last.on || (target && target === last.target))) {
       event.preventDefault();
       event.stopImmediatePropagation();
-    } else last = target && !target.matches(turns) ? { target, at: event.timeStamp } : undefined;
+    } else last = target?.matches(turns) ? undefined : { target, at: event.timeStamp, on };
   };
   document.addEventListener('click', hear, true);
 }

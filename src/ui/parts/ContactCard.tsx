@@ -81,7 +81,7 @@ function Numbered({ label, number }: { label: string; number: Id }) {
 }
 
 const commonFacts = ({ entityType, category_name, product_icon, city }: Contact): Facts => [
-  say('person', entityType === 'BTM' ? 'Employee' : entityType),
+  say('person', entityType === 'BTM' ? 'Employee' : capitalizeFirst(entityType)),
   say('products', category_name, textOf(product_icon) ? { icon: undefined, image: textOf(product_icon) } : {}),
   say('direction', city),
 ];

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { go } from '../../../core/address';
+import { DmaStatus } from '../../../core/tables/dmaStatus';
 import { CooldownButton } from '../../../ui/kit/buttons/CooldownButton';
 import { Segments } from '../../../ui/kit/buttons/Segments';
 import { CountCard, CountTiles } from '../../../ui/kit/page/Counts';
@@ -8,7 +9,7 @@ import { Divider } from '../../../ui/kit/page/Divider';
 import { ReadLine } from '../../../ui/kit/page/ReadLine';
 import { StatusPill } from '../../../ui/kit/page/StatusPill';
 import { Table } from '../../../ui/kit/page/Table';
-import { RecordCard } from '../../../ui/lists/RecordCard';
+import { ContactCard } from '../../../ui/parts/ContactCard';
 import { LenderChannel, LenderLogo } from '../../../ui/parts/LenderLogo';
 
 const payouts = [
@@ -27,6 +28,22 @@ const buckets = [
   ['DMA Soft Code Generation', '6'],
   ['Mark Parent or Child', 0],
 ] as const;
+
+const partner = {
+  id: 214,
+  first_name: 'Lakshmi',
+  last_name: 'Raghunathan',
+  createdAt: '2027-01-01',
+  rejected_on: '2027-01-05',
+  status: DmaStatus.REJECTED,
+  tag: 'Parent',
+  entityType: 'individual',
+  city: 'Thiruvananthapuram',
+  lead_source: 'campaign',
+  lead_current_assignee_name: 'Neha Sharma',
+  reporting_manager_name: 'Anil Deshpande',
+  mobile: 9820012345,
+};
 
 export default function Records() {
   const [team, setTeam] = useState<'dma' | 'own'>('dma');
@@ -65,20 +82,7 @@ export default function Records() {
         </StatusPill>
       </div>
       <Details>
-        <RecordCard
-          number="# D214"
-          date="01 January 2027"
-          name="Lakshmi Raghunathan"
-          pills={['Send for Rework', 'Parent']}
-          facts={[
-            { icon: 'person', text: 'Individual' },
-            { icon: 'direction', text: 'Thiruvananthapuram' },
-            { icon: 'document', text: 'LAN 004512', wide: true },
-          ]}
-          foot={['Loan Amount', '₹ 42,00,000']}
-          mobile={9820012345}
-          onClick={tap}
-        />
+        <ContactCard contact={partner} from="BOPS" onClick={tap} />
         <aside>
           <section className="card">
             <h3>Leads</h3>
@@ -90,6 +94,7 @@ export default function Records() {
             />
           </section>
         </aside>
+        <ContactCard contact={partner} showStatus showTag={false} foot={false} onClick={tap} />
         <section className="card stack">
           <ReadLine label="Reporting Manager">Neha Sharma</ReadLine>
           <ReadLine label="City">Pune</ReadLine>
