@@ -82,7 +82,8 @@ test("the outside lead system's link opens its lead with its token", async ({ pa
   await page.goto('/corvane_service/12/a.b-c_d');
   await expect(page.getByText('Please wait while we are proceeding you to the next step...')).toBeVisible();
   await expect(page).toHaveURL('/lead-details/12/a.b-c_d');
-  const asked = async () => (await sandbox.received('lead/lead_details/12')).map(({ headers }) => headers.authorization);
+  const asked = async () =>
+    (await sandbox.received('lead/lead_details/12')).map(({ headers }) => headers.authorization);
   await expect.poll(async () => (await asked())[0]).toBe('Bearer a.b-c_d');
 });
 

@@ -586,8 +586,6 @@ export const texts: Texts = {
   'DMA Count -': 'DMA की संख्या -',
   Open: 'खोलें',
   'Locations (Cities)': 'जगह (शहर)',
-  'Sub Product': 'सब-प्रोडक्ट',
-  'Choose Cities': 'शहर चुनें',
   'Choose Sub Products': 'सब-प्रोडक्ट चुनें',
   'Choose Lenders': 'लेंडर चुनें',
   'Choose DMA': 'DMA चुनें',
