@@ -144,3 +144,22 @@ test('a saved form that can’t be read is not opened over', async ({ page, sand
   const [, resumed] = await sandbox.received('lead/get_lender_specific_details');
   expect(resumed?.body).toEqual({ lead_id: 4996, lead_application_id: 9, lender_id: 580 });
 });
+
+test('Piramal takes an application on by its own pages', async ({ page, sandbox }) => {
+  const application = { id: 9, lender_id: 603, lender_name: 'Piramal Finance', app_off_status: 'online' };
+  const data = [{ ...application, lender_form_page_status_flag: 6 }];
+  const reply = { status: true, data, bank_app_no: 'PF77' };
+  await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', body: reply });
+  await open(page, chosen, '/lender-specific-info');
+  const popUp = page.waitForEvent('popup');
+  await button(page, 'Continue Piramal Journey').click();
+  const parts = (await popUp).url().split('?');
+  expect(parts.slice(0, 4)).toEqual([
+    `${sandbox.url}/PiramalJourneyForm/partner-token`,
+    'Bearer%20lender-token',
+    'PF77',
+    'partner',
+  ]);
+  expect(parts).toHaveLength(7);
+  expect(await sandbox.received('lead/check_lender_')).toEqual([]);
+});

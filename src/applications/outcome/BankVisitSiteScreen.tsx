@@ -30,7 +30,7 @@ export default function BankVisitSiteScreen() {
   const isRedirect = toLower(app_off_status) === 'redirect';
   const found = useReply(
     getLenderSite,
-    !isRedirect && lender_id !== undefined && { param: url`/${lender_id}/${category}`, loader: false },
+    !isRedirect && lender_id !== undefined && { param: url`/${lender_id}/${category || ''}`, loader: false },
   );
   const site = textOf(isRedirect ? lender_portal_url : found.reply?.url);
   const hasSite = site !== '' && isOpenable(site);

@@ -6,15 +6,8 @@ import { settings } from '../settings';
  * The lender's own pages take the application on. They are entered by a page of this app, which reads the parts of its
  * address by their places.
  */
-export const openPiramalJourney = (reply: PiramalHandOver) => {
+export function openPiramalJourney(reply: PiramalHandOver) {
   const { token, auth_token, leadId, client_id, base_url, redirect_url } = reply;
-  const parts = [
-    `${settings.BASE_URL}/PiramalJourneyForm/${token}`,
-    auth_token,
-    leadId,
-    client_id,
-    base_url,
-    redirect_url,
-  ];
-  return openInAppBrowser(parts.join('?').replace(/^\/+/, '/'));
-};
+  const page = `${settings.BASE_URL.replace(/\/$/, '')}/PiramalJourneyForm/${token}`;
+  return openInAppBrowser([page, auth_token, leadId, client_id, base_url, redirect_url].join('?'));
+}
