@@ -26,10 +26,11 @@ const onlyRoom = (id: string, graph: Graph) => [...roomsOf(id, graph)][0]?.repla
  */
 export const bundles: Rolldown.CodeSplittingGroup[] = [
   { name: 'start', tags: ['$initial'], priority: 7 },
-  { name: 'sign-in', test: /\/(MobileLogin|OtpVerification)Screen\.tsx$/, priority: 6 },
+  // With what runs beside the screens from every start on: it would bring the Home tab's file along.
+  { name: 'sign-in', test: /\/(MobileLoginScreen|OtpVerificationScreen|besideScreens)\.tsx?$/, priority: 6 },
   { name: 'home-tab', test: /\/DashboardHomeScreen\.tsx$/, priority: 5 },
   { name: 'sheets', test: /\/ToolkitModal\.tsx$|\/@ionic\//, priority: 4 },
-  { name: 'device', test: /\/besideScreens\.ts$|\/(@capacitor|@capawesome|@pantrist|capacitor-[\w-]+)\//, priority: 3 },
+  { name: 'device', test: /\/(@capacitor|@capawesome|@pantrist|capacitor-[\w-]+)\//, priority: 3 },
   { name: shared, debugName: 'shared', priority: 2 },
   { name: onlyRoom, debugName: 'rooms', priority: 1 },
 ];
