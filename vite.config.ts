@@ -24,6 +24,7 @@ const settingNames = {
   optional: [
     'PRODUCTION_HOST_MARKER',
     'PAYMENT_GATEWAY_KEY',
+    'PAYMENT_CHECKOUT_URL',
     'DIGIO_PAYMENT_AMOUNT',
     'CRASH_REPORTING_DSN',
     'ANALYTICS_SCRIPT_URL',

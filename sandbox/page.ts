@@ -1,6 +1,8 @@
+import { ScoreType } from '../src/core/tables/bureau';
 import { unserved } from './demo/places';
 import { products } from './demo/products';
 import { pans } from './demo/registrations';
+import { scopeOf } from './demo/reports';
 import { plain } from './markup';
 import type { World } from './world';
 
@@ -27,6 +29,11 @@ const home = ({ people, messages }: World) =>
       .map(category => 'score_type' in category && `${category.name}: ${category.score_type}`)
       .filter(Boolean)
       .join('<br>')}</p>
+<p>Of customers without an application: ${people
+      .filter(({ note }) => note)
+      .map(({ id, name }) => scopeOf(id) !== ScoreType.BOTH && `${name} gets ${scopeOf(id)}`)
+      .filter(Boolean)
+      .join(', ')}, all others Both.</p>
 <h2>Registering</h2>
 <p>Any PAN may register, except these. Nobody is served at the pin code <code>${unserved}</code>; <code>411045</code> has two cities.</p>
 <table><tr><th>PAN</th><th></th></tr>${Object.entries(pans)

@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { decodeSafely } from '../src/core/http/url';
 import { findRow, Refusal } from './backend';
+import { checkoutScript } from './checkout';
 import { sandboxPage } from './page';
 import { type Backend, rows } from './rows';
 import { userOf } from './tokens';
@@ -153,6 +154,8 @@ export async function startSandbox({ port = 0, app }: SandboxOptions) {
     const query = new URLSearchParams(request.url?.split('?')[1]);
     if (what === 'GET /sandbox/requests') return sendJson(response, 200, received);
     if (what === 'GET /sandbox/ip') return sendJson(response, 200, { ip: '203.0.113.7' });
+    if (what === 'GET /sandbox/checkout.js')
+      return response.writeHead(200, { 'content-type': 'text/javascript; charset=utf-8' }).end(checkoutScript);
     if (what === 'POST /sandbox/replies') {
       const body = (await readBody(request)) as Partial<Prepared>;
       const defaults = { status: 200, delay: 0, times: 1, drop: false };

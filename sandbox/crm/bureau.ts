@@ -1,19 +1,28 @@
 import {
+  beginProcessing,
   downloadEquifaxReport,
   generateCibilOtp,
   getBalances,
   getBureauAccounts,
   getCibilConsent,
+  getCibilFactor,
+  getCibilReport,
+  getCreditScoreVideo,
+  getEquifaxFactor,
   getEquifaxReport,
+  getPanDigest,
   requestCibilConsent,
   sendLeadOtp,
+  skipCibilReport,
   verifyCibilOtp,
   verifyLeadOtp,
 } from '../../src/core/requests/bureau';
+import { LeadStage } from '../../src/core/tables/leadStages';
 import { ok, on, refuse } from '../backend';
+import { factorOf, reportOf } from '../demo/reports';
 import { isOtp, sendOtp } from '../otp';
 import { pdf } from '../pdf';
-import { hasBasicDetails, ofLead } from './leads';
+import { beforeReport, hasBasicDetails, ofLead } from './leads';
 
 /** What the credit report says that the customer owes. */
 const accounts = {
@@ -27,7 +36,9 @@ const accounts = {
 
 const owed = (list: { amount: number }[]) => list.reduce((sum, { amount }) => sum + amount, 0);
 
-/** On the way to a lead's credit report: the customer's codes and consents. */
+const ofFactor = ofLead((lead, { tail }) => ok({ data: [factorOf(lead, tail.split('/')[0] ?? '')] }));
+
+/** On the way to a customer's credit report: codes and consents. Then the report itself. */
 export const answers = [
   on(
     sendLeadOtp,
@@ -44,7 +55,8 @@ export const answers = [
       if (!lead.otp) return refuse('No OTP was sent');
       if (!isOtp(body.otp)) return refuse('Invalid OTP');
       lead.otp = 'verified';
-      return ok({ code: 'VERIFICATION_SUCCESSFUL', message: 'OTP verified successfully', lead_id: lead.id });
+      const is_cibil = lead.cibil === 'paid';
+      return ok({ code: 'VERIFICATION_SUCCESSFUL', message: 'OTP verified successfully', lead_id: lead.id, is_cibil });
     }),
   ),
   on(
@@ -111,8 +123,40 @@ export const answers = [
   ),
   on(
     getEquifaxReport,
-    ofLead(({ otp }) =>
-      otp === 'verified' ? ok({ code: 'SUCCESS', data: {} }) : refuse('Verify the OTP first', { code: 'FAILED' }),
+    ofLead(lead =>
+      lead.otp === 'verified' || !beforeReport.includes(lead.lead_status)
+        ? ok({ code: 'SUCCESS', data: reportOf(lead, 'Equifax') })
+        : refuse('Verify the OTP first', { code: 'FAILED' }),
     ),
   ),
+  on(getCibilReport, call => {
+    const tail = call.tail || (call.query.get('new_lead_id') ?? '');
+    return ofLead(lead =>
+      lead.consent?.confirmed || lead.cibil === 'paid' || !beforeReport.includes(lead.lead_status)
+        ? ok({ cibil_response: reportOf(lead, 'CIBIL') })
+        : refuse('The customer has not consented', { text: 'There is no CIBIL report yet', retry: true }),
+    )({ ...call, tail });
+  }),
+  on(getEquifaxFactor, ofFactor),
+  on(getCibilFactor, ofFactor),
+  on(
+    getPanDigest,
+    ofLead(({ id }) => ok({ data: { panno_digest: `digest-of-${id}` } })),
+  ),
+  on(
+    skipCibilReport,
+    ofLead(lead => {
+      lead.cibil = 'skipped';
+      return ok();
+    }),
+  ),
+  on(
+    beginProcessing,
+    ofLead((lead, { body }) => {
+      lead.lead_status = LeadStage.PROCESSING;
+      if (!body.isSelf) lead.pelto_lead_manager = Number(body.user_id);
+      return ok({ message: body.isSelf ? undefined : 'Lead allocated successfully' });
+    }),
+  ),
+  on(getCreditScoreVideo, () => ok({ video_link: '/sandbox/pages/how-to-check-a-credit-score' })),
 ];

@@ -21,6 +21,7 @@ import { address, faqs } from '../demo/help';
 import { banners, notifications, testimonials, tools } from '../demo/homepage';
 import { emailOf, isClosed, isPartner, type Person } from '../demo/people';
 import { photos } from '../demo/photos';
+import { scopeOf } from '../demo/reports';
 import { isOpen, leadsOf } from '../trade';
 
 const stages: Record<string, RegistrationStage | undefined> = {
@@ -40,7 +41,10 @@ const homepageOf = ({ id, name, user_status, roleType, email_verification }: Per
   registerationstage: roleType.includes(Role.DMA) ? stages[user_status] : undefined,
   digio_orderIds: [],
   header_video_link: '/sandbox/pages/dashboard-tour',
-  scope_type: 'Both',
+  scope_type: scopeOf(id),
+  cibil_report_charges: 499,
+  digio_charges: 500,
+  razorpay_key: 'sandbox-gateway-key',
   banners,
   tools,
   testimonials,

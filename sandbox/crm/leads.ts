@@ -45,7 +45,7 @@ export const ofLead = (answer: (lead: Lead, call: Call) => unknown) => (call: Ca
 const categoryOf = ({ product_category_id }: Lead) =>
   products.flatMap(({ category }) => category).find(({ cat_id }) => cat_id === product_category_id);
 
-const beforeReport: string[] = [LeadStage.RAW, LeadStage.GENERATED, LeadStage.BUREAU];
+export const beforeReport: string[] = [LeadStage.RAW, LeadStage.GENERATED, LeadStage.BUREAU];
 
 const customerOf = ({ id, mobile_no, lead_status, lead_made_by, owner, details }: Lead) => ({
   ...details,
@@ -56,7 +56,7 @@ const customerOf = ({ id, mobile_no, lead_status, lead_made_by, owner, details }
 });
 
 const recordOf = (lead: Lead) => {
-  const { details, professional, otp, consent, owner, assignee, activities, comments, ...record } = lead;
+  const { details, professional, otp, consent, cibil, owner, assignee, activities, comments, ...record } = lead;
   const category = categoryOf(lead);
   return {
     ...details,
@@ -86,7 +86,7 @@ const beginning = ({
   pelto_lead_manager: Number(pelto_lead_manager),
 });
 
-const basicDetails = ['salutation', 'first_name', 'last_name', 'gender', 'pan', 'dob', 'email', 'pincode', 'city'];
+const basicDetails = ['first_name', 'last_name', 'gender', 'pan', 'dob', 'email', 'pincode', 'city'];
 
 export const hasBasicDetails = ({ details }: Lead) => basicDetails.every(name => details[name]) && details.is_consent;
 
@@ -95,6 +95,15 @@ export function createLead({ world, user }: Call, lead: Omit<Lead, 'id' | 'owner
   const id = Math.max(...world.leads.map(other => other.id)) + 1;
   world.leads.unshift({ id, owner: user.id, createdAt: new Date().toISOString(), ...lead });
   return id;
+}
+
+/** Somebody whose credit is checked before anybody speaks of a loan. */
+function checkCustomer(call: Call) {
+  const { lead_id, mobile_no, ...details } = call.body;
+  const known = call.world.leads.find(({ id }) => id === lead_id);
+  if (!known) return createLead(call, { lead_status: LeadStage.BUREAU, mobile_no, details });
+  Object.assign(known, { mobile_no, details: { ...known.details, ...details } });
+  return known.id;
 }
 
 /** The lists of these stages have a row for each application that stands there. */
@@ -119,6 +128,8 @@ const rowOf = (world: World, lead: Lead, application?: Application) => {
     category_name: category?.name,
     product_icon: category?.icon,
     otp_verified: lead.otp === 'verified' ? 'YES' : null,
+    cibil_id: lead.cibil === 'paid' ? lead.id : null,
+    skip_cibil_flag: lead.cibil === 'skipped',
     lead_current_assignee_name: staffName(lead.assignee ?? lead.pelto_lead_manager),
     lead_owner_name: personOf(world, lead.owner)?.name,
     lead_app_id: application?.id,
@@ -223,6 +234,7 @@ export const answers = [
   on(addLead, call => {
     const { body } = call;
     if (!Regex.INDIAN_MOBILE_NUMBERS.test(body.mobile_no)) return refuse('Please enter a valid mobile number');
+    if (body.lead_type === 'Customer') return ok({ newLoanApplication: { id: checkCustomer(call) } });
     const id = createLead(call, { lead_status: LeadStage.GENERATED, details: {}, ...beginning(body) });
     return ok({ code: 'SUCCESS', message: 'Lead created successfully', newLoanApplication: { id } });
   }),

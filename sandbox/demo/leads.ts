@@ -49,6 +49,8 @@ export interface Lead {
   /** Of the customer's mobile, before an Equifax report. */
   otp?: 'sent' | 'verified';
   consent?: Consent;
+  /** The report of a customer who has no application costs something. */
+  cibil?: 'paid' | 'skipped';
 }
 
 const stage = LeadStage;

@@ -12,13 +12,6 @@ export const gaps: Record<Exclude<PathName, BuiltName>, Gap> = {
   // App
   teams: ['TeamsScreen', 'servers'],
   // Credit bureau
-  leadBureauReport: ['LeadBureauReportScreen', 'auth'],
-  checkCreditScore: ['CheckCreditScoreScreen', 'auth'],
-  addBureauScore: ['AddBureauScoreScreen', 'auth'],
-  paymentDetails: ['PaymentDetailsScreen', 'auth'],
-  bureauOtp: ['BureauOtpScreen', 'auth'],
-  creditReport: ['CreditReportScreen', 'auth'],
-  reportFactorDetail: ['ReportFactorDetailScreen', 'auth'],
   bureauConsentRevokeForm: ['BureauConsentRevokeFormScreen', 'auth'],
   consentWithdrawalInfo: ['ConsentWithdrawalInfoScreen', 'auth'],
   revokeConsentForm: ['RevokeConsentFormScreen', 'open'],

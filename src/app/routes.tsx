@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { applicationsRoutes } from '../applications/routes';
 import { authRoutes } from '../auth/routes';
+import { bureauRoutes } from '../bureau/routes';
 import { catalogueRoutes } from '../catalogue/routes';
 import { whenQuiet } from '../core/page/whenQuiet';
 import { type PathName, paths } from '../core/paths';
@@ -35,6 +36,7 @@ const built = {
   ...homeRoutes,
   ...catalogueRoutes,
   ...leadsRoutes,
+  ...bureauRoutes,
   ...applicationsRoutes,
   ...lendersRoutes,
 };

@@ -10,6 +10,7 @@ import { maskMobile } from '../core/text/mobile';
 import { useT } from '../core/text/text';
 import { OtpForm } from '../ui/parts/otp/OtpForm';
 import { useEnter, useHere } from '../ui/screens/ScreenStack';
+import { usePageReport } from '../ui/screens/usePageReport';
 import { SignInPage } from './SignInPage';
 import { reportVerifiedOtp } from './signInReports';
 import { startSession } from './startSession';
@@ -24,6 +25,7 @@ export default function OtpVerificationScreen() {
   const { mobile = '' } = (useHere().place.state ?? {}) as { mobile?: string };
   const [refusal, setRefusal] = useState('');
   const ipAddress = useRef('');
+  usePageReport('lead_creation_otp_page');
 
   useEnter(() => {
     if (!mobile) go(paths.login, { replace: true });

@@ -17,10 +17,15 @@ function extendLeadLink(link: string, more: string) {
   return { d, link: `${before}${encodeURIComponent(d)}${after}` };
 }
 
+const extendedLink = async (more: string) =>
+  extendLeadLink(textOf((await ask(getLeadFlowUrl, { anywhere: true }))?.url), more);
+
+/** The customers' link as it is, with what they are to do there. */
+export const shareCustomerLink = async (more: string) => shareContent({ url: (await extendedLink(more))?.link });
+
 /** The customers' link with the user's own marks in it. The server has to know each link; `about` tells it more. */
 export async function ownLeadLink(more: string, about: object = {}) {
-  const reply = await ask(getLeadFlowUrl, { anywhere: true });
-  const extended = extendLeadLink(textOf(reply?.url), more);
+  const extended = await extendedLink(more);
   if (!extended) return undefined;
   ask(registerSharedLink, { data: { ...about, d: extended.d }, loader: false });
   return extended.link;

@@ -21,6 +21,9 @@ export interface UserDetails {
   /** Calls go through the firm's dialler, which gets the number from the clipboard. */
   is_dialler?: boolean;
   isContinue?: boolean;
+  /** The state's name. */
+  state?: string;
+  /** "digio" while the e-sign of the user's agreement is being paid. */
   paymentType?: string;
   status?: boolean;
   message?: string;

@@ -2,6 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Id } from '../records/common';
 import type { EmailVerification, Homepage } from '../records/homepage';
 import type { DmaFlow, RegisterUser } from '../records/partner';
+import type { PaidOrder } from '../records/payment';
 import type { ProductRow } from '../records/products';
 import type { UserDetails, UtmParams } from '../records/user';
 import { forget, type Owners } from './owners';
@@ -23,6 +24,8 @@ export interface UsersState {
   customSuccessfull?: { type: string; message: string; redirectTo: string };
   utmParamData?: UtmParams;
   shortcutData?: { shortcutId?: string };
+  /** What was paid and is not confirmed yet, by its purpose: nobody pays twice for a lost reply. */
+  payments?: Record<string, PaidOrder | undefined>;
   userSystemInfo?: { model?: string; [key: string]: unknown };
   dmaAbout?: { RegisteredAs?: string; pan?: string; userRole?: string; [key: string]: unknown };
   dmaActivity?: Record<string, unknown>;
@@ -47,6 +50,7 @@ export const usersOwners: Owners<UsersState> = {
   lead_video: 'user',
   moodle_login_link: 'user',
   productList: 'user',
+  payments: 'user',
   registerUser: 'partner',
   needFooter: 'partner',
   dmaFlow: 'partner',
@@ -146,6 +150,10 @@ export const users = createSlice({
     dmaAbout: put('dmaAbout'),
     dmaActivity: put('dmaActivity'),
     userSystemInfo: put('userSystemInfo'),
+    /** Without an order it is confirmed, or refused. */
+    keepPayment(state, { payload }: PayloadAction<{ purpose: string; order?: PaidOrder }>) {
+      state.payments = { ...state.payments, [payload.purpose]: payload.order };
+    },
     updateEmailVerification({ homepage }, { payload }: PayloadAction<Partial<EmailVerification>>) {
       if (homepage) homepage.email_verification = { ...homepage.email_verification, ...payload };
     },
@@ -172,5 +180,6 @@ export const {
   dmaAbout,
   dmaActivity,
   userSystemInfo,
+  keepPayment,
   updateEmailVerification,
 } = users.actions;

@@ -5,18 +5,16 @@ import { paths } from '../../core/paths';
 import { verifyCibilOtp } from '../../core/requests/bureau';
 import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
-import { useT } from '../../core/text/text';
-import { maskEmail } from '../../core/text/words';
 import { Page } from '../../ui/kit/page/Page';
-import { PoweredByCibil } from '../../ui/parts/leads/PoweredByCibil';
-import { OtpForm } from '../../ui/parts/otp/OtpForm';
+import { CibilOtpForm } from '../../ui/parts/otp/CustomerOtpForms';
+import { usePageReport } from '../../ui/screens/usePageReport';
 
 /** The code that confirms the customer's consent to a CIBIL report. */
 export function CibilOtpStep() {
-  const t = useT();
   const dispatch = useAppDispatch();
   const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
-  const { leadId, leadMobile = '', leadEmail = '', cbilResponse, reSendCibilOtp } = lead;
+  const { leadId, leadMobile, leadEmail, cbilResponse, reSendCibilOtp } = lead;
+  usePageReport('lead_creation_otp_page');
 
   const verify = async (otp: string) => {
     const data = { lead_id: leadId, ...cbilResponse, otp };
@@ -27,18 +25,12 @@ export function CibilOtpStep() {
 
   return (
     <Page>
-      <div className="stack">
-        <p>
-          {t('The One Time Password is sent to Mobile Number')} {String(leadMobile).slice(0, 4)}******{' '}
-          {t('and Email ID')} {maskEmail(leadEmail)}. {t('Please enter the One Time Password')}
-        </p>
-        <OtpForm
-          length={6}
-          onVerify={verify}
-          onResend={reSendCibilOtp ? undefined : () => dispatch(sendCibilOtp(true))}
-        />
-        <PoweredByCibil />
-      </div>
+      <CibilOtpForm
+        mobile={leadMobile}
+        email={leadEmail}
+        onVerify={verify}
+        onResend={reSendCibilOtp ? undefined : () => dispatch(sendCibilOtp(true))}
+      />
     </Page>
   );
 }

@@ -8,18 +8,16 @@ import { getEquifaxReport, verifyLeadOtp } from '../../core/requests/bureau';
 import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { ScoreType } from '../../core/tables/bureau';
-import { maskMobile } from '../../core/text/mobile';
-import { useT } from '../../core/text/text';
-import { NoteCard } from '../../ui/kit/page/NoteCard';
 import { Page } from '../../ui/kit/page/Page';
-import { OtpForm } from '../../ui/parts/otp/OtpForm';
+import { EquifaxOtpForm } from '../../ui/parts/otp/CustomerOtpForms';
+import { usePageReport } from '../../ui/screens/usePageReport';
 
-/** The code that the customer got by SMS, for an Equifax report. */
+/** The customer's consent to an Equifax report. */
 export function LeadOtpStep() {
-  const t = useT();
   const dispatch = useAppDispatch();
   const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
   const { leadId, leadMobile } = lead;
+  usePageReport('lead_creation_otp_page');
 
   const send = (again: boolean) => void dispatch(sendOtp('existingLeadIntegrationBureau', again));
 
@@ -61,13 +59,13 @@ export function LeadOtpStep() {
 
   return (
     <Page>
-      <div className="stack">
-        <NoteCard header="Note" content="With this OTP Verification Equifax Bureau Report will be fetched." />
-        <p className="muted">
-          {t("Please enter the OTP we have sent to Lead's Mobile No.")} {maskMobile(leadMobile)}.
-        </p>
-        <OtpForm key={lead.updateLeadProcess} onVerify={verify} onResend={() => send(true)} />
-      </div>
+      <EquifaxOtpForm
+        key={lead.updateLeadProcess}
+        header="Note"
+        mobile={leadMobile}
+        onVerify={verify}
+        onResend={() => send(true)}
+      />
     </Page>
   );
 }

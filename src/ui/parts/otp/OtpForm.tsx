@@ -4,7 +4,6 @@ import { useT } from '../../../core/text/text';
 import { CooldownButton } from '../../kit/buttons/CooldownButton';
 import { ResendOtpTimer } from '../../kit/buttons/ResendOtpTimer';
 import { OtpBoxes } from '../../kit/fields/OtpBoxes';
-import { usePageReport } from '../../screens/usePageReport';
 import './OtpForm.css';
 
 interface OtpFormProps {
@@ -23,7 +22,6 @@ export function OtpForm({ length = 4, onVerify, onResend, children }: OtpFormPro
   const firstBox = useRef<HTMLInputElement>(null);
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
-  usePageReport('lead_creation_otp_page');
 
   useEffect(() => firstBox.current?.focus(), []);
 

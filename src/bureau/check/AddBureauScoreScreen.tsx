@@ -1,0 +1,42 @@
+import { go } from '../../core/address';
+import { paths } from '../../core/paths';
+import type { LeadListItem } from '../../core/requests/leads';
+import { leadTyping } from '../../core/store/keptTyping';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { useHere } from '../../ui/screens/ScreenStack';
+import { beginCheck } from './bureauCheck';
+import { customerFields } from './customer';
+
+/** Whose credit is to be checked, with the customer's consent. */
+export default function AddBureauScoreScreen() {
+  const turn = useAppSelector(state => state.lead.turn);
+  // The next customer begins with an empty form.
+  return <CustomerForm key={turn} />;
+}
+
+function CustomerForm() {
+  const dispatch = useAppDispatch();
+  const from = useAppSelector(state => state.lead.leadFlowData?.from);
+  const { preData: listed } = (useHere().place.state ?? {}) as { preData?: LeadListItem };
+  const form = useFieldForm(customerFields, listed);
+  useKeptTyping(form, leadTyping, 'creditCheck');
+  return (
+    <StepFrame
+      header={
+        <PageHeader
+          name="Check Credit Score"
+          backButton={from !== 'customer'}
+          needArrow
+          needArrowOnClick={() => go(listed ? paths.leadList : paths.checkCreditScore)}
+        />
+      }
+      form={form}
+      fields={customerFields}
+      proceed={values => dispatch(beginCheck(values, listed?.id))}
+    />
+  );
+}

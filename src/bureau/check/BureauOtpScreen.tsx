@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import { ask } from '../../core/http/ask';
+import { showToast } from '../../core/page/toast';
+import { paths } from '../../core/paths';
+import { loginUser } from '../../core/requests/session';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useT } from '../../core/text/text';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Page } from '../../ui/kit/page/Page';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { CibilQuestion } from '../../ui/parts/leads/CibilQuestion';
+import { CibilOtpForm, EquifaxOtpForm } from '../../ui/parts/otp/CustomerOtpForms';
+import { OtpForm } from '../../ui/parts/otp/OtpForm';
+import {
+  checkIn,
+  resendCibilCode,
+  resendLeadCode,
+  verifyCibil,
+  verifyLead,
+  withCibil,
+  withoutCibil,
+} from './bureauCheck';
+
+const title = 'OTP Verification';
+
+/** The codes of a credit check: first for the Equifax report, then for CIBIL's. The check says which one is asked for. */
+export default function BureauOtpScreen() {
+  const type = useAppSelector(state => checkIn(state).type);
+  const leadId = useAppSelector(state => checkIn(state).leadId);
+  if (type === 'VERIFY_LEAD') return <LeadCode key={leadId} />;
+  return type === 'VERIFY_CIBIL_OTP' ? <CibilCode key={leadId} /> : <OtherCode />;
+}
+
+function LeadCode() {
+  const dispatch = useAppDispatch();
+  const mobile = useAppSelector(state => checkIn(state).leadMobile);
+  const [mayAddCibil, setMayAddCibil] = useState(false);
+  const buttons = (
+    <>
+      <CooldownButton fill="outline" title="Skip CIBIL" onClick={() => dispatch(withoutCibil())} />
+      <CooldownButton title="Request Consent For CIBIL" onClick={() => dispatch(withCibil())} />
+    </>
+  );
+  return (
+    <Page
+      header={<PageHeader name={title} backButton needArrow needArrowOnClick={() => go(paths.checkCreditScore)} />}
+      footer={mayAddCibil && buttons}
+    >
+      {mayAddCibil ? (
+        <CibilQuestion />
+      ) : (
+        <EquifaxOtpForm
+          header="Important"
+          mobile={mobile}
+          onVerify={async otp => setMayAddCibil(await dispatch(verifyLead(otp)))}
+          onResend={() => dispatch(resendLeadCode())}
+        />
+      )}
+    </Page>
+  );
+}
+
+function CibilCode() {
+  const dispatch = useAppDispatch();
+  const { leadMobile, checkScoreBody, reSendCibilOtp } =
+    useAppSelector(state => state.lead.leadBureauCustomerData) ?? {};
+  return (
+    <Page
+      header={
+        <PageHeader
+          name={title}
+          backButton
+          needCross
+          needCrossOnClick={() => go(paths.addBureauScore, { replace: true })}
+        />
+      }
+    >
+      <CibilOtpForm
+        mobile={leadMobile}
+        email={checkScoreBody?.email}
+        onVerify={otp => dispatch(verifyCibil(otp))}
+        onResend={reSendCibilOtp ? undefined : () => dispatch(resendCibilCode())}
+      />
+    </Page>
+  );
+}
+
+/** Of a check that says nothing of its code, none can be verified. */
+function OtherCode() {
+  const t = useT();
+  const mobile = useAppSelector(state => checkIn(state).leadMobile);
+  const resend = async () => {
+    const reply = await ask(loginUser, { data: { mobile: Number(mobile) }, refusals: true });
+    if (reply?.code === 'SIGNIN_SUCCESS') showToast({ type: 'success', message: t('OTP Resent') });
+  };
+  return (
+    <Page header={<PageHeader name={title} />}>
+      <div className="stack">
+        <p className="muted">
+          {t(
+            'Please enter the OTP on the request screen to complete the authententication, We have sent on mobile no.',
+          )}
+        </p>
+        <OtpForm onVerify={async () => undefined} onResend={mobile ? resend : undefined} />
+      </div>
+    </Page>
+  );
+}

@@ -1,0 +1,166 @@
+import { go } from '../../core/address';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import { productOf } from '../../core/lead/toReport';
+import { showToast } from '../../core/page/toast';
+import { paths } from '../../core/paths';
+import type { BureauCheck } from '../../core/records/bureau';
+import type { Id } from '../../core/records/common';
+import {
+  generateCibilOtpForBureauScreen,
+  getPanDigest,
+  requestCibilConsent,
+  sendLeadOtp,
+  skipCibilReport,
+  verifyCibilOtp,
+  verifyLeadOtp,
+} from '../../core/requests/bureau';
+import { addLead } from '../../core/requests/leads';
+import { patchBureauCustomer, startBureauCustomer } from '../../core/store/flows';
+import { openLead } from '../../core/store/lead';
+import type { AppDispatch, RootState } from '../../core/store/store';
+import { ScoreType, scoreTypeIn } from '../../core/tables/bureau';
+import { t } from '../../core/text/text';
+import { customerBody } from './customer';
+
+type Move<Result = unknown> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Result>;
+type Step = (dispatch: AppDispatch, getState: () => RootState) => void;
+
+/** The check in hand. A list names its lead by another key. */
+export function checkIn({ lead }: RootState): BureauCheck & { leadId?: Id } {
+  const check = lead.leadBureauCustomerData ?? {};
+  return { ...check, leadId: check.leadId || check.lead_id };
+}
+
+/** Whose report the check ends with. Where nobody said, it is both bureaus'. */
+export const scoreTypeOf = ({ scoreType }: BureauCheck) => scoreTypeIn(scoreType) ?? ScoreType.BOTH;
+
+interface Onward {
+  replace?: boolean;
+  /** Names the consent that is waited for. */
+  pccId?: Id;
+}
+
+/**
+ * The check goes on with another screen. What was open before is left behind, with all that the next ones might take for this
+ * customer's.
+ */
+const goOn =
+  (path: string, check: BureauCheck, { replace = true, pccId }: Onward = {}): Step =>
+  (dispatch, getState) => {
+    const { leadId = '', leadMobile } = check;
+    const { from } = getState().lead.leadFlowData ?? {};
+    go(path, { replace, state: { lead_id: leadId } });
+    dispatch(openLead({ from, leadId, leadMobile, lead_consent_type: 'Customer', pccId }));
+    dispatch(startBureauCustomer({ ...check, reSendCibilOtp: false }));
+  };
+
+const sendCode = (check: BureauCheck, source_location: string, more: object) =>
+  ask(sendLeadOtp, { data: { mobile: check.leadMobile, source_location, id: check.leadId, ...more } });
+
+/** Gives the names of the code that went out. */
+async function sendCibilCode({ leadId, leadMobile, checkScoreBody }: BureauCheck) {
+  const data = { ...checkScoreBody, lead_id: leadId, mobile_no: leadMobile };
+  const reply = await ask(generateCibilOtpForBureauScreen, { data });
+  if (!reply) return undefined;
+  const { ChallengeConfigGUID, answerKey, questionKey } = reply;
+  return { ChallengeConfigGUID, answerKey, questionKey };
+}
+
+/** As far towards the CIBIL report as the customer's consent allows. */
+async function toCibil(check: BureauCheck, dispatch: AppDispatch, { fromForm = false } = {}) {
+  const consent = await ask(requestCibilConsent, { param: url`${check.leadId}` });
+  if (!consent) return;
+  if (!consent.is_consent)
+    return dispatch(goOn(paths.cibilConsentWaiting, check, { replace: fromForm, pccId: consent.pccId }));
+  if (consent.is_otp || check.cibil_flag_after_30_days) return dispatch(goOn(paths.creditReport, check));
+  const cbilResponse = await sendCibilCode(check);
+  if (!cbilResponse) return;
+  dispatch(goOn(paths.bureauOtp, { ...check, cbilResponse, type: 'VERIFY_CIBIL_OTP' }, { replace: !fromForm }));
+}
+
+/** Makes the customer a lead, and begins the check. `listedId`: a list brought the customer, who is a lead already. */
+export const beginCheck =
+  (form: Values, listedId?: Id): Move =>
+  async (dispatch, getState) => {
+    const body = customerBody(getState(), form);
+    const last = checkIn(getState());
+    // What followed may have failed: the next attempt is about the same lead.
+    const madeId = last.checkScoreBody?.pan === body.pan ? last.leadId : undefined;
+    const checkScoreBody = { ...body, lead_id: listedId ?? madeId };
+    const reply = await ask(addLead, { data: checkScoreBody });
+    const leadId = reply?.newLoanApplication?.id ?? checkScoreBody.lead_id;
+    if (!reply || !leadId) return;
+    const check = { leadId, leadMobile: checkScoreBody.mobile_no, checkScoreBody };
+    dispatch(startBureauCustomer(check));
+    if (scoreTypeOf(checkIn(getState())) === ScoreType.CBIL) return toCibil(check, dispatch, { fromForm: true });
+    if (await sendCode(check, 'checkBureau', { reLogin: false }))
+      dispatch(goOn(paths.bureauOtp, { ...check, type: 'VERIFY_LEAD' }, { replace: false }));
+  };
+
+/** The code is the customer's consent to an Equifax report. Gives whether the user may choose a CIBIL report as well. */
+export const verifyLead =
+  (otp: string): Move<boolean> =>
+  async (dispatch, getState) => {
+    const check = checkIn(getState());
+    const { leadId, leadMobile } = check;
+    const scoreType = scoreTypeOf(check);
+    const data = {
+      mobile: leadMobile,
+      otp,
+      source_location: 'lenderIntegrationBureau',
+      id: leadId,
+      ...productOf(getState().lead.leadFlowData ?? {}),
+    };
+    if (scoreType !== ScoreType.CBIL) {
+      const digest = await ask(getPanDigest, { param: url`/${leadId}`, refusals: true });
+      if (!digest) return false;
+      Object.assign(data, { pandigest: digest.data?.panno_digest, lead_id: leadId });
+    }
+    const reply = await ask(verifyLeadOtp, { data });
+    if (!reply) return false;
+    const { lead_id: cibil_id, cibil_flag_after_30_days, is_cibil } = reply;
+    dispatch(patchBureauCustomer({ leadId, cibil_id, cibil_flag_after_30_days }));
+    if (is_cibil && scoreType !== ScoreType.CBIL) openReport(check);
+    else if (scoreType === ScoreType.BOTH) return true;
+    else dispatch(withoutCibil());
+    return false;
+  };
+
+const openReport = ({ leadId }: BureauCheck, replace = true) =>
+  go(paths.creditReport, { replace, state: { lead_id: leadId } });
+
+/** On with the Equifax report alone. */
+export const withoutCibil =
+  ({ replace = true } = {}): Step =>
+  (dispatch, getState) => {
+    const check = checkIn(getState());
+    dispatch(patchBureauCustomer({ cibilSkipped: true }));
+    openReport(check, replace);
+    ask(skipCibilReport, { param: url`/${check.leadId}`, loader: false, anywhere: true });
+  };
+
+export const withCibil = (): Move => (dispatch, getState) => toCibil(checkIn(getState()), dispatch);
+
+export const verifyCibil =
+  (otp: string): Move =>
+  async (_, getState) => {
+    const { leadId, cbilResponse } = checkIn(getState());
+    if (await ask(verifyCibilOtp, { data: { ...cbilResponse, lead_id: leadId, otp } })) go(paths.paymentDetails);
+  };
+
+export const resendLeadCode = (): Move => async (_, getState) =>
+  sendCode(checkIn(getState()), 'creditBureau', {
+    reLogin: true,
+    ...productOf(getState().lead.leadFlowData ?? {}),
+  });
+
+/** There is no third one. */
+export const resendCibilCode = (): Move => async (dispatch, getState) => {
+  const check = checkIn(getState());
+  const cbilResponse = await sendCibilCode(check);
+  if (!cbilResponse) return;
+  dispatch(patchBureauCustomer({ leadId: check.leadId, cbilResponse, reSendCibilOtp: true }));
+  showToast({ type: 'success', message: t('OTP Resent') });
+};

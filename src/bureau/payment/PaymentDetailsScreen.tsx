@@ -1,0 +1,141 @@
+import { useEffect } from 'react';
+import { go } from '../../core/address';
+import { findError } from '../../core/form/checkFields';
+import { url } from '../../core/http/url';
+import { confirmSignature } from '../../core/partner/signAgreement';
+import { paths } from '../../core/paths';
+import { prepareCheckout } from '../../core/payments/checkout';
+import { getHomepage } from '../../core/requests/home';
+import { getRegistration } from '../../core/requests/registration';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useT } from '../../core/text/text';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { TextField } from '../../ui/kit/fields/TextField';
+import { NoteCard } from '../../ui/kit/page/NoteCard';
+import { Page } from '../../ui/kit/page/Page';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { useWide } from '../../ui/kit/useWide';
+import { useHere } from '../../ui/screens/ScreenStack';
+import { useReply } from '../../ui/screens/useReply';
+import { checkIn, withoutCibil } from '../check/bureauCheck';
+import { type Charged, type PaymentDetails, PaymentDetailsFields, paymentDetails } from './charges';
+import { type Purpose, pay, unconfirmed } from './pay';
+import { useEsignMark } from './useEsignMark';
+import '../../ui/form/fields.css';
+import './PaymentDetailsScreen.css';
+
+/** What a customer's CIBIL report costs, or the e-sign of the user's own agreement. */
+export default function PaymentDetailsScreen() {
+  // Opened anew it may be for the other one.
+  return <Payment key={useHere().place.position} />;
+}
+
+function Payment() {
+  const isEsign = useEsignMark();
+  const charged: Charged = isEsign ? 'digio' : 'cibil';
+  const users = useAppSelector(state => state.users);
+  const lead = useAppSelector(state => state.lead.leadFlowData);
+  const check = useAppSelector(state => state.lead.leadBureauCustomerData);
+  const leadId = useAppSelector(state => checkIn(state).leadId);
+  const userId = users.user_details?.id;
+  const registration = useReply(getRegistration, isEsign && { param: url`/${userId}`, loader: false }).reply?.user;
+  const details = paymentDetails(charged, { users, check, lead, registration });
+  const { search } = useHere().place;
+
+  // A customer's own link leads past the Home tab, which brings them.
+  useReply(getHomepage, Number.isNaN(details.cibil_report_charges) && { loader: false });
+
+  useEffect(() => {
+    prepareCheckout().catch(() => {});
+  }, []);
+
+  useEffect(() => {
+    if (isEsign && search.includes('status=success')) confirmSignature();
+  }, [isEsign, search]);
+
+  return (
+    <Details
+      purpose={{ charged, id: isEsign ? userId : leadId }}
+      details={details}
+      ofCustomer={lead?.from === 'customer'}
+    />
+  );
+}
+
+interface DetailsProps {
+  purpose: Purpose;
+  details: PaymentDetails;
+  ofCustomer: boolean;
+}
+
+const inRupees = (amount: number) => (Number.isNaN(amount) ? '' : String(amount));
+
+function Details({ purpose, details, ofCustomer }: DetailsProps) {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const wide = useWide();
+  const isPaid = useAppSelector(state => Boolean(unconfirmed(purpose, state)));
+  const isReport = purpose.charged === 'cibil';
+  const isRight = PaymentDetailsFields.every(field => !findError(field, details));
+  const mayPay = isPaid || (isRight && !Number.isNaN(details.amount));
+
+  const buttons = (
+    <>
+      <CooldownButton title="Pay Now" disabled={!mayPay} onClick={() => dispatch(pay(purpose, details))} />
+      {isReport && (
+        <>
+          <CooldownButton
+            fill="outline"
+            title="Continue Without Payment"
+            onClick={() => dispatch(withoutCibil({ replace: false }))}
+          />
+          <CooldownButton
+            fill="outline"
+            title="Continue Later"
+            disabled={!wide && !isRight}
+            onClick={() => go(paths.home)}
+          />
+        </>
+      )}
+    </>
+  );
+
+  return (
+    <Page
+      className="payment-page"
+      header={<PageHeader name="Payment Details" backButton={!ofCustomer} needArrow />}
+      footer={!wide && buttons}
+    >
+      <div className="stack">
+        {isPaid && (
+          <NoteCard
+            header="Note"
+            content="Your payment was made, but not confirmed yet. Pay Now will confirm it: you will not pay again."
+          />
+        )}
+        <div className="field-list">
+          {PaymentDetailsFields.map(field => {
+            const value = details[field.name as keyof PaymentDetails];
+            const error = findError(field, details);
+            return (
+              <TextField
+                key={field.name}
+                label={field.label}
+                value={typeof value === 'number' ? inRupees(value) : value}
+                errors={error && t(error.message)}
+                readOnly
+              />
+            );
+          })}
+          {isReport && (
+            <div>
+              <TextField label="Amount *" value={inRupees(details.amount)} readOnly />
+              <p className="muted small">{t('Amount Including GST')}</p>
+            </div>
+          )}
+        </div>
+        {wide && <div className="payment-buttons">{buttons}</div>}
+      </div>
+    </Page>
+  );
+}

@@ -1,0 +1,72 @@
+import { go, whileHere } from '../../core/address';
+import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
+import { url } from '../../core/http/url';
+import { isAgainstSecurities, productOf } from '../../core/lead/toReport';
+import { paths } from '../../core/paths';
+import type { LeadFlowData } from '../../core/records/lead';
+import { beginProcessing, getCibilReport, getEquifaxReport } from '../../core/requests/bureau';
+import { getProductManagers } from '../../core/requests/leads';
+import { aboutLead, patchLeadFlow } from '../../core/store/flows';
+import type { AppDispatch, RootState } from '../../core/store/store';
+import type { BureauName } from '../../core/tables/bureau';
+import { LeadStage } from '../../core/tables/leadStages';
+import { Role } from '../../core/tables/roles';
+
+const flowIn = ({ lead }: RootState): LeadFlowData => lead.leadFlowData ?? {};
+
+/** What the lead's first step, or its page, left for the report. */
+export const reportRecord = ({ lead }: RootState) =>
+  aboutLead(lead.fetchBureauCustomerReportData, lead.leadFlowData?.leadId);
+
+const asked = { loader: false, refusals: true, anywhere: true } as const;
+
+async function fetchEquifax(state: RootState) {
+  const lead = flowIn(state);
+  const data = reportRecord(state) ?? { lead_id: lead.leadId, mobile_no: lead.leadMobile };
+  const reply = ask(getEquifaxReport, { ...asked, param: url`${lead.leadId}`, data });
+  const shown = await whileHere(reply);
+  // Where the securities speak for themselves, no report is needed.
+  if (shown?.code === 'FAILED' && isAgainstSecurities(lead)) go(paths.custodianSelection, { replace: true });
+  return reply;
+}
+
+/** Fetches a bureau's report on the lead in hand. How that went tells where the lead stands. */
+export const fetchLeadReport = (bureau: BureauName) => async (dispatch: AppDispatch, getState: () => RootState) => {
+  const { leadId } = flowIn(getState());
+  if (leadId === undefined) return undefined;
+  const isEquifax = bureau === 'Equifax';
+  const reply = await (isEquifax
+    ? fetchEquifax(getState())
+    : ask(getCibilReport, { ...asked, param: url`/${leadId}` }));
+  // By now another lead may be in hand, or a new one that has no id yet.
+  if (String(flowIn(getState()).leadId) !== String(leadId)) return reply;
+  const isBureauFetched = Boolean(reply?.status);
+  const leadStatus = isBureauFetched ? LeadStage.PROCESSING : LeadStage.BUREAU;
+  if (isEquifax) dispatch(patchLeadFlow({ leadStatus, isBureauFetched }));
+  else if (!isBureauFetched) dispatch(patchLeadFlow({ leadStatus }));
+  return reply;
+};
+
+/**
+ * Whether the user is asked who goes on with the lead. A partner is where the product has a manager to hand it to, anybody
+ * else where it has none.
+ */
+export async function mayHandOn(state: RootState) {
+  const lead = flowIn(state);
+  const param = url`?subproductid=${productOf(lead).product_category_id}`;
+  const managers = lead.from === 'customer' ? undefined : await ask(getProductManagers, { param, anywhere: true });
+  const [role = ''] = state.users.user_details?.roleType ?? [];
+  const ofPartner = role === Role.DMA || role === Role.DMAUL;
+  return rowsIn(managers?.data).length > 0 === ofPartner;
+}
+
+/** The lead goes on to its application, or to the usual manager. Gives whether it does. */
+export const process = (isSelf: boolean) => async (dispatch: AppDispatch, getState: () => RootState) => {
+  const { leadId } = flowIn(getState());
+  dispatch(patchLeadFlow({ leadStatus: LeadStage.PROCESSING }));
+  const user_id = getState().users.user_details?.lead_default_manager_id;
+  const reply = await ask(beginProcessing, { param: url`/${leadId}`, data: { isSelf, user_id } });
+  if (reply) go(isSelf ? paths.professionalInfo : paths.leads, { replace: isSelf });
+  return Boolean(reply);
+};

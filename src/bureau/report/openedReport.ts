@@ -1,0 +1,33 @@
+import type { Id } from '../../core/records/common';
+import { aboutLead } from '../../core/store/flows';
+import type { LeadState } from '../../core/store/lead';
+import { bureausOf, ScoreType } from '../../core/tables/bureau';
+
+/** The state of the address, as a list of leads and the check itself give it. */
+export interface OpenedReport {
+  lead_id?: Id;
+  mobile?: Id;
+  full_name?: string;
+  /** The lead goes without a CIBIL report. */
+  skip_cibil?: unknown;
+  /** The list that it was opened from. */
+  pathname?: string;
+}
+
+/** What servers may write for a yes. */
+const isYes = (flag: unknown) => ['true', '1', 'yes'].includes(String(flag).toLowerCase());
+
+/** Whose report is shown: one answer for the report itself, its factors and the file. */
+export function openedReport({ leadBureauCustomerData, ...lead }: LeadState, opened: OpenedReport) {
+  const last = lead.fetchBureauCustomerReportData as { lead_id?: Id } | undefined;
+  const { leadId: checked, lead_id: listed, scoreType } = leadBureauCustomerData ?? {};
+  const leadId = opened.lead_id || checked || listed || last?.lead_id;
+  const check = aboutLead(leadBureauCustomerData, leadId);
+  const bureaus = bureausOf(check?.cibilSkipped ? ScoreType.EQUIFAX : scoreType);
+  return {
+    leadId,
+    mobile: opened.mobile || check?.leadMobile,
+    cibilId: check?.cibil_id,
+    bureaus: isYes(opened.skip_cibil) && bureaus.length > 1 ? bureaus.slice(0, 1) : bureaus,
+  };
+}

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import type { Reply } from '../../core/http/createApiThunk';
+import type { BureauReport } from '../../core/records/bureau';
+import type { BureauName } from '../../core/tables/bureau';
+import { textOf } from '../../core/text/words';
+
+export interface FetchedReport {
+  report?: BureauReport;
+  waiting?: boolean;
+  /** What the last failure had to say. */
+  error?: string;
+  mayRetry?: boolean;
+}
+
+type ReportReply = Reply<{ data?: BureauReport; cibil_response?: BureauReport; text?: string }>;
+
+const noReply = { error: 'This page could not be loaded. Please check your connection.', mayRetry: true };
+
+const readReply = (reply?: ReportReply): FetchedReport => {
+  if (!reply) return noReply;
+  const mayRetry = reply.retry === true;
+  if (reply.status) return { report: reply.data ?? reply.cibil_response, mayRetry };
+  return { error: textOf(reply.text) || textOf(reply.message), mayRetry };
+};
+
+/**
+ * The reports on one customer, a tab for each bureau. The screen decides when one is loaded; what is here stays in sight
+ * meanwhile, and after a failure. For another customer the component needs another `key`.
+ */
+export function useBureauReports(
+  bureaus: readonly BureauName[],
+  find: (bureau: BureauName) => Promise<ReportReply | undefined>,
+) {
+  const [chosen, choose] = useState<BureauName>();
+  const [fetched, setFetched] = useState<Partial<Record<BureauName, FetchedReport>>>({});
+  const bureau = bureaus.find(name => name === chosen) ?? bureaus[0] ?? 'Equifax';
+
+  const put = (change: FetchedReport) =>
+    setFetched(all => ({ ...all, [bureau]: { ...all[bureau], waiting: false, ...change } }));
+
+  const load = async () => {
+    put({ waiting: true, mayRetry: false });
+    put(readReply(await find(bureau)));
+  };
+
+  const shown: FetchedReport = fetched[bureau] ?? { waiting: true };
+  const hasFailed = Object.values(fetched).some(({ error }) => error);
+  return { bureau, bureaus, choose, load, shown, hasFailed };
+}
+
+export type BureauReports = ReturnType<typeof useBureauReports>;

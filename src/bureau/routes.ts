@@ -1,0 +1,13 @@
+import type { Routes } from '../ui/screens/route';
+
+export const bureauRoutes = {
+  // A customer's credit, checked without an application
+  checkCreditScore: { screen: () => import('./check/CheckCreditScoreScreen'), guard: 'auth' },
+  addBureauScore: { screen: () => import('./check/AddBureauScoreScreen'), guard: 'auth' },
+  bureauOtp: { screen: () => import('./check/BureauOtpScreen'), guard: 'auth' },
+  paymentDetails: { screen: () => import('./payment/PaymentDetailsScreen'), guard: 'auth' },
+  creditReport: { screen: () => import('./report/CreditReportScreen'), guard: 'auth' },
+  // Of a loan lead
+  leadBureauReport: { screen: () => import('./report/LeadBureauReportScreen'), guard: 'auth' },
+  reportFactorDetail: { screen: () => import('./report/ReportFactorDetailScreen'), guard: 'auth' },
+} satisfies Routes;
