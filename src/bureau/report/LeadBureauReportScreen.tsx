@@ -43,6 +43,11 @@ function LeadReport({ exit }: { exit: string }) {
   const isLead = useAppSelector(state => reportRecord(state)?.lead_type === 'Lead');
   const [question, ask] = useState<Question>();
   const close = () => ask(undefined);
+  // What moves off the screen may tell so when the next question is there already.
+  const overlay = (name: Question) => ({
+    isOpen: question === name,
+    handleClose: () => ask(now => (now === name ? undefined : now)),
+  });
   const reports = useBureauReports(bureausOf(scoreType), bureau => dispatch(fetchLeadReport(bureau)));
   const { bureau, shown } = reports;
   const ofCustomer = from === 'customer';
@@ -110,10 +115,9 @@ function LeadReport({ exit }: { exit: string }) {
       />
       <AssigneeSheet isOpen={question === 'assignee'} eventType="Lead" id={leadId} close={close} />
       <SheetModal
-        isOpen={question === 'whoGoesOn'}
-        handleClose={close}
+        {...overlay('whoGoesOn')}
         breakpoints={[0, 0.3, 0.4, 0.75]}
-        initialBreakpoint={0.3}
+        initialBreakpoint={wide ? 1 : 0.3}
         needContentWrapper={false}
         modalContent={
           <AllocateOrFulfilDialogContent
@@ -124,7 +128,7 @@ function LeadReport({ exit }: { exit: string }) {
           />
         }
       />
-      <DialogPopUp isOpen={question === 'allocation'} handleClose={close}>
+      <DialogPopUp {...overlay('allocation')}>
         <ConfirmDialogContent
           title="Are You Sure You Want to Allocate Lead to PeltoManager?"
           message="By doing this you will not be able to take any action on this lead anymore"

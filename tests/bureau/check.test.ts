@@ -1,0 +1,222 @@
+import { button, expect, field, type Page, signIn, test, unlock } from '../app';
+
+const customers = {
+  savita: { name: 'Savita', pan: 'BQWPS1234K', mobile: '9822011223' },
+  ramesh: { name: 'Ramesh', pan: 'BHTPP4410L', mobile: '9890155620' },
+};
+
+type Customer = (typeof customers)[keyof typeof customers];
+
+async function fillCustomer(page: Page, { name, pan, mobile }: Customer) {
+  await field(page, 'First Name (as per Aadhaar) *').fill(name.toLowerCase());
+  await field(page, 'Last Name (as per Aadhaar) *').fill('Deshmukh');
+  await page.getByLabel('Gender *').selectOption('Female');
+  await field(page, 'PAN *').fill(pan.toLowerCase());
+  await field(page, 'Mobile Number *').fill(`+91 ${mobile.slice(0, 5)} ${mobile.slice(5)}`);
+  await field(page, 'Date of Birth *').fill('1991-02-14');
+  await field(page, 'Email *').fill(`${name}@example.in`);
+  await field(page, 'Pin Code *').fill('411001');
+  await expect(button(page, 'Pune')).toHaveAttribute('aria-pressed', 'true');
+  await page.getByRole('checkbox').check();
+}
+
+async function check(page: Page, customer: Customer) {
+  await page.goto('/check-bureau-score');
+  await button(page, 'Generate for a Lead').click();
+  await fillCustomer(page, customer);
+  await button(page, 'Proceed').click();
+}
+
+async function enterOtp(page: Page, code: string) {
+  await page.getByLabel('OTP 1').fill(code);
+  await button(page, 'Verify').click();
+}
+
+/** The customer follows the link of the last SMS. */
+async function giveConsent(page: Page) {
+  const [link] = /\/sandbox\/consent\/\d+/.exec(await (await page.request.get('/sandbox')).text()) ?? [];
+  await page.request.post(`${link}/given`);
+  await page.clock.runFor(10_000);
+}
+
+const checked = (scoreType: string) => ({ lead: { leadBureauCustomerData: { scoreType, cibil_id: 4999 } } });
+
+const score = (page: Page) => page.getByText(/^(Poor|Average|Good|Excellent)$/);
+
+test('an Equifax check: one code, and the report as a file', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await signIn(page, 'DMA', checked('EQUIFAX'));
+  await check(page, customers.savita);
+  await expect(page.getByText('+91 XXXXXX1223.')).toBeVisible();
+  await unlock(page);
+  for (let second = 0; second < 60; second++) await page.clock.fastForward(1000);
+  await button(page, 'Resend OTP').click();
+  await enterOtp(page, '1234');
+  await expect(page).toHaveURL('/view-bureau-report');
+  await expect(score(page)).toBeVisible();
+  await expect(button(page, 'CIBIL')).toHaveCount(0);
+  const [file] = await Promise.all([page.waitForEvent('download'), button(page, 'Download Report').click()]);
+  expect(file.suggestedFilename()).toMatch(/^Equifax_report_\d+\.pdf$/);
+
+  const [created] = await sandbox.received('lead/add_lead');
+  expect(created?.body).toEqual({
+    first_name: 'Savita',
+    middle_name: '',
+    last_name: 'Deshmukh',
+    mobile_no: '9822011223',
+    gender: 'Female',
+    dob: '1991-02-14',
+    email: 'Savita@example.in',
+    pincode: '411001',
+    city: 'Pune',
+    state: 'Maharashtra',
+    doc_no: 'BQWPS1234K',
+    pan: 'BQWPS1234K',
+    is_consent: true,
+    lead_type: 'Customer',
+    loginUserId: 101,
+    lead_generated_through: '2',
+  });
+  const codes = await sandbox.received('lead/generateotp');
+  expect(codes.map(({ body }) => [body.id, body.source_location, body.reLogin])).toEqual([
+    [5004, 'checkBureau', false],
+    [5004, 'creditBureau', true],
+  ]);
+  const [verified] = await sandbox.received('lead/verifyotp');
+  expect(verified?.body).toMatchObject({ id: 5004, lead_id: 5004, pandigest: 'digest-of-5004', mobile: '9822011223' });
+  await expect.poll(() => sandbox.received('lead/skip_cibil_call/5004')).toHaveLength(1);
+});
+
+test('a CIBIL check: a failed code keeps the form and its lead, then consent, payment and report', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await signIn(page, 'DMA', checked('Cibil'));
+  const consented = { status: true, is_consent: true, is_otp: false };
+  await sandbox.reply({ method: 'GET', path: 'lead/request_consent', body: consented });
+  await sandbox.reply({ path: 'lead/cibil/generate_otp', body: { status: false, message: 'Please try later' } });
+  await check(page, customers.savita);
+  await expect(page.getByText('Please try later')).toBeVisible();
+  await expect(field(page, 'PAN *')).toHaveValue('BQWPS1234K');
+  await unlock(page);
+  await button(page, 'Proceed').click();
+  await expect(page.getByText('Waiting for consent from customer')).toBeVisible();
+  const leads = await sandbox.received('lead/add_lead');
+  expect(leads.map(({ body }) => body.lead_id)).toEqual([undefined, 5004]);
+
+  await giveConsent(page);
+  await expect(page.getByText('9822****** and Email ID Sa****@example.in.')).toBeVisible();
+  for (let second = 0; second < 60; second++) await page.clock.fastForward(1000);
+  await button(page, 'Resend OTP').click();
+  await expect(page.getByText('Didn’t receive OTP?')).toHaveCount(0);
+  await enterOtp(page, '123456');
+  await expect(field(page, 'Amount *')).toHaveValue('588.82');
+  await button(page, 'Pay Now').click();
+  await page.getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(page).toHaveURL('/view-bureau-report');
+  await expect(page.getByText('Control Number')).toBeVisible();
+  await expect(button(page, 'Equifax')).toHaveCount(0);
+  const [report] = await sandbox.received('lead/cibil/get_assets');
+  expect(report?.path).toBe('lead/cibil/get_assets?new_lead_id=5004&lead_id=');
+});
+
+test('both reports: a payment survives its lost reply, and nobody pays twice', async ({ page, sandbox }) => {
+  await page.clock.install();
+  // Nobody has said whose report this user gets.
+  await signIn(page, 'DMA');
+  await check(page, customers.savita);
+  await enterOtp(page, '1234');
+  await button(page, 'Request Consent For CIBIL').click();
+  await expect(page.getByText('Waiting for consent from customer')).toBeVisible();
+  await giveConsent(page);
+  await enterOtp(page, '123456');
+  await button(page, 'Pay Now').click();
+  await button(page, 'Let the bank refuse').click();
+  await unlock(page);
+  await button(page, 'Pay Now').click();
+  await button(page, 'Pay, and lose the reply').click();
+  await expect(page.getByText('you will not pay again')).toBeVisible();
+  await page.reload();
+  await button(page, 'Pay Now').click();
+  await expect(page).toHaveURL('/view-bureau-report');
+  await button(page, 'CIBIL').click();
+  await expect(page.getByText('Control Number')).toBeVisible();
+  expect(await sandbox.received('lead/create_payment_order')).toHaveLength(2);
+  const confirmed = await sandbox.received('lead/verify_payment_signature');
+  expect(confirmed).toHaveLength(2);
+  expect(confirmed[1]?.body).toEqual(confirmed[0]?.body);
+  expect(confirmed[1]?.body.lead_id).toBe(5004);
+});
+
+test('a payment that is refused makes way for a new order', async ({ page, sandbox }) => {
+  await page.clock.install();
+  const checkScoreBody = { first_name: 'Savita', pan: 'BQWPS1234K', mobile_no: '9822011223', email: 's@example.in' };
+  await signIn(page, 'DMA', { lead: { leadBureauCustomerData: { leadId: 5002, checkScoreBody } } });
+  await sandbox.reply({ path: 'lead/verify_payment_signature', body: { status: false, message: 'Not paid' } });
+  await page.goto('/add-cibil-details');
+  for (const orders of [1, 2]) {
+    await button(page, 'Pay Now').click();
+    await page.getByRole('button', { name: 'Pay', exact: true }).click();
+    await expect.poll(() => sandbox.received('lead/verify_payment_signature')).toHaveLength(orders);
+    await unlock(page);
+  }
+  await expect(page).toHaveURL('/view-bureau-report');
+  expect(await sandbox.received('lead/create_payment_order')).toHaveLength(2);
+});
+
+test('the next customer has nothing of the last one, whose report comes late', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await signIn(page, 'DMA');
+  const late = { score: 333, scoreText: 'Poor', source: [] };
+  await sandbox.reply({ path: 'lead/equifax/5004', delay: 3000, body: { status: true, data: late } });
+  await check(page, customers.savita);
+  await enterOtp(page, '1234');
+  await button(page, 'Skip CIBIL').click();
+  await expect(page.getByText('Your report is generating...')).toBeVisible();
+
+  await page.goBack();
+  await button(page, 'Generate for a Lead').or(field(page, 'PAN *')).first().waitFor();
+  await check(page, customers.ramesh);
+  await expect(page.getByText('+91 XXXXXX5620.')).toBeVisible();
+  await enterOtp(page, '1234');
+  // The skip was the last customer's.
+  await button(page, 'Skip CIBIL').click();
+  await expect(score(page)).toBeVisible();
+  await page.waitForTimeout(3000);
+  await expect(page.getByText('333')).toHaveCount(0);
+  const reports = await sandbox.received('lead/equifax/');
+  expect(reports.map(({ path, body }) => [path, body.mobile_no])).toEqual([
+    ['lead/equifax/5004', '9822011223'],
+    ['lead/equifax/5005', '9890155620'],
+  ]);
+});
+
+test('an e-sign is paid as one, and the next payment is a report’s again', async ({ page, sandbox }) => {
+  await signIn(page, 'DMA', { users: { user_details: { paymentType: 'digio' } } });
+  await page.goto('/add-cibil-details');
+  await expect(field(page, 'Charges in ₹ *')).toHaveValue('500');
+  await expect(field(page, 'Amount *')).toHaveCount(0);
+  await button(page, 'Pay Now').click();
+  await page.getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(page).toHaveURL(/e-sign\?redirect_url=http.*add-cibil-details$/);
+  const [order] = await sandbox.received('lead/create_payment_order');
+  expect(order?.body).toMatchObject({ type: 'digio', amount: 500, IGST: 90, lead_id: 101 });
+  // The signing service leads back.
+  await page.goto('/add-cibil-details?status=success');
+  await expect(page).toHaveURL(/\/dashboard/);
+  await page.goto('/add-cibil-details');
+  await expect(field(page, 'Amount *')).toHaveValue('588.82');
+});
+
+test('a customer gets the link to the check', async ({ page }) => {
+  await page.addInitScript(() => {
+    navigator.share = async shared => void Object.assign(window, { shared });
+  });
+  await signIn(page, 'DMA');
+  await page.goto('/check-bureau-score');
+  await button(page, 'Share with a Lead').click();
+  const link = await page.waitForFunction(() => (window as { shared?: ShareData }).shared?.url);
+  const d = new URL((await link.jsonValue()) ?? '').searchParams.get('d') ?? '';
+  expect(atob(d)).toBe('agent_id=101&check_score=true&score_type=Both');
+});
