@@ -2,6 +2,15 @@ import type { Fields } from '../../src/core/records/common';
 
 /** Registrations as far as they have come, by their person's id. */
 export const registrations = (): Record<number, Fields | undefined> => ({
+  101: {
+    entityType: 'individual',
+    pan: 'BKZPK8812F',
+    managerId: 201,
+    assignee_name: 'Asha Kulkarni',
+    mobile_no: '9876500001',
+    email: 'asha.kulkarni@example.in',
+    is_email_verified: true,
+  },
   104: {
     entityType: 'individual',
     pan: 'BKSPS2468L',

@@ -16,6 +16,7 @@ import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { useWide } from '../../ui/kit/useWide';
 import { useHere } from '../../ui/screens/ScreenStack';
+import { TryAgain } from '../../ui/screens/TryAgain';
 import { useReply } from '../../ui/screens/useReply';
 import { checkIn, withoutCibil } from '../check/bureauCheck';
 import { type Charged, type PaymentDetails, PaymentDetailsFields, paymentDetails } from './charges';
@@ -38,12 +39,12 @@ function Payment() {
   const check = useAppSelector(state => state.lead.leadBureauCustomerData);
   const leadId = useAppSelector(state => checkIn(state).leadId);
   const userId = users.user_details?.id;
-  const registration = useReply(getRegistration, isEsign && { param: url`/${userId}`, loader: false }).reply?.user;
-  const details = paymentDetails(charged, { users, check, lead, registration });
+  const registration = useReply(getRegistration, isEsign && { param: url`/${userId}`, loader: false });
+  const details = paymentDetails(charged, { users, check, lead, registration: registration.reply?.user });
   const { search } = useHere().place;
 
   // A customer's own link leads past the Home tab, which brings them.
-  useReply(getHomepage, Number.isNaN(details.cibil_report_charges) && { loader: false });
+  const homepage = useReply(getHomepage, Number.isNaN(details.cibil_report_charges) && { loader: false });
 
   useEffect(() => {
     prepareCheckout().catch(() => {});
@@ -58,6 +59,7 @@ function Payment() {
       purpose={{ charged, id: isEsign ? userId : leadId }}
       details={details}
       ofCustomer={lead?.from === 'customer'}
+      loadAgain={[registration, homepage].find(({ failed }) => failed)?.load}
     />
   );
 }
@@ -66,11 +68,13 @@ interface DetailsProps {
   purpose: Purpose;
   details: PaymentDetails;
   ofCustomer: boolean;
+  /** Something of them could not be had. */
+  loadAgain?: () => void;
 }
 
 const inRupees = (amount: number) => (Number.isNaN(amount) ? '' : String(amount));
 
-function Details({ purpose, details, ofCustomer }: DetailsProps) {
+function Details({ purpose, details, ofCustomer, loadAgain }: DetailsProps) {
   const t = useT();
   const dispatch = useAppDispatch();
   const wide = useWide();
@@ -113,6 +117,7 @@ function Details({ purpose, details, ofCustomer }: DetailsProps) {
             content="Your payment was made, but not confirmed yet. Pay Now will confirm it: you will not pay again."
           />
         )}
+        {loadAgain && <TryAgain load={loadAgain} />}
         <div className="field-list">
           {PaymentDetailsFields.map(field => {
             const value = details[field.name as keyof PaymentDetails];

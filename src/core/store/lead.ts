@@ -170,7 +170,8 @@ export const lead = createSlice({
         keepReplies<LeadState>({
           'api/homepage': (state, reply?: { status?: boolean; data?: { scope_type?: string } }) => {
             const scoreType = reply?.status && reply.data?.scope_type;
-            if (!scoreType) return;
+            // A customer's own link says whose report it is about.
+            if (!scoreType || state.leadFlowData?.from === 'customer') return;
             state.leadBureauCustomerData = { ...state.leadBureauCustomerData, scoreType, reSendCibilOtp: false };
           },
           'api/add-lead': (state, reply: LeadState['added_lead']) => {
