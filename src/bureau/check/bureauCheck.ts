@@ -28,7 +28,7 @@ type Move<Result = unknown> = (dispatch: AppDispatch, getState: () => RootState)
 type Step = (dispatch: AppDispatch, getState: () => RootState) => void;
 
 /** The check in hand. A list names its lead by another key. */
-export function checkIn({ lead }: RootState): BureauCheck & { leadId?: Id } {
+export function checkIn({ lead }: Pick<RootState, 'lead'>): BureauCheck {
   const check = lead.leadBureauCustomerData ?? {};
   return { ...check, leadId: check.leadId || check.lead_id };
 }

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
+import type { BureauCheck } from '../../core/records/bureau';
 import type { LeadState } from '../../core/store/lead';
 import { type OpenedReport, openedReport } from './openedReport';
 
 const check = { leadId: 7, leadMobile: '9822011223', cibil_id: 70, scoreType: 'both' };
 const both = ['Equifax', 'CIBIL'];
 
-const only = (lead: object) => ({ leadBureauCustomerData: lead });
+const only = (leadBureauCustomerData: BureauCheck) => ({ leadBureauCustomerData });
 const skipped = only({ ...check, cibilSkipped: true });
 
 test.each<[words: string, opened: OpenedReport, lead: Partial<LeadState>, says: object]>([

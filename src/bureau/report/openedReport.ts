@@ -2,6 +2,7 @@ import type { Id } from '../../core/records/common';
 import { aboutLead } from '../../core/store/flows';
 import type { LeadState } from '../../core/store/lead';
 import { bureausOf, ScoreType } from '../../core/tables/bureau';
+import { checkIn } from '../check/bureauCheck';
 
 /** The state of the address, as a list of leads and the check itself give it. */
 export interface OpenedReport {
@@ -18,12 +19,12 @@ export interface OpenedReport {
 const isYes = (flag: unknown) => ['true', '1', 'yes'].includes(String(flag).toLowerCase());
 
 /** Whose report is shown: one answer for the report itself, its factors and the file. */
-export function openedReport({ leadBureauCustomerData, ...lead }: LeadState, opened: OpenedReport) {
+export function openedReport(lead: LeadState, opened: OpenedReport) {
+  const inHand = checkIn({ lead });
   const last = lead.fetchBureauCustomerReportData as { lead_id?: Id } | undefined;
-  const { leadId: checked, lead_id: listed, scoreType } = leadBureauCustomerData ?? {};
-  const leadId = opened.lead_id || checked || listed || last?.lead_id;
-  const check = aboutLead(leadBureauCustomerData, leadId);
-  const bureaus = bureausOf(check?.cibilSkipped ? ScoreType.EQUIFAX : scoreType);
+  const leadId = opened.lead_id || inHand.leadId || last?.lead_id;
+  const check = aboutLead(inHand, leadId);
+  const bureaus = bureausOf(check?.cibilSkipped ? ScoreType.EQUIFAX : inHand.scoreType);
   return {
     leadId,
     mobile: opened.mobile || check?.leadMobile,
