@@ -15,7 +15,7 @@ export interface Received {
   body: any;
 }
 
-interface Sandbox {
+export interface Sandbox {
   url: string;
   /** Prepares an answer: see the sandbox's control addresses. */
   reply(answer: object): Promise<void>;

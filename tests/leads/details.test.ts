@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { tokenFor } from '../../sandbox/tokens';
-import { button, expect, type Page, signIn, test, unlock } from '../app';
+import { button, expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
 import { asPhone } from '../phone';
 
 /** As the list of all leads opens them. */
@@ -12,6 +12,12 @@ async function open(page: Page, leadId: number, more = {}) {
   await signIn(page, 'DMA', opened(leadId, more));
   await page.goto('/lead-details');
 }
+
+/** To which leads' customers. */
+const codesSent = (sandbox: Sandbox, expected: [id: number, mobile: string][]) =>
+  expect
+    .poll(async () => (await sandbox.received('lead/generateotp')).map(({ body }) => [body.id, body.mobile]))
+    .toEqual(expected);
 
 const stages = [
   [5003, 'Leads Generated', '/loan-lead-info-steps', 'First Name (as per Aadhaar) *'],
@@ -30,8 +36,7 @@ for (const [id, stage, next, label] of stages)
     await button(page, 'Proceed').click();
     await expect(page).toHaveURL(next);
     if (label) await expect(page.getByLabel(label)).toBeVisible();
-    const codes = await sandbox.received('lead/generateotp');
-    expect(codes.map(({ body }) => [body.id, body.mobile])).toEqual(id === 5002 ? [[5002, '9890155620']] : []);
+    await codesSent(sandbox, id === 5002 ? [[5002, '9890155620']] : []);
   });
 
 test('a lead that waits for a CIBIL report goes on as far as its customer has answered', async ({ page, sandbox }) => {
@@ -64,9 +69,44 @@ test('a lead that waits for a CIBIL report goes on as far as its customer has an
   await expect(page).toHaveURL('/bureau-report');
 });
 
+test('three leads in a row, with late and failed replies, show nothing of each other', async ({ page, sandbox }) => {
+  await signIn(page, 'DMA');
+  await page.goto('/dashboard/lead');
+  await page.locator('.count-card', { hasText: 'All Leads' }).click();
+  const openCard = (name: string) => page.locator('.shown .record-card').getByRole('button', { name }).click();
+  const replies = (id: number, how: object) =>
+    Promise.all(
+      ['lead_details', 'lead_user_details', 'activity', 'view_comments'].map(path =>
+        sandbox.reply({ method: 'GET', path: `lead/${path}/${id}`, ...how }),
+      ),
+    );
+  const comment = [{ comment: 'Ramesh wants to be called at nine' }];
+  const leads = { id: 5002, first_name: 'Ramesh', mobile_no: '9890155620', lead_status: '10', scope_type: 'Both' };
+  const body = { status: true, leads, data: leads, comment, activities: [{ message: 'Ramesh was called' }] };
+  await replies(5002, { body, delay: 2500 });
+  await replies(4999, { status: 500, body: {} });
+
+  await openCard('Ramesh Pawar');
+  await expect(page).toHaveURL('/lead-details');
+  await button(page, 'Back').click();
+  await openCard('Kavita Sawant');
+  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Call' })).toHaveCount(0);
+  await button(page, 'Back').click();
+  await openCard('Sachin Gokhale');
+  const call = page.locator('.shown').getByRole('link', { name: 'Call' });
+  await expect(call).toHaveAttribute('href', 'tel:+919822108332');
+  await page.waitForTimeout(2500);
+  await expect(call).toHaveAttribute('href', 'tel:+919822108332');
+  await expect(page.getByText(/Ramesh|Kavita/).filter({ visible: true })).toHaveCount(0);
+  await button(page, 'Proceed').click();
+  await expect(page.getByLabel('OTP 1')).toBeVisible();
+  await codesSent(sandbox, [[4998, '9822108332']]);
+});
+
 test('the status select reaches every application, and each goes on by itself', async ({ page }) => {
   await open(page, 4987);
-  const rows = page.locator('.application');
+  const rows = page.locator('.lead-application');
   const shown = [
     ['Partially Disbursed', '/sanction-and-disbursed-detail'],
     ['Sanctioned', '/update-status'],
@@ -104,7 +144,7 @@ test('what a lender says stands with its own application', async ({ page, sandbo
     times: 0,
   });
   await open(page, 4993, { leadStatus: 'Login', lead_app_id: 1, lender_name: 'INDIFI', bank_app_no: 'IN7' });
-  const row = (name: string) => page.locator('.application').filter({ hasText: name });
+  const row = (name: string) => page.locator('.lead-application').filter({ hasText: name });
   await expect(row('INDIFI')).toContainText('₹14,50,000');
   await expect(row('INDIFI')).toContainText('INDIFI URL');
   await expect(row('Aditya Birla')).toContainText('Aditya Birla Finance Ltd. URL');
@@ -204,6 +244,14 @@ test('an embedded lead is worked and left without leaving its frame', async ({ p
   await button(page, 'Confirm').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page).toHaveURL(home);
+
+  // Another link opened another lead meanwhile; a step back is a step back to this one.
+  await page.goto(`/corvane_service/4999/${token}`);
+  await page.clock.runFor(3000);
+  await expect(page.getByRole('heading', { name: 'Kavita Sawant' })).toBeVisible();
+  await page.goto(home);
+  await page.clock.runFor(3000);
+  await expect(page.getByRole('heading', { name: 'Ramesh Pawar' })).toBeVisible();
 });
 
 test('no lead in hand leads to the Leads tab', async ({ page }) => {

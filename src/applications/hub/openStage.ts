@@ -9,9 +9,9 @@ import { checkLenderBlacklist, checkLenderPincodeAllowed } from '../../core/requ
 import { takeApplication } from '../../core/store/flows';
 import { selectedLender } from '../../core/store/lead';
 import type { AppDispatch, RootState } from '../../core/store/store';
+import { commonForms } from '../../core/tables/commonForms';
 import { LeadStageLabel } from '../../core/tables/leadStages';
 import { nextStage, type Stage } from '../../core/tables/lenderRoads';
-import { ProductCategory } from '../../core/tables/products';
 import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { openLenderForm } from './openLenderForm';
@@ -21,13 +21,6 @@ const withLenders: string[] = [LeadStageLabel.LOGIN, LeadStageLabel.SANCTIONED, 
 /** Once a stage is recorded an application is with its lender, until that one wants to know more. */
 export const isOpenable = ({ status }: LoanApplication, leadStatus = '') =>
   leadStatus === LeadStageLabel.ACTION_PENDING || (!status && !withLenders.includes(leadStatus));
-
-const commonForms: Record<number, string | undefined> = {
-  [ProductCategory.PERSONAL_LOAN]: paths.personalLoanCommonFields,
-  [ProductCategory.BUSINESS_LOAN]: paths.businessLoanCommonFields,
-  [ProductCategory.HOME_LOAN]: paths.homeLoanCommonFields,
-  [ProductCategory.LOAN_AGAINST_PROPERTY]: paths.lapCommonFields,
-};
 
 const screens: Partial<Record<Stage, string>> = {
   code: paths.lenderOtpVerification,

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { go } from '../../core/address';
 import { choiceField, texts } from '../../core/form/blocks/choice';
 import { textField } from '../../core/form/blocks/text';
@@ -42,11 +43,12 @@ function DispositionForm() {
   const leadId = useAppSelector(state => state.lead.leadFlowData?.leadId);
   const details = useAppSelector(leadDetailsPath);
   const form = useLeadForm('disposition', fields);
+  const [update, setUpdate] = useState(1);
 
   const proceed = async (values: Values) => {
+    setUpdate(update + 1);
     const added = await ask(addLeadDisposition, { data: { ...values, lead_id: leadId } });
-    // Whoever goes back finds no form that would add it once more.
-    if (added) go(details, { replace: true });
+    if (added) go(details, { state: { update } });
     return Boolean(added);
   };
 

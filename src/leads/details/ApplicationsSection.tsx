@@ -1,3 +1,4 @@
+import { rowsIn } from '../../core/http/rowsIn';
 import type { LoanApplication } from '../../core/records/application';
 import { getApplicationStatuses } from '../../core/requests/masters';
 import { useAppDispatch } from '../../core/store/store';
@@ -32,9 +33,9 @@ interface ApplicationsSectionProps {
 export function ApplicationsSection({ applications, news, ...row }: ApplicationsSectionProps) {
   const t = useT();
   const { answer, stage, choose } = applications;
-  const options = useReply(getApplicationStatuses, { loader: false, once: true }).reply?.data ?? [];
+  const options = rowsIn(useReply(getApplicationStatuses, { loader: false, once: true }).reply?.data);
   return (
-    <section className="card applications">
+    <section className="card lead-applications">
       <div className="row">
         <h3 className="grow">{t('Applications')}</h3>
         <SelectDropdown
@@ -44,8 +45,8 @@ export function ApplicationsSection({ applications, news, ...row }: Applications
         />
       </div>
       <Awaited answer={answer}>
-        {({ data = [] }) =>
-          data.length ? (
+        {({ data }) =>
+          rowsIn(data).length ? (
             <ul className="rows">
               <Apart subject={data}>
                 {data.map(application => (
@@ -80,7 +81,7 @@ function Application({ application, askStatus, ...about }: ApplicationProps) {
   const { id, icon, lender_name, app_off_status } = application;
   const { label } = applicationStage(application);
   return (
-    <li className="application">
+    <li className="lead-application">
       <LenderLogo name={textOf(icon) || lender_name} />
       <div className="grow">
         <span className="muted small">#A{id}</span>

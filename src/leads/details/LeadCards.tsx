@@ -38,7 +38,7 @@ export function LeadCards({ lead, record, answers }: LeadCardsProps) {
   const customer = answers.customer.reply?.data ?? {};
   const applications = useApplications(lead, record);
   const { news, askStatus } = useLenderNews(lead, record, applications.first);
-  const standing = standingOf(lead, record, applications.first.length > 0);
+  const standing = standingOf(lead, record, applications.any);
 
   const comment = async (text: string) => {
     const added = await ask(addLeadComment, { param: url`${lead.leadId}`, data: { comment: escapeHtml(text) } });

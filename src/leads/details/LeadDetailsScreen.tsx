@@ -1,20 +1,19 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { go } from '../../core/address';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import type { LeadFlowData } from '../../core/records/lead';
 import type { LeadRecord } from '../../core/requests/leads';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
-import { IconButton } from '../../ui/kit/buttons/IconButton';
 import { Details } from '../../ui/kit/page/Details';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Skeleton } from '../../ui/kit/page/Skeleton';
-import { AssigneeSheet } from '../../ui/parts/leads/AssigneeSheet';
+import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useEnter, useHere, useShown } from '../../ui/screens/ScreenStack';
 import { LeadCards } from './LeadCards';
-import { backToList, keepLead } from './openedLead';
+import { keepLead } from './openedLead';
 import { mayHandOn } from './standing';
 import { useLeadAnswers } from './useLeadAnswers';
 
@@ -43,8 +42,7 @@ function LeadPage() {
   const dispatch = useAppDispatch();
   const shown = useShown();
   const lead = useLead();
-  const [assigning, setAssigning] = useState(false);
-  const { leadId, from } = lead;
+  const { from } = lead;
   const answers = useLeadAnswers(lead);
   const { details } = answers;
   const record = details.reply?.leads;
@@ -64,17 +62,14 @@ function LeadPage() {
         <PageHeader
           backButton={from !== 'corvane'}
           needArrow
-          needArrowOnClick={() => dispatch(backToList())}
-          endItem={
-            mayHandOn(lead) && <IconButton title="Select Assignee" icon="assign" onClick={() => setAssigning(true)} />
-          }
+          needArrowOnClick={() => go(paths.leadList, { replace: true })}
+          endItem={<HandOnButtons mayAssign={mayHandOn(lead)} mayShare={false} />}
         />
       }
     >
       <Awaited answer={details} waiting={<LeadWaiting />}>
         {({ leads }) => <LeadCards lead={lead} record={leads ?? {}} answers={answers} />}
       </Awaited>
-      <AssigneeSheet isOpen={assigning} eventType="Lead" id={leadId} close={() => setAssigning(false)} />
     </Page>
   );
 }

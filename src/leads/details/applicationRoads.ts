@@ -1,21 +1,15 @@
 import { paths } from '../../core/paths';
 import type { LoanApplication } from '../../core/records/application';
+import { commonForms } from '../../core/tables/commonForms';
 import { LeadStage, normalizeLeadStage } from '../../core/tables/leadStages';
 import { applicationMode, ProductCategory } from '../../core/tables/products';
 import { textOf } from '../../core/text/words';
 
-const { PERSONAL_LOAN, BUSINESS_LOAN, HOME_LOAN, LOAN_AGAINST_PROPERTY } = ProductCategory;
+const { PERSONAL_LOAN, HOME_LOAN, LOAN_AGAINST_PROPERTY } = ProductCategory;
 
 /** No stage was recorded while the application is still being filled in. */
 export const applicationStage = ({ status }: LoanApplication) =>
   normalizeLeadStage(textOf(status) || LeadStage.FULFILLMENT);
-
-const commonForms: Record<number, string | undefined> = {
-  [PERSONAL_LOAN]: paths.personalLoanCommonFields,
-  [BUSINESS_LOAN]: paths.businessLoanCommonFields,
-  [HOME_LOAN]: paths.homeLoanCommonFields,
-  [LOAN_AGAINST_PROPERTY]: paths.lapCommonFields,
-};
 
 /** These lenders begin with the customer's code. */
 const codeFirst: Record<string, number[] | undefined> = {

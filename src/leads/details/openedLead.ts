@@ -6,7 +6,7 @@ import type { LeadRecord } from '../../core/requests/leads';
 import { patchLeadFlow, takeApplication } from '../../core/store/flows';
 import { fetchBureauCustomerReport, markAsClose, selectedLender } from '../../core/store/lead';
 import type { AppDispatch, RootState } from '../../core/store/store';
-import { LeadStageLabel, normalizeLeadStage } from '../../core/tables/leadStages';
+import { LeadStageLabel } from '../../core/tables/leadStages';
 import { applicationStage, roadOf } from './applicationRoads';
 import { firstShown, listToKeep } from './standing';
 
@@ -43,24 +43,6 @@ export const keepLead =
     const about = { lead_type: 'Lead', lead_id: leadId, id: leadId, mobile_no: record.mobile_no };
     dispatch(fetchBureauCustomerReport({ ...getState().lead.fetchBureauCustomerReportData, ...about }));
   };
-
-/** Back to the list from which the lead was opened. */
-export const backToList = (): Move => (dispatch, getState) => {
-  const { via, leadStatus, update = 0 } = flowOf(getState);
-  const list = normalizeLeadStage(via).label ? via : leadStatus;
-  go(paths.leadList, { replace: true });
-  dispatch(
-    patchLeadFlow({
-      leadStatus: list,
-      applicationStatus: normalizeLeadStage(list).id,
-      lead_status: '0',
-      showDisbursed: false,
-      isPartial: '',
-      isFromLenderSpecifiction: false,
-      update: update + 1,
-    }),
-  );
-};
 
 /** The lead itself moves on, with none of its applications. */
 export const openStageUpdate =

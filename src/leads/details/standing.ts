@@ -28,7 +28,7 @@ export const listToKeep = (flow: LeadFlowData, record: LeadRecord) =>
 
 /** Of which stage the lead's applications are shown first. */
 export function firstShown(flow: LeadFlowData, record: LeadRecord) {
-  const isOwn = hasNoList(flow) || flow.leadStatus === labels.ALL;
+  const isOwn = hasNoList(flow) || flow.leadStatus === labels.ALL || flow.via === labels.ALL;
   const handedOver = flow.showDisbursed ? flow.applicationStatus : flow.isPartial;
   return stageOf(handedOver || (isOwn ? record.lead_status : flow.leadStatus));
 }
@@ -37,6 +37,9 @@ export function firstShown(flow: LeadFlowData, record: LeadRecord) {
 export const mayHaveApplications = (flow: LeadFlowData, record: LeadRecord) =>
   flow.leadStatus === labels.ALL ||
   isOneOf(firstShown(flow, record).id ?? '', LeadStage.FULFILLMENT, ...recorded, LeadStage.CLOSED);
+
+/** Lenders have recorded a stage: there are applications, though they may still be on their way here. */
+export const isRecorded = ({ lead_status }: LeadRecord) => isOneOf(textOf(lead_status), ...recorded);
 
 /** What the page of a lead shows and allows. `any`: there are applications. */
 export function standingOf(flow: LeadFlowData, record: LeadRecord, any: boolean) {
@@ -57,7 +60,7 @@ export function standingOf(flow: LeadFlowData, record: LeadRecord, any: boolean)
       (list === labels.ALL && isOneOf(label, labels.FULFILLMENT, labels.LOGIN, labels.SANCTIONED)),
     /** Lenders' links and offers are of use until the money is paid. */
     showsLinks: isOneOf(list, labels.LOGIN, labels.SANCTIONED),
-    hasHub: isOneOf(list, labels.LOGIN, labels.SANCTIONED, labels.DISBURSED) || isOneOf(stage, ...recorded),
+    hasHub: isOneOf(list, labels.LOGIN, labels.SANCTIONED, labels.DISBURSED) || isRecorded(record),
     hasReport: !isOneOf(firstShown(flow, record).id ?? '', LeadStage.RAW, LeadStage.GENERATED, LeadStage.BUREAU),
   };
 }
@@ -75,7 +78,7 @@ export function isUnfinished(flow: LeadFlowData, record: LeadRecord) {
   if (!flow.lead_app_id) return true;
   return (
     !isOneOf(list, labels.LOGIN, labels.SANCTIONED, labels.DISBURSED) &&
-    !isOneOf(stage, ...recorded) &&
+    !isRecorded(record) &&
     textOf(record.application_status) !== LeadStage.APPLICATION_CLOSED
   );
 }

@@ -1,11 +1,12 @@
 import { useState } from 'react';
+import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import type { LeadFlowData } from '../../core/records/lead';
 import { getApplications } from '../../core/requests/applications';
 import type { LeadRecord } from '../../core/requests/leads';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import { useReply } from '../../ui/screens/useReply';
-import { firstShown, mayHaveApplications } from './standing';
+import { firstShown, isRecorded, mayHaveApplications } from './standing';
 
 /** A lead's applications, those of one stage at a time. */
 export function useApplications(flow: LeadFlowData, record: LeadRecord) {
@@ -15,9 +16,12 @@ export function useApplications(flow: LeadFlowData, record: LeadRecord) {
   const first = useReply(getApplications, mayHaveApplications(flow, record) && about(id));
   const other = useReply(getApplications, chosen !== undefined && about(chosen));
   useEnter(() => choose(undefined));
+  const applications = rowsIn(first.reply?.data);
+  const any = first.waiting && !first.reply ? isRecorded(record) : applications.length > 0;
   return {
+    any,
     /** Of the lead's own stage. What else the page shows depends on these, whatever was chosen since. */
-    first: first.reply?.data ?? [],
+    first: applications,
     answer: chosen === undefined ? first : other,
     /** The stage whose applications are shown, by its code. */
     stage: chosen ?? id,

@@ -23,7 +23,7 @@ export default function ProfessionalInfoScreen() {
         name="Professional Info"
         backButton={!ofCustomer}
         needArrow
-        needArrowOnClick={() => go(exit, { replace: true })}
+        needArrowOnClick={() => go(exit)}
         endItem={!ofCustomer && via !== 'share' && <HandOnButtons title="Select Manager" />}
       />
       <ProfessionalForm />

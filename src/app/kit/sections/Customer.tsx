@@ -1,10 +1,16 @@
 import { useState } from 'react';
 import { CooldownButton } from '../../../ui/kit/buttons/CooldownButton';
+import { CopyButton } from '../../../ui/kit/buttons/CopyButton';
+import { StatusPill } from '../../../ui/kit/page/StatusPill';
 import { CityStatePicker } from '../../../ui/parts/CityStatePicker';
+import { ContactButtons } from '../../../ui/parts/ContactButtons';
 import { DocumentUploadTile } from '../../../ui/parts/documents/DocumentUploadTile';
 import { ActivityPreview } from '../../../ui/parts/leads/ActivityPreview';
 import { AssigneeSheet } from '../../../ui/parts/leads/AssigneeSheet';
 import { CommentBox } from '../../../ui/parts/leads/CommentBox';
+import { LeadHead } from '../../../ui/parts/leads/LeadHead';
+import { LeadInfo } from '../../../ui/parts/leads/LeadInfo';
+import { NextCard } from '../../../ui/parts/leads/NextCard';
 import { PoweredByCibil } from '../../../ui/parts/leads/PoweredByCibil';
 
 const places = [
@@ -49,6 +55,18 @@ export default function Customer() {
       <CooldownButton noTimer title="Hand a lead over" onClick={() => setAssigning(true)} />
       <AssigneeSheet isOpen={assigning} eventType="Lead" id={5002} close={() => setAssigning(false)} />
       <PoweredByCibil />
+      <LeadHead
+        number="# L4998"
+        customer={{ first_name: 'lakshmi', last_name: 'Venkatasubramaniam' }}
+        about="Home Loan • Purchase of Flat"
+        stage={<StatusPill onChange={() => setAssigning(true)}>Processing</StatusPill>}
+      >
+        <ContactButtons mobile={9820012345}>
+          <CopyButton text="9820012345" />
+        </ContactButtons>
+      </LeadHead>
+      <NextCard title="Continue where we left off" button="Proceed" onClick={() => setAssigning(true)} />
+      <LeadInfo rows={[['Source', 'Campaign']]} seeProfile={() => {}} />
       <ActivityPreview activityList={activities} />
       <ActivityPreview activityList={[]} />
       <CommentBox
