@@ -93,13 +93,17 @@ function applicationOf(lead: Lead, lender_id: number, at: number): Application {
   };
 }
 
+/** The fourth of a lead's lenders, whose own form comes next. */
+const withOwnForm: Record<number, number | undefined> = { 4995: 1054 };
+
 export const applications = (leads: Lead[]): Application[] =>
   leads.flatMap(lead => {
     const offers = lendersFor(lead.product_category_id);
-    return Array.from(
+    const chosen = Array.from(
       { length: mixed[lead.id]?.length ?? applied[lead.lead_status] ?? 0 },
-      (_, at) => offers[(lead.id + at) % offers.length],
-    )
-      .filter(lender => lender !== undefined)
-      .map((lender, at) => applicationOf(lead, lender.id, at));
+      (_, at) => offers[(lead.id + at) % offers.length]?.id,
+    );
+    return [...chosen, withOwnForm[lead.id]]
+      .filter(id => id !== undefined)
+      .map((id, at) => applicationOf(lead, id, at));
   });

@@ -21,7 +21,7 @@ export const applicationsRoutes = {
     screen: () => import('./hub/LenderSpecificInfoScreen'),
     guard: 'auth',
     wrap: LeadInHand,
-    next: ['bankVisitSite', 'updateLeadStage'],
+    next: ['bankVisitSite', 'updateLeadStage', 'lenderSpecificFormRouter'],
   },
   // What they made of it
   bankVisitSite: {

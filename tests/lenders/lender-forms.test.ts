@@ -90,6 +90,27 @@ test('a lender’s form is filled, left, resumed and handed over', async ({ page
   await expect(page).not.toHaveURL('/lead-lender-specific-form-steps');
 });
 
+test('after a refusal what was typed is there, by way of the lead’s applications', async ({ page, sandbox }) => {
+  const lead = { leadId: 4995, leadMobile: '9822100413', selectedProductData: { product_category_id: 4 } };
+  await signIn(page, 'DMA', { lead: { leadFlowData: { ...lead, leadStatus: 'Application Fulfillment' } } });
+  await page.goto('/lender-specific-info');
+  await button(page, 'Aadhar Housing Finance Ltd').click();
+  await field(page, 'Pin Code *').fill('411001');
+  await choice(page, 'Product Type *').selectOption('Non-Home Loans (Resident Indian)');
+  await choice(page, 'Sub Product *').selectOption('Commercial Purchase');
+  await choice(page, 'Loan Purpose *').selectOption('Own Use');
+  await choice(page, 'Employment Status *').selectOption('Option A');
+  await choice(page, 'Property Identified *').selectOption('Option B');
+  await sandbox.reply({ path: 'lead/save_lender', body: { status: false, message: 'The branch is closed' } });
+  await button(page, 'Proceed').click();
+  await button(page, 'Done').click();
+  await expect(page).toHaveURL('/lender-specific-info');
+  await button(page, 'Aadhar Housing Finance Ltd').click();
+  await expect(choice(page, 'Property Identified *')).toHaveValue('2');
+  await button(page, 'Proceed').click();
+  await expect(page.getByRole('dialog')).toContainText('Your application number is');
+});
+
 test('a lender without questions shows the applicant, and its refusal in the place of the form', async ({
   page,
   sandbox,
