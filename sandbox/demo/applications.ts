@@ -93,17 +93,20 @@ function applicationOf(lead: Lead, lender_id: number, at: number): Application {
   };
 }
 
-/** The fourth of a lead's lenders, whose own form comes next. */
+/** The last lender of a lead, whose own form comes next. */
 const withOwnForm: Record<number, number | undefined> = { 4995: 1054 };
 
 export const applications = (leads: Lead[]): Application[] =>
   leads.flatMap(lead => {
     const offers = lendersFor(lead.product_category_id);
-    const chosen = Array.from(
+    const own = withOwnForm[lead.id];
+    const found = Array.from(
       { length: mixed[lead.id]?.length ?? applied[lead.lead_status] ?? 0 },
-      (_, at) => offers[(lead.id + at) % offers.length]?.id,
-    );
-    return [...chosen, withOwnForm[lead.id]]
-      .filter(id => id !== undefined)
-      .map((id, at) => applicationOf(lead, id, at));
+      (_, at) => offers[(lead.id + at) % offers.length],
+    )
+      .filter(lender => lender !== undefined)
+      .map((lender, at) => applicationOf(lead, lender.id, at));
+    return own
+      ? found.with(-1, { ...applicationOf(lead, own, found.length - 1), lender_form_page_status_flag: 4 })
+      : found;
   });
