@@ -140,3 +140,42 @@ test('a disposition alone is enough; what was not entered goes out as nothing', 
   const [added] = await sandbox.received('lead/loan/add_activity');
   expect(added?.body).toEqual({ disposition: 'Not Reachable', lead_id: 4999, date: null, time: null, comments: null });
 });
+
+async function openListed(page: Page, name: string) {
+  await button(page, 'Leads').click();
+  await page.getByRole('button', { name: 'All Leads' }).click();
+  await page.getByRole('searchbox').fill(name);
+  await button(page, name).click();
+  await expect(page.getByRole('heading', { name })).toBeVisible();
+}
+
+test('three leads in a row: no answer of one is shown or saved with another', async ({ page, sandbox }) => {
+  await signIn(page, 'BM');
+  await page.goto('/dashboard/home');
+  await openListed(page, 'Kavita Sawant');
+  await button(page, 'Proceed').click();
+  await field(page, 'Net Monthly Income *').fill('99999');
+  await button(page, 'Back').click();
+
+  // The second one's answers come when the third is open.
+  const late = { status: true, data: { id: 4972 }, proinfo: { company_name: 'Late Limited' } };
+  await sandbox.reply({ method: 'GET', path: 'lead/lead_user_details/4972', body: late, delay: 5000, times: 0 });
+  await openListed(page, 'Nandini Rao');
+  await button(page, 'Proceed').click();
+  const arrived = page.waitForResponse(/lead_user_details\/4972/);
+  await button(page, 'Back').click();
+
+  await openListed(page, 'Abdul Rehman');
+  await button(page, 'Proceed').click();
+  await expect(page.getByLabel('Employment Type *')).toHaveValue('Salaried');
+  await arrived;
+  await expect(field(page, 'Company Name *')).toHaveValue('Infosys Limited');
+  await expect(field(page, 'Net Monthly Income *')).toHaveValue('');
+  await button(page, 'Continue Later').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Continue Later' }).click();
+  await expect(page).toHaveURL('/dashboard/lead');
+  const saved = await sandbox.received('lead/update_lead/');
+  expect(saved.map(({ path, body }) => [path, body.company_name, body.net_monthly_income])).toEqual([
+    ['lead/update_lead/4971', 'Infosys Limited', ''],
+  ]);
+});

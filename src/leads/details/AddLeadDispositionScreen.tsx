@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { go } from '../../core/address';
 import { choiceField, texts } from '../../core/form/blocks/choice';
 import { textField } from '../../core/form/blocks/text';
@@ -43,12 +42,11 @@ function DispositionForm() {
   const leadId = useAppSelector(state => state.lead.leadFlowData?.leadId);
   const details = useAppSelector(leadDetailsPath);
   const form = useLeadForm('disposition', fields);
-  const [update, setUpdate] = useState(1);
 
   const proceed = async (values: Values) => {
-    setUpdate(update + 1);
     const added = await ask(addLeadDisposition, { data: { ...values, lead_id: leadId } });
-    if (added) go(details, { state: { update } });
+    // Whoever goes back finds no form that would add it once more.
+    if (added) go(details, { replace: true });
     return Boolean(added);
   };
 

@@ -13,7 +13,7 @@ export default function LeadCommentsScreen() {
   const details = useAppSelector(leadDetailsPath);
   const comments = useReply(getLeadComments, leadId !== undefined && { param: url`${leadId}`, loader: false });
   return (
-    <HistoryPage name="Comments" back={() => go(details)}>
+    <HistoryPage name="Comments" back={() => go(details, { replace: true })}>
       <Awaited answer={comments}>
         {({ comment = [] }) => (
           <History entries={comment} noDataMessage="No comments added yet">

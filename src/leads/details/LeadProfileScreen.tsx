@@ -26,7 +26,7 @@ export default function LeadProfileScreen() {
           name={`${textOf(lead.first_name) || t('Unknown')}'s Profile`}
           backButton
           needArrow
-          needArrowOnClick={() => go(details)}
+          needArrowOnClick={() => go(details, { replace: true })}
         />
       }
     >

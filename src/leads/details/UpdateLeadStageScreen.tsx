@@ -49,7 +49,7 @@ export default function UpdateLeadStageScreen() {
   const back = () => {
     dispatch(markAsClose(false));
     dispatch(patchLeadFlow({ leadStatus: listStage(lead), update }));
-    go(origin);
+    go(origin, { replace: true });
   };
 
   const choose = (id: string) => {

@@ -13,6 +13,7 @@ import { type Balances, getBalances } from '../../core/requests/bureau';
 import { getLeadCustomer, getProfessionalFields, updateLead } from '../../core/requests/leads';
 import { useAppSelector } from '../../core/store/store';
 import { LeadStage } from '../../core/tables/leadStages';
+import { textOf } from '../../core/text/words';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
@@ -28,12 +29,22 @@ interface Known {
   saved: Values;
 }
 
+const readable = (question: ProfessionalField): ProfessionalField => ({
+  ...question,
+  name: textOf(question.name),
+  type: textOf(question.type),
+  placeholder: textOf(question.placeholder || question.name),
+});
+
 /** Nothing while either is missing: a form without the saved answers would blank them. */
 async function findQuestions(leadId: Id): Promise<Known | undefined> {
   const about = { param: url`${leadId}`, loader: false, anywhere: true } as const;
   const [described, customer] = await Promise.all([ask(getProfessionalFields, about), ask(getLeadCustomer, about)]);
   if (!described || !customer) return undefined;
-  return { questions: (described.fields ?? []).filter(({ name }) => name), saved: customer.proinfo ?? {} };
+  return {
+    questions: (described.fields ?? []).map(readable).filter(({ name }) => name),
+    saved: customer.proinfo ?? {},
+  };
 }
 
 /** What the credit report says fills only what the customer has not answered. */
@@ -87,7 +98,7 @@ function Questions({ leadId, questions, saved }: Known & { leadId: Id }) {
       intro={balances && !againstSecurities && <BureauTotals balances={balances} leadId={leadId} />}
       proceed={proceed}
       saveForLater={lead.from === 'customer' ? undefined : values => save(values, true)}
-      leave={() => go(exit)}
+      leave={() => go(exit, { replace: true })}
       asksBeforeLeaving
       onAsk={() => wide && reportPage('continue_later_ add_lead_journey_professional_info')}
     />

@@ -23,7 +23,7 @@ export default function ProfessionalInfoScreen() {
         name="Professional Info"
         backButton={!ofCustomer}
         needArrow
-        needArrowOnClick={() => go(exit)}
+        needArrowOnClick={() => go(exit, { replace: true })}
         endItem={!ofCustomer && via !== 'share' && <HandOnButtons title="Select Manager" />}
       />
       <ProfessionalForm />
