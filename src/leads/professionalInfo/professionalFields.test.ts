@@ -127,3 +127,14 @@ test('answers are saved by their names: amounts as numbers, and no place that on
   expect(body).toMatchObject({ annual_turnover: 150000, company_pincode: '411001', net_profit: '' });
   for (const name of ['company_city', 'company_state', 'net_monthly_income']) expect(body).not.toHaveProperty(name);
 });
+
+test('where it is asked for, the employer’s pin code must have been found', () => {
+  const pin = { name: 'company_pincode', type: 'number', is_pincode: true, state: 'company_state', ...must };
+  const owner = { name: 'work', type: 'dropdownSelect', hidden: [{ value: 'none', field: 'company_pincode' }] };
+  const wrong = (values: Values, needsPlace = true) =>
+    Object.keys(checkFields(professionalFields([owner, pin], needsPlace), { company_pincode: '999999', ...values }));
+  expect(wrong({})).toEqual(['company_state']);
+  expect(wrong({ company_state: 'Goa' })).toEqual([]);
+  expect(wrong({ work: 'None' })).toEqual([]);
+  expect(wrong({}, false)).toEqual([]);
+});
