@@ -93,19 +93,20 @@ const milliseconds = 300;
 
 /** Tells a tap from two on the same thing. After taps on two things the later one counts. */
 function useDoubleTap<Item>(once: (item: Item) => void, twice: (item: Item) => void) {
-  const last = useRef<{ item: Item; timer: ReturnType<typeof setTimeout> }>(undefined);
+  const last = useRef<{ item: Item; again: boolean; timer: ReturnType<typeof setTimeout> }>(undefined);
   useEffect(() => () => clearTimeout(last.current?.timer), []);
   return useCallback(
     (item: Item) => {
-      const { item: tapped, timer } = last.current ?? {};
-      clearTimeout(timer);
-      last.current = undefined;
-      if (tapped === item) return twice(item);
-      const open = () => {
+      const again = last.current?.item === item;
+      // A third one says nothing new.
+      if (again && last.current?.again) return;
+      clearTimeout(last.current?.timer);
+      if (again) twice(item);
+      const end = () => {
         last.current = undefined;
-        once(item);
+        if (!again) once(item);
       };
-      last.current = { item, timer: setTimeout(open, milliseconds) };
+      last.current = { item, again, timer: setTimeout(end, milliseconds) };
     },
     [once, twice],
   );

@@ -10,8 +10,8 @@ import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { SelectDropdown } from '../../ui/kit/fields/SelectDropdown';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { useReply } from '../../ui/screens/useReply';
+import { filterField } from './filterField';
 import type { Applied } from './misReport';
-import { fieldOf } from './searchFilters';
 
 interface SearchFiltersProps {
   report?: Id;
@@ -91,7 +91,7 @@ interface SearchedTextProps {
 
 function SearchedText({ filter, text, setText }: SearchedTextProps) {
   const t = useT();
-  const field = fieldOf(filter);
+  const field = filterField(filter);
   const Row = fieldRows[field.kind];
   const isWrong = filter.id === 'phone_number' && text && !Regex.INDIAN_MOBILE_NUMBERS.test(text);
   return (

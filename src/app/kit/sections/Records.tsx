@@ -6,16 +6,21 @@ import { Segments } from '../../../ui/kit/buttons/Segments';
 import { CountCard, CountTiles } from '../../../ui/kit/page/Counts';
 import { Details } from '../../../ui/kit/page/Details';
 import { Divider } from '../../../ui/kit/page/Divider';
+import { Fold } from '../../../ui/kit/page/Fold';
 import { ReadLine } from '../../../ui/kit/page/ReadLine';
 import { StatusPill } from '../../../ui/kit/page/StatusPill';
+import { SwipeRow } from '../../../ui/kit/page/SwipeRow';
 import { Table } from '../../../ui/kit/page/Table';
 import { ContactCard } from '../../../ui/parts/ContactCard';
 import { LenderChannel, LenderLogo } from '../../../ui/parts/LenderLogo';
+import { CategoryTile, ProductTile } from '../../../ui/parts/ProductTile';
 
 const payouts = [
   { product: 'Personal Loan', manager: 'Neha Sharma', payout: '2 %' },
   { product: 'Loan Against Property', manager: 'Anil Deshpande', payout: '12 %' },
 ];
+
+const loans = { id: 1, name: 'Loans', icon: '/images/icons/products/personal-loan.svg' };
 
 const lenders = [
   ['HDFC Bank', 'online'],
@@ -117,6 +122,14 @@ export default function Records() {
         rows={payouts}
         keyOf={row => row.product}
       />
+      <SwipeRow title="Delete the payout" onDelete={tap}>
+        <div className="card">Move it to either side</div>
+      </SwipeRow>
+      <Fold title="Documents">PAN, Aadhaar and three salary slips</Fold>
+      <div className="row">
+        <ProductTile product={loans} place={0} aria-pressed />
+        <CategoryTile category={{ cat_id: 1, name: 'Personal Loan', icon: loans.icon }} />
+      </div>
       <div className="row">
         {lenders.map(([name, status]) => (
           <span key={name} className="row">

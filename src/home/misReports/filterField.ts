@@ -31,7 +31,7 @@ const searches: Record<string, [label: string, title: string, search: Search] | 
 };
 
 /** How the text of a filter is entered: most are searched for. */
-export function fieldOf({ id, value }: Option): Field {
+export function filterField({ id, value }: Option): Field {
   const name = 'searchBy';
   const [label, listTitle, search] = searches[id] ?? [];
   if (label) return { name, kind: 'search', label, listTitle, search, searchHint: `Search ${label} by “Name”` };
