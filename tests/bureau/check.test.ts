@@ -169,21 +169,23 @@ test('the next customer has nothing of the last one, whose report comes late', a
   await page.clock.install();
   await signIn(page, 'DMA');
   const late = { score: 333, scoreText: 'Poor', source: [] };
-  await sandbox.reply({ path: 'lead/equifax/5004', delay: 3000, body: { status: true, data: late } });
+  const answered = page.waitForResponse(/equifax\/5004/);
+  await sandbox.reply({ path: 'lead/equifax/5004', delay: 9000, body: { status: true, data: late } });
   await check(page, customers.savita);
   await enterOtp(page, '1234');
   await button(page, 'Skip CIBIL').click();
   await expect(page.getByText('Your report is generating...')).toBeVisible();
 
   await page.goBack();
-  await button(page, 'Generate for a Lead').or(field(page, 'PAN *')).first().waitFor();
-  await check(page, customers.ramesh);
+  await expect(field(page, 'PAN *')).toHaveValue('');
+  await fillCustomer(page, customers.ramesh);
+  await button(page, 'Proceed').click();
   await expect(page.getByText('+91 XXXXXX5620.')).toBeVisible();
   await enterOtp(page, '1234');
   // The skip was the last customer's.
   await button(page, 'Skip CIBIL').click();
   await expect(score(page)).toBeVisible();
-  await page.waitForTimeout(3000);
+  await answered;
   await expect(page.getByText('333')).toHaveCount(0);
   const reports = await sandbox.received('lead/equifax/');
   expect(reports.map(({ path, body }) => [path, body.mobile_no])).toEqual([
@@ -202,7 +204,11 @@ test('an e-sign is paid as one, and the next payment is a report’s again', asy
   await expect(page).toHaveURL(/e-sign\?redirect_url=http.*add-cibil-details$/);
   const [order] = await sandbox.received('lead/create_payment_order');
   expect(order?.body).toMatchObject({ type: 'digio', amount: 500, IGST: 90, lead_id: 101 });
-  // The signing service leads back.
+  // The signing service leads back, at first without a signature.
+  await page.goto('/add-cibil-details');
+  await button(page, 'Pay Now').click();
+  await expect(page).toHaveURL(/e-sign/);
+  expect(await sandbox.received('lead/create_payment_order')).toHaveLength(1);
   await page.goto('/add-cibil-details?status=success');
   await expect(page).toHaveURL(/\/dashboard/);
   await page.goto('/add-cibil-details');

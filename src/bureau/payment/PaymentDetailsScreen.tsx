@@ -5,6 +5,7 @@ import { url } from '../../core/http/url';
 import { confirmSignature } from '../../core/partner/signAgreement';
 import { paths } from '../../core/paths';
 import { prepareCheckout } from '../../core/payments/checkout';
+import { keptPayment, type Purpose } from '../../core/payments/keptPayment';
 import { getHomepage } from '../../core/requests/home';
 import { getRegistration } from '../../core/requests/registration';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
@@ -19,8 +20,8 @@ import { useHere } from '../../ui/screens/ScreenStack';
 import { TryAgain } from '../../ui/screens/TryAgain';
 import { useReply } from '../../ui/screens/useReply';
 import { checkIn, withoutCibil } from '../check/bureauCheck';
-import { type Charged, type PaymentDetails, PaymentDetailsFields, paymentDetails } from './charges';
-import { type Purpose, pay, unconfirmed } from './pay';
+import { type PaymentDetails, PaymentDetailsFields, paymentDetails } from './charges';
+import { pay } from './pay';
 import { useEsignMark } from './useEsignMark';
 import '../../ui/form/fields.css';
 import './PaymentDetailsScreen.css';
@@ -33,7 +34,7 @@ export default function PaymentDetailsScreen() {
 
 function Payment() {
   const isEsign = useEsignMark();
-  const charged: Charged = isEsign ? 'digio' : 'cibil';
+  const charged = isEsign ? 'digio' : 'cibil';
   const users = useAppSelector(state => state.users);
   const lead = useAppSelector(state => state.lead.leadFlowData);
   const check = useAppSelector(state => state.lead.leadBureauCustomerData);
@@ -78,7 +79,7 @@ function Details({ purpose, details, ofCustomer, loadAgain }: DetailsProps) {
   const t = useT();
   const dispatch = useAppDispatch();
   const wide = useWide();
-  const isPaid = useAppSelector(state => Boolean(unconfirmed(purpose, state)));
+  const isPaid = useAppSelector(state => Boolean(keptPayment(purpose, state)));
   const isReport = purpose.charged === 'cibil';
   const isRight = PaymentDetailsFields.every(field => !findError(field, details));
   const mayPay = isPaid || (isRight && !Number.isNaN(details.amount));

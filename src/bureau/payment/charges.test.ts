@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
-import { type Charged, paymentDetails } from './charges';
+import type { Purpose } from '../../core/payments/keptPayment';
+import { paymentDetails } from './charges';
 
 const homepage = { cibil_report_charges: '499', digio_charges: 500 };
 
-test.each<[words: string, charged: Charged, states: (string | undefined)[], says: object]>([
+test.each<[words: string, charged: Purpose['charged'], states: (string | undefined)[], says: object]>([
   ['a report, to the paisa', 'cibil', ['Maharashtra', 'Gujarat'], { amount: 588.82, IGST: 89.82, CGST: 0, SGST: 0 }],
   ['within one state', 'cibil', ['Maharashtra', 'MAHARASHTRA'], { amount: 588.82, IGST: 0, CGST: 44.91, SGST: 44.91 }],
   ['a state that nobody knows', 'cibil', [undefined, undefined], { amount: 588.82, IGST: 89.82 }],

@@ -3,6 +3,7 @@ import { emailField, panField } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import { matches } from '../../core/form/rules';
+import type { Purpose } from '../../core/payments/keptPayment';
 import type { BureauCheck } from '../../core/records/bureau';
 import type { Fields } from '../../core/records/common';
 import type { LeadFlowData } from '../../core/records/lead';
@@ -11,9 +12,6 @@ import { gstType } from '../../core/tables/bureau';
 import { Regex } from '../../core/tables/patterns';
 import { textOf, toLower } from '../../core/text/words';
 import { wrongPan } from '../check/customer';
-
-/** What is paid for: a customer's CIBIL report, or the e-sign of the user's own agreement. */
-export type Charged = 'cibil' | 'digio';
 
 /** Shown, not typed: with one that is wrong, nobody can pay. */
 export const PaymentDetailsFields: readonly Field[] = [
@@ -41,7 +39,7 @@ interface Payer {
   registration?: Fields;
 }
 
-function chargesFor(charged: Charged, { users, check }: Payer) {
+function chargesFor(charged: Purpose['charged'], { users, check }: Payer) {
   const { homepage, user_details } = users;
   const given = charged === 'digio' ? homepage?.digio_charges : homepage?.cibil_report_charges;
   const charges = textOf(given) === '' ? Number.NaN : Number(given);
@@ -56,7 +54,7 @@ function chargesFor(charged: Charged, { users, check }: Payer) {
   };
 }
 
-function payerOf(charged: Charged, { users, check, lead, registration }: Payer) {
+function payerOf(charged: Purpose['charged'], { users, check, lead, registration }: Payer) {
   // The customer who is checked; a lead that stands beside the check may be another's.
   const { checkScoreBody: body = lead ?? {} } = check ?? {};
   if (charged === 'digio')
@@ -75,7 +73,7 @@ function payerOf(charged: Charged, { users, check, lead, registration }: Payer) 
 }
 
 /** All that the order says. Charges that nobody has told are no number. */
-export const paymentDetails = (charged: Charged, payer: Payer) => ({
+export const paymentDetails = (charged: Purpose['charged'], payer: Payer) => ({
   ...payerOf(charged, payer),
   user_contact_no: textOf(payer.users.user_details?.mobile),
   ...chargesFor(charged, payer),

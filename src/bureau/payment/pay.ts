@@ -5,25 +5,13 @@ import { showToast } from '../../core/page/toast';
 import { signAgreement } from '../../core/partner/signAgreement';
 import { paths } from '../../core/paths';
 import { type Payment, prepareCheckout } from '../../core/payments/checkout';
-import type { Id } from '../../core/records/common';
+import { keep, keptPayment, type Purpose } from '../../core/payments/keptPayment';
 import type { PaidOrder } from '../../core/records/payment';
 import { createPaymentOrder, verifyPaymentSignature } from '../../core/requests/payments';
 import { settings } from '../../core/settings';
-import { type AppDispatch, type RootState, snapshot } from '../../core/store/store';
-import { keepPayment } from '../../core/store/users';
+import type { AppDispatch, RootState } from '../../core/store/store';
 import { t } from '../../core/text/text';
-import type { Charged, PaymentDetails } from './charges';
-
-/** Whose report or e-sign is paid. */
-export interface Purpose {
-  charged: Charged;
-  id?: Id;
-}
-
-const nameOf = ({ charged, id }: Purpose) => `${charged} ${id}`;
-
-/** Paid already, only the CRM has not said so yet. */
-export const unconfirmed = (purpose: Purpose, { users }: RootState) => users.payments?.[nameOf(purpose)];
+import type { PaymentDetails } from './charges';
 
 const toOrder = ({ id }: Purpose, payment: Payment): PaidOrder => ({
   lead_id: id,
@@ -32,19 +20,16 @@ const toOrder = ({ id }: Purpose, payment: Payment): PaidOrder => ({
   razorpay_signature: payment.razorpay_signature,
 });
 
-/** Without a reply the payment is kept, for another attempt to confirm it. `page`: where it was made, and what it leads on from. */
+/** `page`: where it was paid. The user may have left it by now. */
 const confirm = (purpose: Purpose, order: PaidOrder, page: Place) => async (dispatch: AppDispatch) => {
-  const keep = (kept?: PaidOrder) => {
-    dispatch(keepPayment({ purpose: nameOf(purpose), order: kept }));
-    // Phones may end the page at any time: this is money.
-    snapshot.flush();
-  };
-  keep(order);
+  dispatch(keep(purpose, order));
   const reply = await ask(verifyPaymentSignature, { data: order, refusals: true, anywhere: true });
   if (!reply) return;
-  keep(undefined);
+  const isEsign = purpose.charged === 'digio';
+  // An e-sign is paid until the agreement is signed.
+  if (!reply.status || !isEsign) dispatch(keep(purpose));
   if (!reply.status || place.get() !== page) return;
-  if (purpose.charged === 'cibil') go(paths.creditReport, { replace: true, state: { lead_id: purpose.id } });
+  if (!isEsign) go(paths.creditReport, { replace: true, state: { lead_id: purpose.id } });
   else if (!(await signAgreement())) go(paths.home, { replace: true });
 };
 
@@ -52,7 +37,7 @@ export const pay =
   (purpose: Purpose, details: PaymentDetails) => async (dispatch: AppDispatch, getState: () => RootState) => {
     const page = place.get();
     const state = getState();
-    const paid = unconfirmed(purpose, state);
+    const paid = keptPayment(purpose, state);
     if (paid) return dispatch(confirm(purpose, paid, page));
     const open = await prepareCheckout().catch(() => undefined);
     if (!open) return showToast({ type: 'error', message: t(mishaps.noConnection) });

@@ -37,7 +37,7 @@ export function BureauReportPanel({ reports, leadId, height = '64vh' }: BureauRe
   return (
     <div className="stack">
       <Segments segments={bureaus.map(name => ({ name, title: name }))} chosen={bureau} onChange={choose} />
-      {report?.score === undefined ? (
+      {!report ? (
         <NoReport {...shown} load={load} />
       ) : (
         <div className="bureau-panel" style={{ '--panel': height } as CSSProperties}>

@@ -17,9 +17,10 @@ type ReportReply = Reply<{ data?: BureauReport; cibil_response?: BureauReport; t
 const noReply = { error: 'This page could not be loaded. Please check your connection.', mayRetry: true };
 
 const readReply = (reply?: ReportReply): FetchedReport => {
-  if (!reply) return noReply;
-  const mayRetry = reply.retry === true;
-  if (reply.status) return { report: reply.data ?? reply.cibil_response, mayRetry };
+  const mayRetry = reply?.retry === true;
+  const report = reply?.data ?? reply?.cibil_response;
+  if (!reply || (reply.status && report?.score === undefined)) return noReply;
+  if (reply.status) return { report, mayRetry };
   return { error: textOf(reply.text) || textOf(reply.message), mayRetry };
 };
 

@@ -2,12 +2,15 @@ import { go } from '../address';
 import { openEsignPage } from '../device/browser';
 import { ask } from '../http/ask';
 import { paths } from '../paths';
+import { keep } from '../payments/keptPayment';
 import { checkEsign, startEsign } from '../requests/agreement';
 import { store } from '../store/store';
 
 /** Shows the dashboard anew, without what the signing service wrote into the address. */
 export async function confirmSignature() {
-  if (await ask(checkEsign)) go(paths.dashboard, { replace: true });
+  if (!(await ask(checkEsign))) return;
+  store.dispatch(keep({ charged: 'digio', id: store.getState().users.user_details?.id }));
+  go(paths.dashboard, { replace: true });
 }
 
 /** The user signs on the service's own page. False when there is none to be had. */

@@ -52,12 +52,23 @@ function paymentIn(result: Result): Payment | undefined {
   return { razorpay_payment_id, razorpay_order_id, razorpay_signature };
 }
 
+let loading: Promise<void> | undefined;
+
+/** Once; after a failure again. */
+function loadCheckout() {
+  loading ??= loadScript(settings.PAYMENT_CHECKOUT_URL).catch(failure => {
+    loading = undefined;
+    throw failure;
+  });
+  return loading;
+}
+
 /**
  * Fetches the gateway's checkout, and gives what opens it over the page. Fetched before there is an order: without a network
  * there is none to be left unpaid. A user who closes the checkout is where he was.
  */
 export async function prepareCheckout() {
-  if (!window.Razorpay) await loadScript(settings.PAYMENT_CHECKOUT_URL);
+  await loadCheckout();
   const { Razorpay } = window;
   if (!Razorpay) throw new Error('The payment gateway brought no checkout');
   return (options: CheckoutOptions, { paid, refused }: Outcome) => {
