@@ -149,19 +149,26 @@ test('both reports: a payment survives its lost reply, and nobody pays twice', a
   expect(confirmed[1]?.body.lead_id).toBe(5004);
 });
 
-test('a payment that is refused makes way for a new order', async ({ page, sandbox }) => {
+test('a payment that is refused makes way for a new order, also after the report was to do without CIBIL’s', async ({
+  page,
+  sandbox,
+}) => {
   await page.clock.install();
   const checkScoreBody = { first_name: 'Savita', pan: 'BQWPS1234K', mobile_no: '9822011223', email: 's@example.in' };
   await signIn(page, 'DMA', { lead: { leadBureauCustomerData: { leadId: 5002, checkScoreBody } } });
   await sandbox.reply({ path: 'lead/verify_payment_signature', body: { status: false, message: 'Not paid' } });
   await page.goto('/add-cibil-details');
+  await button(page, 'Continue Without Payment').click();
+  await expect(button(page, 'Equifax')).toBeVisible();
+  await expect(button(page, 'CIBIL')).toHaveCount(0);
+  await page.goBack();
   for (const orders of [1, 2]) {
     await button(page, 'Pay Now').click();
     await page.getByRole('button', { name: 'Pay', exact: true }).click();
     await expect.poll(() => sandbox.received('lead/verify_payment_signature')).toHaveLength(orders);
     await unlock(page);
   }
-  await expect(page).toHaveURL('/view-bureau-report');
+  await expect(button(page, 'CIBIL')).toBeVisible();
   expect(await sandbox.received('lead/create_payment_order')).toHaveLength(2);
 });
 

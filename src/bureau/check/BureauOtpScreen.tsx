@@ -9,6 +9,7 @@ import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { useWide } from '../../ui/kit/useWide';
 import { CibilQuestion } from '../../ui/parts/leads/CibilQuestion';
 import { CibilOtpForm, EquifaxOtpForm } from '../../ui/parts/otp/CustomerOtpForms';
 import { OtpForm } from '../../ui/parts/otp/OtpForm';
@@ -34,6 +35,7 @@ export default function BureauOtpScreen() {
 
 function LeadCode() {
   const dispatch = useAppDispatch();
+  const wide = useWide();
   const mobile = useAppSelector(state => checkIn(state).leadMobile);
   const [mayAddCibil, setMayAddCibil] = useState(false);
   const buttons = (
@@ -45,10 +47,10 @@ function LeadCode() {
   return (
     <Page
       header={<PageHeader name={title} backButton needArrow needArrowOnClick={() => go(paths.checkCreditScore)} />}
-      footer={mayAddCibil && buttons}
+      footer={mayAddCibil && !wide && buttons}
     >
       {mayAddCibil ? (
-        <CibilQuestion />
+        <CibilQuestion>{wide && buttons}</CibilQuestion>
       ) : (
         <EquifaxOtpForm
           header="Important"

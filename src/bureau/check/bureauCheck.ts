@@ -106,23 +106,22 @@ export const verifyLead =
     const check = checkIn(getState());
     const { leadId, leadMobile } = check;
     const scoreType = scoreTypeOf(check);
+    const ofEquifax = scoreType !== ScoreType.CBIL;
+    const digest = ofEquifax ? await ask(getPanDigest, { param: url`/${leadId}`, refusals: true }) : undefined;
+    if (ofEquifax && !digest) return false;
     const data = {
       mobile: leadMobile,
+      ...(digest && { pandigest: digest.data?.panno_digest, lead_id: leadId }),
       otp,
       source_location: 'lenderIntegrationBureau',
       id: leadId,
       ...productOf(getState().lead.leadFlowData ?? {}),
     };
-    if (scoreType !== ScoreType.CBIL) {
-      const digest = await ask(getPanDigest, { param: url`/${leadId}`, refusals: true });
-      if (!digest) return false;
-      Object.assign(data, { pandigest: digest.data?.panno_digest, lead_id: leadId });
-    }
     const reply = await ask(verifyLeadOtp, { data });
     if (!reply) return false;
     const { lead_id: cibil_id, cibil_flag_after_30_days, is_cibil } = reply;
     dispatch(patchBureauCustomer({ leadId, cibil_id, cibil_flag_after_30_days }));
-    if (is_cibil && scoreType !== ScoreType.CBIL) openReport(check);
+    if (is_cibil && ofEquifax) openReport(check);
     else if (scoreType === ScoreType.BOTH) return true;
     else dispatch(withoutCibil());
     return false;

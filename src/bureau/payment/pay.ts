@@ -9,6 +9,7 @@ import { keep, keptPayment, type Purpose } from '../../core/payments/keptPayment
 import type { PaidOrder } from '../../core/records/payment';
 import { createPaymentOrder, verifyPaymentSignature } from '../../core/requests/payments';
 import { settings } from '../../core/settings';
+import { patchBureauCustomer } from '../../core/store/flows';
 import type { AppDispatch, RootState } from '../../core/store/store';
 import { t } from '../../core/text/text';
 import type { PaymentDetails } from './charges';
@@ -28,6 +29,8 @@ const confirm = (purpose: Purpose, order: PaidOrder, page: Place) => async (disp
   const isEsign = purpose.charged === 'digio';
   // An e-sign is paid until the agreement is signed.
   if (!reply.status || !isEsign) dispatch(keep(purpose));
+  // What was skipped before is wanted now.
+  if (reply.status && !isEsign) dispatch(patchBureauCustomer({ leadId: purpose.id, cibilSkipped: false }));
   if (!reply.status || place.get() !== page) return;
   if (!isEsign) go(paths.creditReport, { replace: true, state: { lead_id: purpose.id } });
   else if (!(await signAgreement())) go(paths.home, { replace: true });
@@ -44,13 +47,14 @@ export const pay =
     const { user_details, homepage } = state.users;
     const data = { lead_id: user_details?.id ?? purpose.id, ...details, type: purpose.charged };
     const reply = await ask(createPaymentOrder, { data });
-    if (!reply) return;
+    const order_id = reply?.order?.id;
+    if (!order_id) return;
     const { customer_name: name, username: email, customer_mobile: contact, amount } = details;
     open(
       {
         key: homepage?.razorpay_key || settings.PAYMENT_GATEWAY_KEY,
         amount,
-        order_id: reply.order.id,
+        order_id,
         prefill: { name, email, contact },
       },
       {

@@ -2,7 +2,7 @@ import { apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
 
 /** The order that the payment gateway's checkout opens with. */
-export const createPaymentOrder = createApiThunk<{ order: { id: string } }>(
+export const createPaymentOrder = createApiThunk<{ order?: { id?: string } }>(
   'createPaymentOrder',
   apiPost,
   'lead/create_payment_order',
