@@ -832,5 +832,7 @@ export const texts: Texts = {
   'Continue Without Payment': 'बिना भुगतान आगे बढ़ें',
   'Your payment was made, but not confirmed yet. Pay Now will confirm it: you will not pay again.':
     'आपका भुगतान हो गया है, पर अभी उसकी पुष्टि नहीं हुई है। «अभी भुगतान करें» से पुष्टि होगी: आपको दोबारा भुगतान नहीं करना होगा।',
+  'Aadhaar Name is required': 'आधार वाला नाम ज़रूरी है',
+  'Please Enter Valid Name': 'कृपया सही नाम डालें',
   'OTP Resent': 'OTP दोबारा भेज दिया गया',
 };
