@@ -59,6 +59,8 @@ test('an alert goes once the server has dismissed it, by two taps or by a swipe'
   await alert(page, 'Kavita Sawant').dblclick();
   await expect(page.getByText('No', { exact: true })).toBeVisible();
   await expect(alert(page, 'Kavita Sawant')).toBeVisible();
+  // Right after two taps a third one counts for nothing.
+  await page.waitForTimeout(300);
   await alert(page, 'Kavita Sawant').dblclick();
   await expect(alert(page, 'Kavita Sawant')).toHaveCount(0);
 

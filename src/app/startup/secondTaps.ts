@@ -9,7 +9,7 @@ const milliseconds = 500;
 
 /**
  * Of a double tap on a button or a link only the first one counts: whatever it sends or opens, it does so once. Nor does the
- * second one reach what lies in the same place of a screen that the first has opened.
+ * second one reach what lies in the same place of a screen that the first has opened. A key has no place: there it counts.
  */
 export function dropSecondTaps() {
   let last: { target: Element | null; at: number; on: Place } | undefined;
@@ -20,7 +20,8 @@ export function dropSecondTaps() {
   const hear = (event: MouseEvent) => {
     const target = event.target instanceof Element ? event.target.closest('button, a') : null;
     const on = place.get();
-    if (last && follows(event, last.at) && (on !== last.on || (target && target === last.target))) {
+    const fallsThrough = event.detail > 0 && on !== last?.on;
+    if (last && follows(event, last.at) && (fallsThrough || (target && target === last.target))) {
       event.preventDefault();
       event.stopImmediatePropagation();
     } else last = target?.matches(turns) ? undefined : { target, at: event.timeStamp, on };
