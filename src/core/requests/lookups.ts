@@ -2,6 +2,7 @@ import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
 import { url } from '../http/url';
 import type { Id } from '../records/common';
+import { toLower } from '../text/words';
 
 export interface Place {
   /** The city. */
@@ -51,4 +52,4 @@ export const getFilterCities = createApiThunk<{ data: City[] }>(
   'user/get_cities?city=',
 );
 /** The servers keep leads without a city under a city named "unknown", which is no choice for a filter. */
-export const realCities = (cities: City[]) => cities.filter(({ name }) => name?.toLowerCase() !== 'unknown');
+export const realCities = (cities: City[]) => cities.filter(({ name }) => toLower(name) !== 'unknown');

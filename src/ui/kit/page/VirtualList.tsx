@@ -1,5 +1,14 @@
 import { useVirtualizer } from '@tanstack/react-virtual';
-import { type KeyboardEvent, memo, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type KeyboardEvent,
+  memo,
+  type ReactNode,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import './VirtualList.css';
 
 interface VirtualListProps<Item> {
@@ -23,14 +32,18 @@ const Row = memo(({ item, at, children }: RowProps<unknown>) => children(item, a
 ) => ReactNode;
 
 /** A list that draws only the rows in sight. It scrolls with the page or the sheet that it lies in. */
-export function VirtualList<Item>({ items, keyOf, rowHeight, onEnd, children }: VirtualListProps<Item>) {
+export function VirtualList<Item>(props: VirtualListProps<Item>) {
+  const { items, keyOf, rowHeight, onEnd, children } = props;
   const list = useRef<HTMLUListElement>(null);
   const [top, setTop] = useState(0);
   const scroller = () => list.current?.closest<HTMLElement>('.sheet-body, .page-scroll') ?? null;
 
+  // With another function all rows would be counted anew, at each step of a scroll.
+  const getItemKey = useCallback((at: number) => keyOf(items[at] as Item, at), [items, keyOf]);
+
   const rows = useVirtualizer<HTMLElement, HTMLElement>({
     count: items.length,
-    getItemKey: at => keyOf(items[at] as Item, at),
+    getItemKey,
     estimateSize: () => rowHeight,
     getScrollElement: scroller,
     scrollMargin: top,
@@ -41,12 +54,13 @@ export function VirtualList<Item>({ items, keyOf, rowHeight, onEnd, children }: 
       row.offsetHeight || (all.measurementsCache[all.indexFromElement(row)]?.size ?? rowHeight),
   });
 
-  // What stands above the list may have changed its height with any render.
+  // What stands above the list may have changed its height whenever the screen was drawn, but not while it scrolls.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useLayoutEffect(() => {
     const frame = scroller();
     if (!frame?.offsetHeight || !list.current) return;
     setTop(list.current.getBoundingClientRect().top - frame.getBoundingClientRect().top + frame.scrollTop);
-  });
+  }, [props, rows.isScrolling]);
 
   const inSight = rows.getVirtualItems();
   const last = inSight.at(-1)?.index === items.length - 1;
