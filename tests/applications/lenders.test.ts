@@ -111,7 +111,11 @@ test('an application opens what it waits for, unless its lender won’t have it'
   await expect(page.getByRole('link', { name: 'Visit Site' })).toHaveAttribute('href', /IDFC/);
 });
 
-test('while several are chosen a tap asks nothing, and they are handed on to be closed', async ({ page, sandbox }) => {
+test('several applications are closed at once, also where a lender has blacklisted the customer', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.reply({ path: 'lead/check_lender_blacklist', body: { data: { isBlacklisted: true } }, times: 0 });
   await open(page, { ...chosen, leadStatus: '30' }, '/lender-specific-info');
   await button(page, 'Bulk Status Update').click();
   await card(page, 'Aditya Birla').click();
@@ -124,7 +128,19 @@ test('while several are chosen a tap asks nothing, and they are handed on to be 
   await card(page, 'Aditya Birla').click();
   expect(await sandbox.received('lead/check_lender_')).toEqual([]);
   await button(page, 'Mark as Closed').click();
-  await expect(page).toHaveURL('/update-status');
+
+  for (const stage of ['Login', 'Sanctioned', 'Disbursed'])
+    await expect(page.getByRole('radio', { name: stage })).toBeDisabled();
+  await page.getByRole('radio', { name: 'Closed' }).check();
+  await page.getByRole('combobox', { name: 'Select Disposition', exact: true }).selectOption('Not Interested');
+  await page.getByRole('combobox', { name: 'Select Disposition Reason' }).selectOption('Rate too high');
+  await page.getByLabel('Add Comment *').fill('Stays with his bank');
+  await button(page, 'Update').click();
+  await expect(page).toHaveURL('/lender-specific-info');
+  const [closed] = await sandbox.received('lead/lender_call_back/4996');
+  expect(closed?.body).toMatchObject({ lender_id: [503, 568], status: '53', disposition_id: '1' });
+  await expect(card(page, 'HDFC Bank')).toContainText('Closed');
+  await expect(card(page, 'IDFC FIRST Bank')).not.toContainText('Closed');
 });
 
 test('a saved form that can’t be read is not opened over', async ({ page, sandbox }) => {

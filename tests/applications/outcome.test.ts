@@ -49,6 +49,20 @@ test('a disbursement begins as a partial one, whatever the last one was', async 
   await expect(button(page, 'Add Disbursement')).toHaveCount(0);
 });
 
+test('what was recorded after the user had left is not there to be sent again', async ({ page, sandbox }) => {
+  await sandbox.reply({ path: 'lead/mark_as_login/', body: { status: true }, delay: 1000 });
+  await open(page, '/bank-visit-site');
+  await button(page, 'Mark as Login').click();
+  await field(page, 'Bank App. No.').fill('bl7');
+  await button(page, 'Update').click();
+  await page.goBack();
+  await page.waitForTimeout(1200);
+  await expect(page).toHaveURL('/bank-visit-site');
+  await page.goForward();
+  await expect(field(page, 'Loan Amount')).toHaveValue('6,00,000');
+  await expect(field(page, 'Bank App. No.')).toHaveValue('');
+});
+
 test('a call back moves no stage', async ({ page, sandbox }) => {
   await open(page, '/close-and-disposition-form', { isClosedStage: '4', applicationStatus: 'Login' });
   await field(page, 'Select Disposition Reason').selectOption('Customer is busy');

@@ -78,8 +78,11 @@ export default function LenderSpecificInfoScreen() {
     selection.clear();
     setChoosing(next);
   };
-  // What is shown next is another list.
-  useEnter(() => choose(false));
+  // Each visit begins with all of them.
+  useEnter(() => {
+    choose(false);
+    setKind('select');
+  });
 
   const open = async (application: LoanApplication) => setObjection(await dispatch(openStage(application)));
 
@@ -104,7 +107,6 @@ export default function LenderSpecificInfoScreen() {
   const leave = () => {
     go(leadExitPath(store.getState()));
     setLeaving(false);
-    setKind('select');
     if (lead.lead_status === LeadStage.PROCESSING) dispatch(patchLeadFlow({ leadStatus: LeadStageLabel.FULFILLMENT }));
   };
 

@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, place } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -31,17 +31,20 @@ export default function CloseAndDispositionScreen() {
   useKeptTyping(form, leadTyping, `${closes ? 'closing' : 'call back'} ${about}`);
 
   const update = async (values: Values) => {
+    const here = place.get();
     const saved = applications.length
       ? await ask(recordCallBack, {
           param: url`${applications[0]?.lead_id}`,
           data: toLenders(values, applications, lead, closes),
+          anywhere: true,
         })
-      : await ask(updateLeadStatus, { data: toLeads(values, lead, closes) });
-    if (!saved) return false;
-    // Whoever goes back finds no form that would close them once more.
-    go(nextPath(applications.length > 0), { replace: true, state: { listUpdate: Date.now() } });
-    dispatch(markAsClose(false));
-    return true;
+      : await ask(updateLeadStatus, { data: toLeads(values, lead, closes), anywhere: true });
+    if (saved && place.get() === here) {
+      // Whoever goes back finds no form that would close them once more.
+      go(nextPath(applications.length > 0), { replace: true, state: { listUpdate: Date.now() } });
+      dispatch(markAsClose(false));
+    }
+    return Boolean(saved);
   };
 
   const back = () => {

@@ -1,5 +1,5 @@
 import { useEffect, useMemo } from 'react';
-import { go } from '../../core/address';
+import { go, place } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -81,14 +81,20 @@ function OutcomeForm({ outcome, application, record }: OutcomeFormProps) {
       sanction: { ...values, lan: record.lan, lender_id },
       disbursal: { ...values, lender_id },
     };
-    if (!(await ask(rows[outcome], { param: url`${lead_id}`, data: bodies[outcome] }))) return false;
+    const here = place.get();
+    // Wanted wherever the user has gone: what is recorded must not come back as if it were still to be sent.
+    const saved = await ask(rows[outcome], { param: url`${lead_id}`, data: bodies[outcome], anywhere: true });
+    if (saved && place.get() === here) leave();
+    return Boolean(saved);
+  };
+
+  const leave = () => {
     const state = store.getState();
     const { leadStatus, lead_status, redirectToDetailPage } = state.lead.leadFlowData ?? {};
     const toHub = outcome === 'login' ? leadStatus === LeadStage.SELECTION : !redirectToDetailPage;
     go(toHub ? paths.lenderSpecificInfo : leadDetailsPath(state), { replace: true });
     if (outcome === 'login' && lead_status === LeadStage.PROCESSING)
       dispatch(patchLeadFlow({ leadStatus: LeadStage.FULFILLMENT }));
-    return true;
   };
 
   return (

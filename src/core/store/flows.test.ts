@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
 import type { Id } from '../records/common';
 import { aboutLead, endRegistration, patchDmaFlow, patchRegistration, registrationInHand } from './flows';
-import { type LeadState, lead, openLead } from './lead';
+import { activeLender, type LeadState, lead, openLead } from './lead';
 import type { RootState } from './store';
 import { dmaAbout, openDma, setUserDetails, users } from './users';
 
@@ -41,9 +41,12 @@ test('a lead that is opened once more keeps what was typed into its forms, anoth
   const typed = { step2: { name: 'Asha' } };
   const open = (state: LeadState | undefined, record: { leadId: Id; typed?: typeof typed }) =>
     lead.reducer(state, openLead(record));
-  const first = open(undefined, { leadId: 7, typed });
+  const ticks = [{ id: 503 }];
+  const first = lead.reducer(open(undefined, { leadId: 7, typed }), activeLender(ticks));
   expect(open(first, { leadId: '7' }).leadFlowData).toEqual({ leadId: '7', typed });
+  expect(open(first, { leadId: 7 }).activeLender).toEqual(ticks);
   expect(open(first, { leadId: 8 }).leadFlowData).toEqual({ leadId: 8 });
+  expect(open(first, { leadId: 8 })).not.toHaveProperty('activeLender');
 });
 
 test('a record that names another lead counts as none', () => {

@@ -111,14 +111,16 @@ const withOneId = ({ id, lead_id, leadID, leadData, ...record }: LeadFlowData): 
 
 /** Nothing of the last lead stays, so no call, code or report reaches its customer. The score type is the user's own. */
 function begin(state: LeadState, record: LeadFlowData) {
-  const { leadId, typed } = state.leadFlowData ?? {};
+  const { leadFlowData: { leadId, typed } = {}, activeLender } = state;
   const scoreType = state.leadBureauCustomerData?.scoreType;
   forget(state, leadOwners, 'lead');
   if (scoreType) state.leadBureauCustomerData = { scoreType };
   state.turn = (state.turn ?? 0) + 1;
   state.leadFlowData = withOneId(record);
-  // Opened once more, it still has what was typed into its forms.
-  if (typed && leadId && String(leadId) === String(record.leadId)) state.leadFlowData.typed = typed;
+  if (!leadId || String(leadId) !== String(record.leadId)) return;
+  // Opened once more, it still has what was typed into its forms, and its ticks.
+  if (typed) state.leadFlowData.typed = typed;
+  if (activeLender) state.activeLender = activeLender;
 }
 
 export const resetLeadFilter = createAction('reset_lead_filter');

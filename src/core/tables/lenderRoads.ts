@@ -10,7 +10,7 @@ const {
 
 /** What an online application can go on with. */
 export type Stage =
-  /** The form that all lenders share, one for each kind of loan. */
+  /** One of `commonForms`. */
   | 'commonForm'
   /** The customer's OTP. */
   | 'code'

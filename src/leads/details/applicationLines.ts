@@ -4,7 +4,7 @@ import { settings } from '../../core/settings';
 import { LeadStage } from '../../core/tables/leadStages';
 import { ProductCategory, ProductTypeIds } from '../../core/tables/products';
 import { formatDate } from '../../core/text/dates';
-import { formatNumber } from '../../core/text/numbers';
+import { formatNumber, rupees } from '../../core/text/numbers';
 import { textOf } from '../../core/text/words';
 import type { LenderNews, LenderOffer } from './lenderNews';
 
@@ -60,8 +60,6 @@ export function reportedLines(application: LoanApplication, about: About): Line[
 
 const written = (lines: readonly (readonly [label: string, value: unknown])[]): Line[] =>
   lines.map(([label, value]) => ({ label, value: textOf(value) })).filter(({ value }) => value);
-
-const rupees = (amount: unknown) => (Number(amount) ? `₹ ${formatNumber(Number(amount))}` : '');
 
 /** The partner's own links to lenders' personal loans. */
 const partnerLinks: Record<string, [name: string, link: string] | undefined> = {
