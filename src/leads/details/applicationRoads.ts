@@ -2,7 +2,6 @@ import { paths } from '../../core/paths';
 import type { LoanApplication } from '../../core/records/application';
 import { commonForms } from '../../core/tables/commonForms';
 import { LeadStage, normalizeLeadStage } from '../../core/tables/leadStages';
-import { commonForms } from '../../core/tables/lenderRoads';
 import { applicationMode, ProductCategory } from '../../core/tables/products';
 import { textOf } from '../../core/text/words';
 
