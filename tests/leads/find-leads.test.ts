@@ -183,7 +183,8 @@ test('a double tap on a lead opens it, and nothing on its page', async ({ page }
   await cards(page).first().click();
   const { x = 0, y = 0 } = (await button(page, 'Leads Generated').boundingBox()) ?? {};
   await page.goBack();
-  await expect(cards(page).first()).toBeVisible();
+  // A screen that has just come up takes no taps yet.
+  await cards(page).first().click({ trial: true });
   await page.mouse.dblclick(x + 10, y + 10);
   await expect(button(page, 'Leads Generated')).toBeVisible();
   await expect(page).toHaveURL('/lead-details');
