@@ -8,8 +8,7 @@ import { patchLenderDetails } from '../core/store/flows';
 import { lenderSpfDetailsFlow } from '../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../core/store/store';
 import { PageHeader } from '../ui/kit/page/PageHeader';
-import { Logo } from '../ui/kit/pictures/Logo';
-import { LenderLogo } from '../ui/parts/LenderLogo';
+import { CustomerHeader } from './CustomerHeader';
 import { LenderFieldStep } from './LenderFieldStep';
 import LenderFormNotCreated from './LenderFormNotCreated';
 import type { LenderForm } from './lenderForm';
@@ -50,10 +49,7 @@ export function LenderFormPage({ form }: { form: LenderForm }) {
   return (
     <div className="page">
       {isCustomer ? (
-        <header className="page-header customer-header">
-          <Logo width={120} />
-          <LenderLogo name={application?.lender_name} />
-        </header>
+        <CustomerHeader lender={application?.lender_name} />
       ) : (
         <PageHeader name={form.title} backButton needArrow needArrowOnClick={back} />
       )}

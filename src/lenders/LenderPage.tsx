@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { go } from '../core/address';
 import type { Values } from '../core/form/rules';
+import { onCustomerPage } from '../core/lead/customerPage';
 import { paths } from '../core/paths';
 import { leadTyping } from '../core/store/keptTyping';
 import { useAppSelector } from '../core/store/store';
@@ -31,13 +32,15 @@ export function LenderPage({ name, record, save, draft, ...frame }: LenderPagePr
     leave();
     return false;
   };
+  const saveForLater = draft === false ? onlyLeave : (values: Values) => save(values, true);
 
   return (
     <StepFrame
       {...frame}
       form={form}
       proceed={values => save(values, false)}
-      saveForLater={draft === false ? onlyLeave : values => save(values, true)}
+      // A customer has no place in the app to leave for.
+      saveForLater={onCustomerPage() ? undefined : saveForLater}
       leave={leave}
       asksBeforeLeaving
     />

@@ -6,9 +6,9 @@ import { getLeadCustomer } from '../core/requests/leads';
 import type { Known } from './lenderForm';
 
 const shown = (name: string, label: string, kind: Field['kind'] = 'text') =>
-  textField(name, label, { kind, readOnly: true, optional: true });
+  textField(name, label, { kind, readOnly: true, optional: true, send: () => undefined });
 
-/** The applicant as the lead has him, to be read beside what a lender asks. */
+/** The applicant, to be read beside what a lender asks. Never sent: the lender gets him from the lead. */
 export const ApplicantReadOnlyFields = [
   shown('first_name', 'First Name (as per Aadhaar) *'),
   shown('middle_name', 'Middle Name (as per Aadhaar)'),

@@ -10,6 +10,7 @@ test('a customer goes on by his link, comes back without it, and leaves nothing 
   await field(page, 'Net Monthly Income *').fill('60000');
   // Neither the address nor a referrer tells of the token.
   await expect(page).toHaveURL('/lead-lender-customer-specific-form-steps');
+  await expect(button(page, 'Continue Later')).toHaveCount(0);
   await button(page, 'Proceed').click();
   await field(page, 'Work Email *').fill('shalini@firm.example');
 

@@ -122,9 +122,29 @@ test('a lender without questions shows the applicant, and its refusal in the pla
   await button(page, 'Proceed').click();
   await expect(page.getByRole('heading', { name: 'The branch is closed' })).toBeFocused();
   const [sent] = await sandbox.received('lead/save_lender_specific_details');
-  expect(sent?.body).toMatchObject({ lender_name: 'lnt_hl', isNewLead: true, lender_spf_details: {} });
+  expect(sent?.body).toMatchObject({ lender_name: 'lnt_hl', isNewLead: true });
+  expect(sent?.body.lender_spf_details).toEqual({});
   await button(page, 'Done').click();
   await expect(page).toHaveURL(/dashboard\/lead|lender-specific-info/);
+});
+
+test('the steps of a form are walked in both directions, with what they saved', async ({ page }) => {
+  await open(page, application(503, 'HDFC Bank'));
+  const income = field(page, 'Net Monthly Income *');
+  await income.fill('60000');
+  await button(page, 'Proceed').click();
+  await field(page, 'Work Email *').fill('santosh@firm');
+  await button(page, 'Back').click();
+  await expect(income).toHaveValue('60,000');
+  await button(page, 'Proceed').click();
+  await expect(field(page, 'Work Email *')).toHaveValue('santosh@firm');
+  await button(page, 'Back').click();
+  await expect(income).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL('/lender-specific-info');
+  // Nothing is left of the form to come back to.
+  await page.goBack();
+  await expect(income).toHaveCount(0);
 });
 
 test('a lender without a form says so', async ({ page }) => {

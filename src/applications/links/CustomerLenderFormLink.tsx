@@ -1,9 +1,9 @@
 import type { CustomerJourney } from '../../core/records/application';
 import { useAppSelector } from '../../core/store/store';
+import { CustomerHeader } from '../../lenders/CustomerHeader';
 import { LenderFormOf } from '../../lenders/LenderFormOf';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { Page } from '../../ui/kit/page/Page';
-import { Logo } from '../../ui/kit/pictures/Logo';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useEnter, useHere } from '../../ui/screens/ScreenStack';
 import { useAnswer } from '../../ui/screens/useReply';
@@ -32,13 +32,7 @@ function Journey({ journey }: { journey: CustomerJourney }) {
 
 /** Not translated: the customer has chosen no language. */
 const Expired = () => (
-  <Page
-    header={
-      <header className="page-header">
-        <Logo width={120} />
-      </header>
-    }
-  >
+  <Page header={<CustomerHeader />}>
     <div className="center stack">
       <h2>It seems that the link you were trying to access has expired.</h2>
       <p>For further assistance, please reach out to the Pelto support team.</p>

@@ -1,0 +1,12 @@
+import { Logo } from '../ui/kit/pictures/Logo';
+import { LenderLogo } from '../ui/parts/LenderLogo';
+import '../ui/kit/page/PageHeader.css';
+import './CustomerHeader.css';
+
+/** A customer has come by a link: there is nothing to go back to. */
+export const CustomerHeader = ({ lender }: { lender?: string }) => (
+  <header className="page-header customer-header">
+    <Logo width={120} />
+    {lender && <LenderLogo name={lender} />}
+  </header>
+);
