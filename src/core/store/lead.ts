@@ -11,11 +11,6 @@ type Filter = string | number;
 
 /** The loan lead journeys, from screen to screen. */
 export interface LeadState {
-  defaultPageSize: number;
-  defaultPageId: number;
-  pageSize: number;
-  pageId: number;
-  searchTerm: string;
   followUpDate?: Filter;
   fromDate?: Filter;
   toDate?: Filter;
@@ -51,8 +46,6 @@ export interface LeadState {
   turn?: number;
 }
 
-const firstPage = { defaultPageSize: 10, defaultPageId: 1, pageSize: 10, pageId: 1 };
-
 const noFilter = {
   followUpDate: '',
   fromDate: '',
@@ -66,7 +59,7 @@ const noFilter = {
   designationSelection: [],
 };
 
-const initialState: LeadState = { ...firstPage, searchTerm: '', followUpDate: '' };
+const initialState: LeadState = { followUpDate: '' };
 
 const put = putInto<LeadState>();
 const putKeys = putAll<LeadState>();
@@ -85,11 +78,6 @@ export const leadOwners: Owners<LeadState> = {
   infoActivity: 'lead',
   lenderFormData: 'lead',
   customerJourneyDetails: 'lead',
-  defaultPageSize: 'list',
-  defaultPageId: 'list',
-  pageSize: 'list',
-  pageId: 'list',
-  searchTerm: 'list',
   followUpDate: 'list',
   fromDate: 'list',
   toDate: 'list',
@@ -133,7 +121,6 @@ export const lead = createSlice({
     startLead: (state, { payload = {} }: PayloadAction<LeadFlowData | undefined>) => begin(state, payload),
     /** Another lead that the server has. */
     openLead: (state, { payload }: PayloadAction<LeadFlowData & { leadId: Id }>) => begin(state, payload),
-    paginationSize: putKeys('pageSize', 'pageId', 'searchTerm'),
     leadFilter: putKeys(
       'followUpDate',
       'fromDate',
@@ -166,7 +153,7 @@ export const lead = createSlice({
   extraReducers: build =>
     build
       .addCase(resetAll, () => initialState)
-      .addCase(resetLeadFilter, state => ({ ...state, ...firstPage, ...noFilter }))
+      .addCase(resetLeadFilter, state => ({ ...state, ...noFilter }))
       .addMatcher(
         isReply,
         keepReplies<LeadState>({
@@ -189,7 +176,6 @@ export const lead = createSlice({
 export const {
   startLead,
   openLead,
-  paginationSize: leadPaginationSize,
   leadFilter,
   productCosnultationFilter,
   leadFlow,

@@ -42,7 +42,7 @@ test('signing out resets the session and keeps the language; the purged snapshot
   snapshot.flush();
   const { store: next } = await restart();
   expect(next.getState().users).toEqual({ user_details: { access_token: '' } });
-  expect(next.getState().lead).toMatchObject({ pageSize: 10, pageId: 1, searchTerm: '' });
+  expect(next.getState().lead).toMatchObject({ followUpDate: '' });
   expect(next.getState().oneTimeScreen.language?.code).toBe('hi');
 });
 
