@@ -1,4 +1,4 @@
-import { button, expect, type Page, signIn, test } from '../app';
+import { button, expect, type Page, type Sandbox, signIn, test } from '../app';
 
 const cards = (page: Page) => page.locator('.screen.shown .record-card');
 const card = (page: Page, number: string) => cards(page).filter({ hasText: number });
@@ -19,6 +19,15 @@ async function scrollTo(page: Page, number: string) {
     await expect(card(page, number).first()).toBeVisible({ timeout: 300 });
   }).toPass();
 }
+
+/** Prepares a page of a list. */
+const answerSlowly = (sandbox: Sandbox, pageId: string, LeadlistData: object[], delay = 5000) =>
+  sandbox.reply({
+    method: 'GET',
+    path: `lead/leadlist?pageId=${pageId}`,
+    body: { status: true, LeadlistData },
+    delay,
+  });
 
 test('each product type shows its own counts, also when others come late or not at all', async ({ page, sandbox }) => {
   const types = ['Loan', 'Insurance', 'Cards'].map((value, at) => ({ id: at + 1, value }));
@@ -74,13 +83,7 @@ test('search and filter hold over pages, and the filter when a lead has been loo
   // A lead covers the list, which is there at once on the way back.
   await card(page, 'L5003').getByText('Home Loan').click();
   await expect(page).toHaveURL('/lead-details');
-  const renewed = [{ id: 5003, first_name: 'Sarika', lead_status: '10' }];
-  await sandbox.reply({
-    method: 'GET',
-    path: 'lead/leadlist',
-    body: { status: true, LeadlistData: renewed },
-    delay: 1500,
-  });
+  await answerSlowly(sandbox, '1', [{ id: 5003, first_name: 'Sarika', lead_status: '10' }], 2000);
   await page.goBack();
   await expect(card(page, 'L4999')).toBeVisible({ timeout: 1000 });
   await expect(cards(page).getByText('Sarika')).toBeVisible();
@@ -102,14 +105,7 @@ test('search and filter hold over pages, and the filter when a lead has been loo
 test('a bulk update concerns the leads that are ticked, with all their applications', async ({ page, sandbox }) => {
   // The fourth lead's later applications come with the second page, once it is ticked.
   const later = [8671, 8672].map(lead_app_id => ({ id: 4967, lead_app_id }));
-  const answer = (query: string, LeadlistData: object[], delay: number) =>
-    sandbox.reply({
-      method: 'GET',
-      path: `lead/leadlist?pageId=${query}`,
-      body: { status: true, LeadlistData },
-      delay,
-    });
-  await answer('2', later, 5000);
+  await answerSlowly(sandbox, '2', later);
   await openList(page, 'Application Fulfillment');
   await button(page, 'Update Status in Bulk').click();
   await expect(button(page, 'Proceed')).toBeDisabled();
@@ -123,8 +119,15 @@ test('a bulk update concerns the leads that are ticked, with all their applicati
   await scrollTo(page, 'A8672');
   await expect(box('A8672')).toBeChecked();
 
+  // Whoever comes back from the update begins a new choice.
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL('/update-status');
+  await page.goBack();
+  await button(page, 'Update Status in Bulk').click();
+  await expect(selected).toHaveText('0 selected');
+
   // A slow reply to an earlier search changes neither rows nor ticks.
-  await answer('1&size=10&searchItem=jig', [{ id: 1, first_name: 'Too late' }], 2000);
+  await answerSlowly(sandbox, '1&size=10&searchItem=jig', [{ id: 1, first_name: 'Too late' }], 2000);
   await page.mouse.wheel(0, -10_000);
   await search(page).fill('jig');
   await page.waitForTimeout(700);
@@ -136,15 +139,19 @@ test('a bulk update concerns the leads that are ticked, with all their applicati
   await page.waitForTimeout(1600);
   await expect(cards(page)).toHaveCount(3);
   await button(page, 'Proceed').click();
-  await expect(page).toHaveURL('/update-status');
-  expect(await page.evaluate(() => history.state.state)).toEqual([4965]);
-
-  await page.goBack();
-  await expect(button(page, 'Update Status in Bulk')).toBeVisible();
-  await expect(cards(page).getByRole('checkbox')).toHaveCount(0);
+  await page.getByLabel('Closed').check();
+  const choice = (name: string) => page.getByRole('combobox', { name, exact: true });
+  await choice('Select Disposition').selectOption('Not Interested');
+  await choice('Select Disposition Reason').selectOption('Rate too high');
+  await page.getByLabel('Add Comment').fill('Found another lender');
+  await button(page, 'Update').click();
+  await expect(page).toHaveURL('/dashboard/lead');
+  const [sent] = await sandbox.received('lead/bulkUpdateLeadStatus');
+  expect(sent?.body).toMatchObject({ data: [4965], appsToUpdate: [8650, 8651, 8652], status: '90' });
 });
 
 test('exactly the ticked leads are handed out, and their list begins anew', async ({ page, sandbox }) => {
+  await answerSlowly(sandbox, '3', [{ id: 4907 }]);
   await openList(page, 'Allocate Leads');
   const hand = page.getByRole('button', { name: 'Select Manager' });
   await hand.click();
