@@ -1,4 +1,5 @@
 import { ScoreType } from '../src/core/tables/bureau';
+import { blacklisting } from './demo/lenders';
 import { unserved } from './demo/places';
 import { products } from './demo/products';
 import { pans } from './demo/registrations';
@@ -34,6 +35,8 @@ const home = ({ people, messages }: World) =>
       .map(({ id, name }) => scopeOf(id) !== ScoreType.BOTH && `${name} gets ${scopeOf(id)}`)
       .filter(Boolean)
       .join(', ')}, all others Both.</p>
+<h2>Lenders</h2>
+<p>${blacklisting} has all customers on its blacklist. HDFC Bank serves nobody at the pin code <code>${unserved}</code>.</p>
 <h2>Registering</h2>
 <p>Any PAN may register, except these. Nobody is served at the pin code <code>${unserved}</code>; <code>411045</code> has two cities.</p>
 <table><tr><th>PAN</th><th></th></tr>${Object.entries(pans)

@@ -116,16 +116,17 @@ test('several applications are closed at once, also where a lender has blacklist
   sandbox,
 }) => {
   await sandbox.reply({ path: 'lead/check_lender_blacklist', body: { data: { isBlacklisted: true } }, times: 0 });
-  await open(page, { ...chosen, leadStatus: '30' }, '/lender-specific-info');
+  // Ganesh Shinde's five: one is paid out in part, one closed.
+  await open(page, { ...chosen, leadId: 4987, leadStatus: 'all' }, '/lender-specific-info');
   await button(page, 'Bulk Status Update').click();
-  await card(page, 'Aditya Birla').click();
+  await card(page, 'Tata Capital').click();
   await expect(count(page)).toHaveText('1 Selected');
+  await page.getByRole('combobox').selectOption('Offline');
+  await expect(count(page)).toHaveText('0 Selected');
+  await page.getByRole('combobox').selectOption('Select');
   await page.getByLabel('Select All').check();
   await expect(count(page)).toHaveText('3 Selected');
-  await page.getByRole('combobox').selectOption('Online');
-  await expect(count(page)).toHaveText('0 Selected');
-  await card(page, 'HDFC Bank').click();
-  await card(page, 'Aditya Birla').click();
+  await expect(page.getByRole('checkbox', { name: 'Piramal Finance' })).not.toBeChecked();
   expect(await sandbox.received('lead/check_lender_')).toEqual([]);
   await button(page, 'Mark as Closed').click();
 
@@ -137,10 +138,10 @@ test('several applications are closed at once, also where a lender has blacklist
   await page.getByLabel('Add Comment *').fill('Stays with his bank');
   await button(page, 'Update').click();
   await expect(page).toHaveURL('/lender-specific-info');
-  const [closed] = await sandbox.received('lead/lender_call_back/4996');
-  expect(closed?.body).toMatchObject({ lender_id: [503, 568], status: '53', disposition_id: '1' });
-  await expect(card(page, 'HDFC Bank')).toContainText('Closed');
-  await expect(card(page, 'IDFC FIRST Bank')).not.toContainText('Closed');
+  const [closed] = await sandbox.received('lead/lender_call_back/4987');
+  expect(closed?.body).toMatchObject({ lender_id: [3001, 3004, 580], status: '53', disposition_id: '1' });
+  await expect(card(page, 'Tata Capital')).toContainText('Closed');
+  await expect(card(page, 'Clix Capital')).toContainText('Partially Disbursed');
 });
 
 test('a saved form that can’t be read is not opened over', async ({ page, sandbox }) => {

@@ -49,7 +49,12 @@ export function ApplicationCard({ application, isLookedUp, selection, open, goOn
         onClick={selection ? undefined : open}
       >
         {selection && (
-          <input type="checkbox" checked={selection.has(id)} disabled={isOver} onChange={() => selection.toggle(id)} />
+          <input
+            type="checkbox"
+            checked={!isOver && selection.has(id)}
+            disabled={isOver}
+            onChange={() => selection.toggle(id)}
+          />
         )}
         <LenderLogo name={name} />
         <h3>

@@ -92,7 +92,7 @@ export default function LenderSpecificInfoScreen() {
   };
 
   const close = () => {
-    const chosen = shown.filter(({ id }) => id !== undefined && selection.has(id));
+    const chosen = shown.filter(({ id }) => id !== undefined && selection.chosen.includes(id));
     go(paths.updateLeadStage);
     dispatch(
       moveLead({
@@ -108,23 +108,6 @@ export default function LenderSpecificInfoScreen() {
     go(leadExitPath(store.getState()));
     setLeaving(false);
     if (lead.lead_status === LeadStage.PROCESSING) dispatch(patchLeadFlow({ leadStatus: LeadStageLabel.FULFILLMENT }));
-  };
-
-  const footer = () => {
-    if (choosing)
-      return <CountFoot count={selection.chosen.length} label="Selected" title="Mark as Closed" onClick={close} />;
-    if (!shown.length || mayUpdate) return null;
-    return (
-      <>
-        <CooldownButton
-          fill="outline"
-          title="Go to Details"
-          noTimer
-          onClick={() => go(leadDetailsPath(store.getState()))}
-        />
-        {from !== 'corvane' && <CooldownButton title="Go to Lead Dashboard" noTimer onClick={() => go(paths.leads)} />}
-      </>
-    );
   };
 
   return (
@@ -148,7 +131,13 @@ export default function LenderSpecificInfoScreen() {
           }
         />
       }
-      footer={footer()}
+      footer={
+        choosing ? (
+          <CountFoot count={selection.chosen.length} label="Selected" title="Mark as Closed" onClick={close} />
+        ) : (
+          shown.length > 0 && !mayUpdate && <WaysOut isEmbedded={from === 'corvane'} />
+        )
+      }
     >
       {!isLookedUp && <h2>{t('Add lender specific info for selected lenders')}</h2>}
       {!isLookedUp && !ofCustomer && (
@@ -191,22 +180,37 @@ export default function LenderSpecificInfoScreen() {
           )
         }
       </Awaited>
-      <DialogPopUp isOpen={Boolean(objection)} handleClose={() => setObjection(undefined)}>
-        <ConfirmDialogContent
-          title={objection?.title}
-          message={objection?.message}
-          buttons={[
-            {
-              label: 'Continue',
-              onClick: () => {
-                setObjection(undefined);
-                answer.load();
-              },
-            },
-          ]}
-        />
-      </DialogPopUp>
+      <ObjectionPopUp
+        objection={objection}
+        close={() => {
+          setObjection(undefined);
+          answer.load();
+        }}
+      />
       <ContinueLaterDialog isOpen={leaving} close={() => setLeaving(false)} leave={leave} />
     </Page>
   );
 }
+
+/** Each application is with its lender: there is nothing left to do here. */
+const WaysOut = ({ isEmbedded }: { isEmbedded: boolean }) => (
+  <>
+    <CooldownButton
+      fill="outline"
+      title="Go to Details"
+      noTimer
+      onClick={() => go(leadDetailsPath(store.getState()))}
+    />
+    {!isEmbedded && <CooldownButton title="Go to Lead Dashboard" noTimer onClick={() => go(paths.leads)} />}
+  </>
+);
+
+const ObjectionPopUp = ({ objection, close }: { objection?: Objection; close: () => void }) => (
+  <DialogPopUp isOpen={Boolean(objection)} handleClose={close}>
+    <ConfirmDialogContent
+      title={objection?.title}
+      message={objection?.message}
+      buttons={[{ label: 'Continue', onClick: close }]}
+    />
+  </DialogPopUp>
+);

@@ -1,5 +1,5 @@
 import { go, place } from '../../core/address';
-import type { Values } from '../../core/form/rules';
+import { isEmpty, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { currentStage } from '../../core/lead/currentStage';
@@ -17,6 +17,7 @@ import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { CurrentStage } from '../../ui/parts/leads/CurrentStage';
+import { useEnter } from '../../ui/screens/ScreenStack';
 import { callBackFields, closingFields, toLeads, toLenders } from './closing';
 
 /** Closes applications or whole leads, or notes when their customer wants to be called. */
@@ -29,6 +30,11 @@ export default function CloseAndDispositionScreen() {
   const form = useFieldForm(fields);
   const about = applications.length ? applications.map(({ id }) => id) : lead.getLeadAllSelectedIds;
   useKeptTyping(form, leadTyping, `${closes ? 'closing' : 'call back'} ${about}`);
+
+  // Opened by its address: there is nothing to be closed.
+  useEnter(() => {
+    if (isEmpty(about)) go(paths.leads, { replace: true });
+  });
 
   const update = async (values: Values) => {
     const here = place.get();
