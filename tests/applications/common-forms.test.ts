@@ -149,12 +149,12 @@ for (const { path, application, category, personal, star, lender, next, sent } o
     });
   });
 
-test('nothing is saved over what was not read, and a pin code that is refused can be mended', async ({
+test('nothing is saved over what was not read, and a stored pin code that is wrong can be mended', async ({
   page,
   sandbox,
 }) => {
   const saves = () => sandbox.received('lead/lead_generate/');
-  const stored = { ...record, curr_pincode: '411002', date_of_incorporation: '2015-04-01' };
+  const stored = { ...record, curr_pincode: '411002', off_pincode: '4110', date_of_incorporation: '2015-04-01' };
   await sandbox.reply({ method: 'GET', path: 'lead/common_data_fetch', drop: true });
   await sandbox.reply({ method: 'GET', path: 'lead/common_data_fetch', body: { status: true, data: stored } });
   await sandbox.reply({
@@ -172,7 +172,9 @@ test('nothing is saved over what was not read, and a pin code that is refused ca
   await expect(field(page, 'Current Pincode *')).toBeFocused();
   expect(await saves()).toHaveLength(0);
   await field(page, 'Current Pincode *').fill('411001');
-  await page.getByRole('alert').getByRole('button').click();
+  await field(page, 'Office Pincode *').fill('411001');
+  // While one error is told, the next is not.
+  await expect(page.getByRole('alert')).toHaveCount(0);
 
   // A refused save leaves the form as it is; a bank that doesn't serve the place, too.
   await page.getByRole('button', { name: /^Lender/ }).click();

@@ -1,4 +1,3 @@
-import { answerOf } from '../../core/form/answers';
 import { isKnownPincode, pincodeField, sameAddress } from '../../core/form/blocks/address';
 import { type More, textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
@@ -16,11 +15,11 @@ interface Look {
   habits?: readonly Habit[];
 }
 
-/** A pin code that the servers have is theirs to change, unless they refuse it by now. */
+/** A pin code that the servers have is theirs to change. */
 const locked =
   (name: string, known: unknown) =>
   ({ [name]: held }: Values) =>
-    Boolean(known) && held === known && !answerOf(isKnownPincode, String(held));
+    Boolean(known) && held === known;
 
 export const addressFields =
   ({ permanentFormat = lineFormat, star = ' *', habits = ['capitalizeFirst'] }: Look = {}) =>

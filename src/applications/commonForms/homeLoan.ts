@@ -1,4 +1,3 @@
-import { choiceField } from '../../core/form/blocks/choice';
 import { aadhaarField } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import { exactLength, matches } from '../../core/form/rules';
@@ -6,7 +5,7 @@ import { paths } from '../../core/paths';
 import { getBajajBusinessNatures, getReligions } from '../../core/requests/masters';
 import { addressFields } from './addressFields';
 import type { CommonForm } from './commonForm';
-import { familyFields, listed, officeEmailFields } from './personalFields';
+import { familyFields, listedField, officeEmailFields } from './personalFields';
 import { tenureField } from './tenureField';
 
 export const homeLoan: CommonForm = {
@@ -21,14 +20,17 @@ export const homeLoan: CommonForm = {
       emptied: 'wrong',
     }),
     aadhaarField('aadhaar', 'Aadhaar *'),
-    choiceField('religion', 'Religion *', listed(getReligions), { missing: 'Religion is Required' }),
+    listedField('religion', 'Religion *', getReligions, 'Religion is Required'),
     ...officeEmailFields(['emailSigns', 'smallLetters']),
   ],
   address: addressFields(),
   lender: [
-    choiceField('nature_of_business', 'Nature of Business *', listed(getBajajBusinessNatures), {
-      missing: 'Please select Nature Of Business',
-    }),
+    listedField(
+      'nature_of_business',
+      'Nature of Business *',
+      getBajajBusinessNatures,
+      'Please select Nature Of Business',
+    ),
     tenureField(matches(/./, 'Requested Tenure should be 1 Digits')),
   ],
 };

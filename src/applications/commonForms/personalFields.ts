@@ -9,7 +9,13 @@ import { getMaritalStatuses, type MasterOption } from '../../core/requests/maste
 import { Regex } from '../../core/tables/patterns';
 
 /** The servers keep the chosen text. */
-export const listed = (row: RequestRow<{ data: MasterOption[] }>) => optionsOf(row, () => ({}), 'value');
+export const listedField = (name: string, label: string, row: RequestRow<{ data: MasterOption[] }>, missing: string) =>
+  choiceField(
+    name,
+    label,
+    optionsOf(row, () => ({}), 'value'),
+    { keepsText: true, missing },
+  );
 
 const relative = (name: string, label: string, known: string, more?: More) =>
   textField(name, `${label} *`, {
@@ -28,13 +34,11 @@ const isMarried = ({ marital_status }: Values) => marital_status === 'MARRIED';
 const spouse = (name: string, label: string, known: string) =>
   relative(name, label, known, { start: record => (isMarried(record) ? record[name] : undefined), sentHidden: true });
 
-const maritalStatuses = listed(getMaritalStatuses);
-
 export const familyFields = (missing: string): Field[] => [
-  choiceField('marital_status', 'Marital Status *', maritalStatuses, {
-    missing,
+  {
+    ...listedField('marital_status', 'Marital Status *', getMaritalStatuses, missing),
     brings: (_, values) => (isMarried(values) ? {} : { spouse_first_name: undefined, spouse_last_name: undefined }),
-  }),
+  },
   relative('father_first_name', 'Father First Name', "Father's First Name"),
   relative('father_last_name', 'Father Last Name', "Father's Last Name"),
   relative('mother_first_name', 'Mother First Name', "Mother's Name"),

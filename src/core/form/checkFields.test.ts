@@ -37,6 +37,14 @@ test('a missing value is only missing, an emptied one is judged by every rule in
     expect(hasNoBlockingErrors(checkFields(fields, given(wrong)))).toBe(false);
 });
 
+test('a choice that is no longer offered is none, as the user sees it', () => {
+  const choice: Field = { name: 'product', kind: 'select', label: 'Product', rules: [required('Choose one')] };
+  const offered = (options: Field['options']) => checkFields([{ ...choice, options }], { product: 7 });
+  expect(offered([{ id: '8', value: 'Gold' }])).toHaveProperty('product');
+  // What has not come, or is empty, takes nothing back.
+  for (const options of [[{ id: '7', value: 'Home' }], [], async () => undefined]) expect(offered(options)).toEqual({});
+});
+
 test('hidden fields are not checked, and sent only where a server wants them; the rest goes trimmed, with city and state', () => {
   const values = given({
     mobile: '9876543210',

@@ -21,6 +21,9 @@ export function findError(field: Field, values: Values): FieldError | undefined 
   return refusal ? { type: field.askOnlyTells ? 'hint' : 'refused', message: refusal } : undefined;
 }
 
+/** Whether a server has said it. */
+export const isObjection = ({ type }: FieldError) => type === 'refused' || type === 'hint';
+
 /** The errors by name, in groups as the values are. */
 export function checkFields(fields: readonly Field[], values: Values): Values {
   const errors: Values = {};

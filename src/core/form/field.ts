@@ -2,7 +2,7 @@ import type { DocumentNumber } from '../device/textRecognition';
 import type { ApplicationDocument } from '../records/applicationDocument';
 import type { Option } from '../records/common';
 import type { Habit } from './habits';
-import { chosenOption } from './options';
+import { chosenOption, isWithdrawn } from './options';
 import type { Rule, Values } from './rules';
 
 /**
@@ -29,6 +29,8 @@ export type FieldKind =
   | 'radio'
   | 'checkbox'
   | 'consent'
+  /** Others' terms, which may carry formatting: the value lists those that are ticked. */
+  | 'consents'
   | 'chips'
   | 'otp'
   | 'pincode'
@@ -205,9 +207,9 @@ export function startValues(fields: readonly Field[], record: Values = {}): Valu
   return values;
 }
 
-/** The value as its rules see it. A kept text that the list doesn't have is no choice. */
+/** The value as its rules see it. What the list doesn't have is no choice. */
 export const judged = (field: Field, values: Values) => {
-  const value = field.keepsText ? chosenOption(field, values)?.id : getAt(values, field.name);
+  const value = isWithdrawn(field, values) ? undefined : getAt(values, field.name);
   return field.trim && typeof value === 'string' ? value.trim() : value;
 };
 

@@ -17,15 +17,21 @@ export function askOptions({ options }: Field, key?: string) {
   if (typeof options === 'function' && key !== undefined) askOnce(() => options(JSON.parse(key)), key, options);
 }
 
+const listOf = (field: Field, values: Values) =>
+  typeof field.options === 'function'
+    ? answerOf<readonly Option[]>(field.options, optionsKey(field, values) ?? '')
+    : field.options;
+
 /** What a field offers, as far as it is known by now. */
 export function knownOptions(field: Field, values: Values): readonly Option[] {
-  const { options, offers } = field;
-  const all =
-    typeof options === 'function'
-      ? (answerOf<readonly Option[]>(options, optionsKey(field, values) ?? '') ?? keptOption(field, values))
-      : options;
-  return (offers ? all?.filter(option => offers(option, values)) : all) ?? [];
+  const { offers } = field;
+  const all = listOf(field, values) ?? keptOption(field, values) ?? [];
+  return offers ? all.filter(option => offers(option, values)) : all;
 }
+
+/** Whether a single choice is no longer on offer. The user sees none then. An empty list says nothing. */
+export const isWithdrawn = (field: Field, values: Values) =>
+  !field.many && Boolean(listOf(field, values)?.length) && !chosenOption(field, values);
 
 /** Stands for a list that has not come. */
 function keptOption({ name, keepsText }: Field, values: Values): readonly Option[] | undefined {

@@ -1,6 +1,6 @@
-import { memo, type ReactNode, useEffect } from 'react';
+import { memo, type ReactNode, useEffect, useState } from 'react';
 import { askOnce } from '../../core/form/answers';
-import { findError } from '../../core/form/checkFields';
+import { findError, isObjection } from '../../core/form/checkFields';
 import { type Field, getAt, isShown, judged, ownNames } from '../../core/form/field';
 import { isEmpty, type Values } from '../../core/form/rules';
 import type { Option } from '../../core/records/common';
@@ -34,11 +34,12 @@ function BoundRow({ field }: { field: Field }) {
   const { form, nameOf, get, put } = useFormPart();
   const name = nameOf(field.name);
   const value = useFormValue(values => getAt(values, field.name));
-  const readOnly = useFormValue(values =>
-    typeof field.readOnly === 'function' ? field.readOnly(values) : Boolean(field.readOnly),
-  );
-  const error = useFormValue(values => findError(field, values)?.message);
-  const told = useFormValue(() => form.isTold(name));
+  const error = useFormValue(values => {
+    const found = findError(field, values);
+    // What a server objects to is news, also to a user who has not been there.
+    return found && (form.isTold(name) || isObjection(found)) ? found.message : undefined;
+  });
+  const readOnly = useLock(field, Boolean(error));
   useQuestion(field);
   // What is wrong with a pin code's city is mended here, too.
   const place = (row: HTMLElement | null) => {
@@ -57,11 +58,20 @@ function BoundRow({ field }: { field: Field }) {
         value={value}
         onChange={change}
         onBlur={() => form.leave(name)}
-        error={told && error ? t(error) : undefined}
+        error={error && t(error)}
         readOnly={readOnly}
       />
     </div>
   );
+}
+
+/** What a condition locks can still be mended: an error opens it, and it stays open while the user types. */
+function useLock({ readOnly }: Field, isWrong: boolean) {
+  const isLocked = useFormValue(values => (typeof readOnly === 'function' ? readOnly(values) : Boolean(readOnly)));
+  const [isOpen, setOpen] = useState(false);
+  const opens = isLocked && (isOpen || (isWrong && typeof readOnly === 'function'));
+  if (opens !== isOpen) setOpen(opens);
+  return isLocked && !opens;
 }
 
 /** Has a server judge the value once it keeps the rules. */
