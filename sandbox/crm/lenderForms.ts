@@ -13,25 +13,54 @@ import { lenders } from '../demo/lenders';
 import { mastersOf } from '../demo/masters';
 import { moveApplication } from '../trade';
 
+/** The application is with its lender from now on, under this number. */
+export function handIn(call: Call, applicationId: unknown, number: string) {
+  const application = call.world.applications.find(({ id }) => String(id) === String(applicationId));
+  if (!application) return;
+  Object.assign(application, { bank_app_no: number, lender_form_page_status_flag: 5 });
+  moveApplication(call, application, LeadStage.LOGIN);
+}
+
+const consent = (consentId: number, consentBody: string, hinConsent: string) => ({
+  consentId,
+  consentBody,
+  hinConsent,
+});
+
+/** What some lenders add to the reply that opens their next step. */
+const nextStepOf: Record<string, object | undefined> = {
+  kreditbee: {
+    model: [
+      consent(
+        11,
+        '<p>I allow KreditBee to fetch my <b>credit report</b>.</p>',
+        '<p>मैं क्रेडिट रिपोर्ट देखने की अनुमति देता हूँ।</p>',
+      ),
+      consent(
+        12,
+        '<p>I have read the <a href="https://kreditbee.example/terms">terms of the loan</a>.</p>',
+        '<p>मैंने ऋण की शर्तें पढ़ ली हैं।</p>',
+      ),
+    ],
+  },
+};
+
 /** Every lender's: a step adds its values; the last one, which names no later step, hands the application in. */
 function saveStep(call: Call) {
   const { world, body } = call;
   const key = String(body.lead_application_id);
   const last = world.lenderForms.get(key);
-  const isHandedIn = body.isNewLead && body.step === (last?.step ?? 'step1');
+  const nextStep = nextStepOf[body.lender_name];
+  const isHandedIn = !nextStep && body.isNewLead && body.step === (last?.step ?? 'step1');
   const id = last?.id ?? 31001 + world.lenderForms.size;
   const number = `${String(body.lender_name).slice(0, 3).toUpperCase()}${id}`;
   const { step, lender_id, lead_id } = body;
   const lender_spf_details = { ...last?.lender_spf_details, ...body.lender_spf_details };
   world.lenderForms.set(key, { id, step, lender_id, lead_id, lender_lead_id: number, lender_spf_details });
 
-  const application = world.applications.find(other => String(other.id) === key);
-  if (application && isHandedIn) {
-    Object.assign(application, { bank_app_no: number, lender_form_page_status_flag: 5 });
-    moveApplication(call, application, LeadStage.LOGIN);
-  }
+  if (isHandedIn) handIn(call, key, number);
   const ids = { id, lead_spf_detail_id: id, lender_lead_id: number, customerID: number };
-  return ok({ data: { ...ids, pelto_id: isHandedIn ? number : undefined } });
+  return ok({ data: { ...nextStep, ...ids, pelto_id: isHandedIn ? number : undefined } });
 }
 
 /** What lenders say of an application, each in its own words. */

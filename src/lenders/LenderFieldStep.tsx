@@ -8,7 +8,7 @@ import { Awaited } from '../ui/screens/Awaited';
 import { useAnswer } from '../ui/screens/useReply';
 import { LenderPage } from './LenderPage';
 import { type AnyStep, aboutForm } from './lenderForm';
-import { endLenderForm, saveLenderForm } from './saveLenderForm';
+import { endLenderForm, openLenderStep, saveLenderForm } from './saveLenderForm';
 
 const nothing: Values = {};
 
@@ -48,13 +48,14 @@ function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values
 
   const save = async (values: Values, isDraft: boolean) => {
     const about = { ...aboutForm(store.getState()), found };
+    const { application, saved } = about;
     const more = sends?.(about, values, isDraft);
     const reply = await saveLenderForm({ code, next, keeps, values, isDraft, more });
     if (!reply || isDraft) return Boolean(reply?.status);
-    const words = reply.status ? undefined : refusal(reply);
-    if (words) endLenderForm(about.application, words);
-    else if (reply.status && !next)
-      endLenderForm(about.application, ends?.(reply, about) ?? { number: reply.data?.pelto_id });
+    const end = reply.status ? await ends?.(reply, { ...about, saved: { ...saved, ...values } }) : refusal(reply);
+    if (end) endLenderForm(application, end);
+    else if (reply.status && next) openLenderStep(application, next);
+    else if (reply.status) endLenderForm(application, { number: reply.data?.pelto_id });
     return reply.status;
   };
 

@@ -23,7 +23,8 @@ export function LenderFormPage({ form }: { form: LenderForm }) {
   const dispatch = useAppDispatch();
   const category = useAppSelector(loanCategory);
   const application = useAppSelector(state => state.lead.selectedLender?.[0]);
-  const { step = '', result } = useAppSelector(state => state.lead.lenderSpecificDetails) ?? empty;
+  const record = useAppSelector(state => state.lead.lenderSpecificDetails) ?? empty;
+  const { step = '', result } = record;
 
   const isCustomer = onCustomerPage();
   const known = (isCustomer ? form.customerSteps : form.steps) ?? [];
@@ -31,11 +32,11 @@ export function LenderFormPage({ form }: { form: LenderForm }) {
   const number = Number(step.replace('step', ''));
   const Step = steps[number - 1];
 
-  // Some lenders' saves name a step that they don't have.
-  const isUnknown = Boolean(step && steps.length && !Step);
+  // Some lenders' saves name a step that they don't have, or one that lives by the reply to the step before.
+  const isLost = Step ? typeof Step === 'object' && Step.needs?.(record) === false : Boolean(step && steps.length);
   useEffect(() => {
-    if (isUnknown) dispatch(patchLenderDetails({ step: 'step1' }));
-  }, [isUnknown, dispatch]);
+    if (isLost) dispatch(patchLenderDetails({ step: 'step1' }));
+  }, [isLost, dispatch]);
 
   if (!steps.length) return <LenderFormNotCreated />;
 

@@ -17,8 +17,8 @@ interface LenderPageProps
   record?: Values;
   /** Gives whether it has saved them. Continue Later leaves only then. */
   save: (values: Values, isDraft: boolean) => Promise<boolean>;
-  /** Continue Later only leaves. */
-  draft?: false;
+  /** False: Continue Later only leaves. "none": there is no such button. */
+  draft?: false | 'none';
 }
 
 /** A page of a lender's form, with its buttons. What is typed and not saved is there again, also after a refusal. */
@@ -40,7 +40,7 @@ export function LenderPage({ name, record, save, draft, ...frame }: LenderPagePr
       form={form}
       proceed={values => save(values, false)}
       // A customer has no place in the app to leave for.
-      saveForLater={onCustomerPage() ? undefined : saveForLater}
+      saveForLater={draft === 'none' || onCustomerPage() ? undefined : saveForLater}
       leave={leave}
       asksBeforeLeaving
     />

@@ -20,7 +20,7 @@ import type { LenderCode } from '../core/tables/lenders';
  * - Options, rules and loaders stand at the file's top level. Made inside `fields`, a loader asks again on each visit.
  * - What the steps share lies in the record (`about.form`): a step adds to it with `keeps`.
  * - Where fields alone don't do, a step is a component. It has the same means: `LenderPage` is a page with the frame's
- *   buttons, `saveLenderForm` saves, `endLenderForm` ends, `patchLenderDetails` shows another step.
+ *   buttons, `saveLenderForm` saves, `openLenderStep` shows another step, `endLenderForm` ends.
  */
 export interface LenderForm {
   /** Of the header. */
@@ -54,6 +54,8 @@ export interface About<Found = Values> {
   found: Found;
 }
 
+export type Ending = ApplicationResult | string;
+
 export type Known = Omit<About, 'found'>;
 
 export interface FieldStep<Found = Values> {
@@ -70,12 +72,17 @@ export interface FieldStep<Found = Values> {
   sends?: (about: About<Found>, values: Values, isDraft: boolean) => Values;
   /** What later steps need of the reply. */
   keeps?: (reply: Reply<SaveReply>) => LenderSpecificDetails;
-  /** What the user reads at the end: a number, or only a text. Without it: the `pelto_id`. */
-  ends?: (reply: Reply<SaveReply>, about: About<Found>) => ApplicationResult | string;
+  /**
+   * What the user reads at the end: a number, or only a text. Without it: the `pelto_id`. May ask the lender for it first. Of
+   * a step with a `next` one it tells when there is nothing more to fill in, and else gives nothing.
+   */
+  ends?: (reply: Reply<SaveReply>, about: About<Found>) => Ending | undefined | Promise<Ending | undefined>;
   /** What the user reads of a refusal. */
   refusal?: (reply: Reply<SaveReply>) => string | undefined;
-  /** Continue Later only leaves: this lender's server takes no half-filled form. */
-  draft?: false;
+  /** False where Continue Later only leaves: this lender's server takes no half-filled form. "none" where there is no such button. */
+  draft?: false | 'none';
+  /** What the step can't do without. A resumed record may lack it, and then begins at the first step. */
+  needs?: (form: LenderSpecificDetails) => boolean;
   proceedTitle?: string;
 }
 

@@ -8,6 +8,7 @@ type Load = () => Promise<{ default: LenderForm }>;
 /** Each is fetched when it is opened. A lender that stands here no longer shows that its form is still to come. */
 export const registry: Partial<Record<LenderKey, Load>> = {
   aadharHousing: () => import('./aadharHousing/aadharHousing'),
+  kreditbee: () => import('./kreditbee/kreditbee'),
   lnt: () => import('./lnt/lnt'),
   // Its own steps are to come. Until then the sandbox shows with these what a customer's link does.
   ...(__SANDBOX__ && { hdfc: () => import('./hdfc/trial') }),

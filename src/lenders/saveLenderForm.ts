@@ -41,7 +41,6 @@ export async function saveLenderForm({ code, next, keeps, values, isDraft = fals
       lead_spf_detail_id: lead_spf_detail_id || id || form.lead_spf_detail_id,
       lender_lead_id: customerID || form.lender_lead_id,
       ...keeps?.(reply),
-      ...(!isDraft && next && { step: next }),
     });
   }
   return reply;
@@ -49,6 +48,8 @@ export async function saveLenderForm({ code, next, keeps, values, isDraft = fals
 
 /** The form is over: its end is shown in its place, also after a reload. A text alone is why it goes no further. */
 export const endLenderForm = ({ id }: LoanApplication, result: ApplicationResult | string) => patchForm(id, { result });
+
+export const openLenderStep = ({ id }: LoanApplication, step: string) => patchForm(id, { step });
 
 function patchForm(lead_application_id: Id | undefined, patch: LenderSpecificDetails) {
   if (store.getState().lead.lenderSpecificDetails?.step)

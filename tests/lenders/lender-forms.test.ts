@@ -21,8 +21,10 @@ test('a lender’s form is filled, left, resumed and handed over', async ({ page
   // Its server names a step that the form doesn't have.
   await open(page, aadhar, 'step2');
   await field(page, 'Pin Code *').fill('744301');
-  await expect(page.getByText('The lender does not serve this pin code').first()).toBeVisible();
-  await page.getByRole('alert').getByRole('button').click();
+  const hint = page.getByRole('main').getByText('The lender does not serve this pin code');
+  await expect(hint).toBeVisible();
+  // While one error is told, the next is not.
+  await expect(page.getByRole('alert')).toHaveCount(0);
   const product = choice(page, 'Product Type *');
   await product.selectOption('Home Loans (Resident Indian)');
   await expect(product).not.toContainText('Non-Home');
@@ -66,6 +68,7 @@ test('a lender’s form is filled, left, resumed and handed over', async ({ page
 
   await page.goto('/lead-lender-specific-form-steps');
   await expect(choice(page, 'Sub Product *')).toHaveValue('HLII2');
+  await expect(hint).toBeVisible();
   await choice(page, 'Loan Purpose *').selectOption('Own Use');
   await choice(page, 'Employment Status *').selectOption('Option A');
   await choice(page, 'Property Identified *').selectOption('Option B');
@@ -126,6 +129,38 @@ test('a lender without questions shows the applicant, and its refusal in the pla
   expect(sent?.body.lender_spf_details).toEqual({});
   await button(page, 'Done').click();
   await expect(page).toHaveURL(/dashboard\/lead|lender-specific-info/);
+});
+
+test('a lender hands its terms to the customer, who agrees to each, or takes the application at once', async ({
+  page,
+  sandbox,
+}) => {
+  // Its terms are in no saved record: the form begins anew for them.
+  await open(page, application(596, 'KreditBee'), 'step2');
+  await expect(field(page, 'Net Monthly Income *')).not.toBeEditable();
+  await button(page, 'Proceed').click();
+  const terms = page.getByRole('checkbox');
+  await expect(terms).toHaveCount(2);
+  await expect(button(page, 'Continue Later')).toHaveCount(0);
+  await terms.nth(1).check();
+  await expect(button(page, 'Proceed')).toBeDisabled();
+  await terms.nth(0).check();
+  await button(page, 'Proceed').click();
+  await expect(page.getByRole('dialog')).toContainText('KRE31001');
+  const [first, second] = await sandbox.received('lead/save_lender_specific_details');
+  expect(first?.body).toMatchObject({ step: 'step2', isNewLead: true });
+  expect(first?.body.lender_spf_details).toEqual({ net_monthly_income: 85000 });
+  expect(second?.body).not.toHaveProperty('isNewLead');
+  const [agreed] = await sandbox.received('lead/kreditbee/submit_consents');
+  expect(agreed?.body).toEqual({ lender_name: 'kreditbee', consentIdList: [12, 11], lead_spf_detail_id: 31001 });
+
+  const data = { state: 'confirm', pelto_id: 'KB77' };
+  await sandbox.reply({ path: 'lead/save_lender', body: { status: true, data } });
+  await page.goto('/lender-specific-info');
+  await page.evaluate(() => sessionStorage.clear());
+  await page.goto('/lead-lender-specific-form-steps');
+  await button(page, 'Proceed').click();
+  await expect(page.getByRole('dialog')).toContainText('KB77');
 });
 
 test('the steps of a form are walked in both directions, with what they saved', async ({ page }) => {

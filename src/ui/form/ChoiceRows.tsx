@@ -10,6 +10,7 @@ import { CustomDropdownList } from '../kit/fields/CustomDropdownList';
 import { FieldError } from '../kit/fields/FieldError';
 import { RadioGroup } from '../kit/fields/RadioOption';
 import { SelectDropdown } from '../kit/fields/SelectDropdown';
+import { Markup } from '../kit/page/Markup';
 import { Icon } from '../kit/pictures/Icon';
 import type { RowProps } from './rowProps';
 import { useFieldOptions } from './useOptions';
@@ -40,6 +41,12 @@ export function SelectRow(props: RowProps) {
 }
 
 const chosenIds = (value: unknown) => (isEmpty(value) ? [] : [value].flat()) as Option['id'][];
+
+/** In the order in which they were chosen. */
+const toggled = (chosen: Option['id'][], option: Option) => {
+  const others = chosen.filter(id => !isOption(option, id));
+  return others.length === chosen.length ? [...others, option.id] : others;
+};
 
 /** The same for a long list, of which several may be chosen. */
 function useListChoice(props: RowProps) {
@@ -132,8 +139,7 @@ export function ChipsRow(props: RowProps) {
   const toggle = (option: Option) => {
     setBegun(true);
     if (!field.many) return choose(isOption(option, value) ? '' : option.id);
-    const others = chosen.filter(id => !isOption(option, id));
-    onChange(others.length === chosen.length ? [...others, option.id] : others);
+    onChange(toggled(chosen, option));
   };
   return (
     <fieldset className="field-group" disabled={readOnly}>
@@ -152,6 +158,28 @@ export function ChipsRow(props: RowProps) {
       </div>
       <FieldError id={errorId}>{error}</FieldError>
     </fieldset>
+  );
+}
+
+export function ConsentsRow({ field, value, onChange, error, readOnly }: RowProps) {
+  const { options } = useFieldOptions(field);
+  const chosen = chosenIds(value);
+  return (
+    <div className="field-group whole-row consents">
+      {options.map(option => (
+        <CheckboxField
+          key={option.id}
+          isBackGround
+          name={field.name}
+          isChecked={chosen.some(id => isOption(option, id))}
+          onChange={() => onChange(toggled(chosen, option))}
+          disabled={readOnly}
+        >
+          <Markup text={option.value} />
+        </CheckboxField>
+      ))}
+      <FieldError>{error}</FieldError>
+    </div>
   );
 }
 

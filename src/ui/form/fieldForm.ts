@@ -109,8 +109,8 @@ export function fieldForm(fields: readonly Field[], record?: Values) {
     isTold: (name: string) => seen.get().has(name) || (isChanged(name) && valueAt(name) !== undefined),
     /** By field name: what the user changed and no server has. */
     typed() {
-      // A file is stored by itself, and too large to be kept beside what was typed.
-      const names = known.fields.filter(({ kind }) => kind !== 'file').flatMap(ownNames);
+      // A file is stored by itself, and too large to be kept beside what was typed. Others' terms may be new ones next time.
+      const names = known.fields.filter(({ kind }) => kind !== 'file' && kind !== 'consents').flatMap(ownNames);
       return Object.fromEntries(names.filter(isChanged).map(name => [name, valueAt(name) ?? '']));
     },
     /** The rows below it move up, and what is told of them with them. */

@@ -3,7 +3,7 @@ import type { FieldKind } from '../../core/form/field';
 import { OtpBoxes } from '../kit/fields/OtpBoxes';
 import { TextArea } from '../kit/fields/TextArea';
 import { ReadLine } from '../kit/page/ReadLine';
-import { CheckboxRow, ChipsRow, ListRow, PickerRow, RadioRow, SelectRow } from './ChoiceRows';
+import { CheckboxRow, ChipsRow, ConsentsRow, ListRow, PickerRow, RadioRow, SelectRow } from './ChoiceRows';
 import { ConsentRow } from './ConsentRow';
 import { DocumentRow } from './DocumentRow';
 import { FileRow } from './FileRow';
@@ -60,6 +60,7 @@ export const fieldRows: Record<FieldKind, ComponentType<RowProps>> = {
   radio: RadioRow,
   checkbox: CheckboxRow,
   consent: ConsentRow,
+  consents: ConsentsRow,
   chips: ChipsRow,
   otp: OtpRow,
   pincode: PincodeRow,

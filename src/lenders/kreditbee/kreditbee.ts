@@ -1,0 +1,76 @@
+import { amountField } from '../../core/form/blocks/income';
+import { check } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import type { LenderSpecificDetails } from '../../core/records/application';
+import type { Id } from '../../core/records/common';
+import { submitKreditbeeConsents } from '../../core/requests/lenders/kreditbee';
+import { ApplicantReadOnlyFields, loadApplicant } from '../applicant';
+import { fieldStep, type LenderForm, stepBefore } from '../lenderForm';
+
+const code = 'kreditbee';
+
+/** In two languages, with formatting. */
+interface Consent {
+  consentId: Id;
+  consentBody?: string;
+  hinConsent?: string;
+}
+
+const consentsOf = ({ termsConditions }: LenderSpecificDetails) => (termsConditions ?? []) as Consent[];
+
+const details = fieldStep({
+  code,
+  load: loadApplicant,
+  fields: ({ found }) => {
+    const known = found.net_monthly_income;
+    return [
+      ...ApplicantReadOnlyFields,
+      amountField('net_monthly_income', 'Net Monthly Income *', {
+        missing: 'Net Monthly Income is a required field',
+        maxLength: 15,
+        ...(typeof known === 'number' && { readOnly: true, start: () => known }),
+      }),
+    ];
+  },
+  next: 'step2',
+  sends: (_, { net_monthly_income }) => ({ isNewLead: true, lender_spf_details: { net_monthly_income } }),
+  keeps: ({ data }) => ({ termsConditions: data?.model }),
+  // Others have to consent first.
+  ends: ({ data }) => (['eligible', 'confirm'].includes(String(data?.state)) ? { number: data?.pelto_id } : undefined),
+  refusal: ({ error, message }) => error?.message || message,
+  draft: false,
+});
+
+const consents = fieldStep({
+  code,
+  needs: form => consentsOf(form).length > 0,
+  fields: ({ form }) => {
+    const asked = consentsOf(form);
+    return [
+      {
+        name: 'consentIdList',
+        kind: 'consents',
+        label: 'Terms and Conditions',
+        many: true,
+        start: () => [],
+        options: asked.map(({ consentId, consentBody = '', hinConsent = '' }) => ({
+          id: consentId,
+          value: `<div>${consentBody}</div><div>${hinConsent}</div>`,
+        })),
+        rules: [check(ticked => (ticked as Id[]).length === asked.length, 'You need to check the consent')],
+      },
+    ];
+  },
+  sends: () => ({ isNewLead: undefined }),
+  ends: async (_, { form, saved }) => {
+    const { lead_spf_detail_id } = form;
+    const data = { lender_name: code, consentIdList: saved.consentIdList, lead_spf_detail_id };
+    const reply = await ask(submitKreditbeeConsents, { data, anywhere: true });
+    return reply ? { number: reply.data?.pelto_id } : 'Please try again later !';
+  },
+  draft: 'none',
+});
+
+const kreditbee: LenderForm = { title: 'KreditBee Specific Form', steps: [details, consents], back: stepBefore };
+
+export default kreditbee;
