@@ -29,7 +29,8 @@ import { type Call, ok, on, refuse } from '../backend';
 import type { Application } from '../demo/applications';
 import type { Lead } from '../demo/leads';
 import { blacklisting, type Lender, lenders, lendersFor } from '../demo/lenders';
-import { unserved } from '../demo/places';
+import { rms } from '../demo/managers';
+import { places, unserved } from '../demo/places';
 import { applicationsOf, moveApplication } from '../trade';
 import { ofLead } from './leads';
 
@@ -128,18 +129,6 @@ const record = (fields: (body: Call['body'], last: Application) => Partial<Appli
 
 /** Where a customer goes on at the lender's. */
 const journeyOf = (lender: unknown, about: unknown) => `/sandbox/pages/${encodeURIComponent(`${lender} ${about}`)}`;
-
-const rms = ['Ritesh Kulkarni', 'Shweta Nair', 'Amol Deshpande'].map((rm_name, at) => ({
-  id: at + 1,
-  emp_id: `E${4410 + at}`,
-  rm_name,
-  firstName: rm_name,
-  code: `BR${120 + at}`,
-  mobile: String(9822500123 + at),
-  mobileNo: String(9822500123 + at),
-  branch: ['Pune Camp', 'Baner', 'Shivajinagar'][at],
-  email_id: `${rm_name.toLowerCase().replace(' ', '.')}@lender.example`,
-}));
 
 const applicationWith = ({ world }: Call, id: unknown) => world.applications.find(other => String(other.id) === id);
 
@@ -244,13 +233,18 @@ export const answers = [
     ofLead(() => ok()),
   ),
   on(getLenderSite, () => ok({ url: '/sandbox/pages/site-of-the-lender' })),
-  on(getRmsByCity, () => ok({ data: rms })),
-  on(getRmsByPincode, ({ body }) => ok({ data: String(body.pincode) === unserved ? [] : rms })),
+  // In each city others.
+  on(getRmsByCity, ({ body }) => ok({ data: rms.filter((_, at) => at !== String(body.city).length % rms.length) })),
+  on(getRmsByPincode, ({ body }) => {
+    const regions = (places[String(body.pincode)] ?? []).map(([region]) => region);
+    const found = rms.map((rm, at) => ({ ...rm, Region: regions[at % regions.length] }));
+    return ok({ data: regions.length && String(body.pincode) !== unserved ? found : [] });
+  }),
   on(applicationRm, call => {
     const application = applicationWith(call, call.query.get('leadApplicationId'));
     if (!application) return refuse('Application not found');
-    const { rm_name, rmId, code } = call.body;
-    if (rm_name) Object.assign(application, { rm: { rm_name, rm_id: rmId, rm_branch: code } });
+    const { rm_name, rmId, city } = call.body ?? {};
+    if (rm_name) Object.assign(application, { rm: { rm_name, rm_id: rmId, rm_branch: city } });
     if (rm_name) application.lender_form_page_status_flag = 4;
     return ok({ isRmPresent: Boolean(application.rm), data: application.rm ?? {} });
   }),

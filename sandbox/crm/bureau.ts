@@ -51,10 +51,13 @@ export const answers = [
   ),
   on(
     verifyLeadOtp,
-    ofLead((lead, { body }) => {
+    ofLead((lead, { world, body }) => {
       if (!lead.otp) return refuse('No OTP was sent');
       if (!isOtp(body.otp)) return refuse('Invalid OTP');
       lead.otp = 'verified';
+      // For a lender it is the consent to one application.
+      const application = world.applications.find(({ id }) => id === body.lead_app_id);
+      if (application) application.lender_form_page_status_flag = 3;
       const is_cibil = lead.cibil === 'paid';
       return ok({ code: 'VERIFICATION_SUCCESSFUL', message: 'OTP verified successfully', lead_id: lead.id, is_cibil });
     }),

@@ -3,6 +3,7 @@ import {
   fetchLenderMasterList,
   fetchLenderSpecificDetails,
   getCommonFields,
+  getLenderFormFields,
   saveCommonFields,
   saveLenderSpecificDetails,
   uploadLenderDocument,
@@ -11,6 +12,7 @@ import { LeadStage } from '../../src/core/tables/leadStages';
 import { type Call, ok, on, refuse } from '../backend';
 import { lenders } from '../demo/lenders';
 import { mastersOf } from '../demo/masters';
+import { branches, onlineForm } from '../demo/onlineForms';
 import { moveApplication } from '../trade';
 
 /** The application is with its lender from now on, under this number. */
@@ -92,6 +94,17 @@ const newsOf: Record<string, object | undefined> = {
   },
 };
 
+/** A form that the CRM described: with it the lender has all he wanted. */
+function takeOnlineForm(call: Call) {
+  const id = String(call.body.lead_application_id);
+  const application = call.world.applications.find(other => String(other.id) === id);
+  if (!application) return refuse('Application not found');
+  const bank_app_no = `ONL${id}`;
+  Object.assign(application, { bank_app_no, lender_form_page_status_flag: 5 });
+  moveApplication(call, application, LeadStage.LOGIN);
+  return ok({ message: 'Success', text: `Your application ${bank_app_no} was handed in at ${call.body.lender_name}.` });
+}
+
 const leadIn = (tail: string) => /\d+/.exec(tail)?.[0] ?? '';
 
 export const answers = [
@@ -110,7 +123,16 @@ export const answers = [
     ok(newsOf[String(body.lender_name)] ?? { response1: { record: [] }, data: {} }),
   ),
   on(getCommonFields, ({ world, tail }) => ok({ data: world.commonFields.get(leadIn(tail)) ?? {} })),
-  on(saveCommonFields, ({ world, tail, query, body }) => {
+  on(getLenderFormFields, () => ok({ data: onlineForm })),
+  on({ method: 'POST', path: 'lead/lender_branches' }, () =>
+    ok({ data: branches.map(({ id, value }) => ({ id, value })) }),
+  ),
+  on({ method: 'GET', path: 'lead/lender_branch_details' }, ({ query }) =>
+    ok({ data: branches.find(({ value }) => value === query.get('rm_name')) ?? {} }),
+  ),
+  on(saveCommonFields, call => {
+    const { world, tail, query, body } = call;
+    if (!query.has('btn_flag')) return takeOnlineForm(call);
     const id = leadIn(tail);
     world.commonFields.set(id, { ...world.commonFields.get(id), ...body });
     const lender = lenders.find(({ name }) => name === body.lender_name);

@@ -19,13 +19,7 @@ export const gaps: Record<Exclude<PathName, BuiltName>, Gap> = {
   revokeSuccess: ['RevokeSuccessScreen', 'open'],
   trackRevokeRequest: ['TrackRevokeRequestScreen', 'open'],
   // Applications
-  bankOnlineForm: ['BankOnlineFormScreen', 'auth'],
-  lenderOnlineForm: ['LenderOnlineFormScreen', 'auth'],
-  rmSelection: ['RmSelectionScreen', 'auth'],
-  piramalRmSelection: ['PiramalRmSelectionScreen', 'auth'],
-  lenderOtpVerification: ['LenderOtpVerificationScreen', 'auth'],
   customerServiceEntry: ['CustomerServiceEntryScreen', 'open'],
-  piramalJourneyForm: ['PiramalJourneyFormScreen', 'open'],
   // KYC and agreement
   kycWizard: ['KycWizardScreen', 'auth'],
   agreement: ['AgreementScreen', 'auth'],

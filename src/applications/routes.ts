@@ -55,6 +55,32 @@ export const applicationsRoutes = {
   businessLoanCommonFields: { screen: commonFields, guard: 'auth', wrap: ApplicationInHand },
   homeLoanCommonFields: { screen: commonFields, guard: 'auth', wrap: ApplicationInHand },
   lapCommonFields: { screen: commonFields, guard: 'auth', wrap: ApplicationInHand },
+  // The customer's consent, and who looks after the application at the lender
+  lenderOtpVerification: {
+    screen: () => import('./confirm/LenderOtpVerificationScreen'),
+    guard: 'auth',
+    wrap: ApplicationInHand,
+    next: ['rmSelection', 'bankOnlineForm'],
+  },
+  rmSelection: {
+    screen: () => import('./confirm/RmSelectionScreen'),
+    guard: 'auth',
+    wrap: ApplicationInHand,
+    next: ['bankOnlineForm', 'lenderSpecificFormRouter'],
+  },
+  piramalRmSelection: {
+    screen: () => import('./confirm/PiramalRmSelectionScreen'),
+    guard: 'auth',
+    wrap: ApplicationInHand,
+  },
+  // Forms that the server describes
+  bankOnlineForm: { screen: () => import('./serverForm/BankOnlineFormScreen'), guard: 'auth', wrap: ApplicationInHand },
+  lenderOnlineForm: {
+    screen: () => import('./serverForm/LenderOnlineFormScreen'),
+    guard: 'auth',
+    wrap: ApplicationInHand,
+  },
   // Where links lead
+  piramalJourneyForm: { screen: () => import('./links/PiramalJourneyFormScreen'), guard: 'open' },
   customerLenderFormLink: { screen: () => import('./links/CustomerLenderFormLink'), guard: 'open' },
 } satisfies Routes;

@@ -42,9 +42,12 @@ async function findForm(application: LoanApplication, lead_id?: Id): Promise<Ope
   };
 }
 
-/** The lender's own form: from its beginning, from where it was left, or at what the lender says in the end. */
+/**
+ * The lender's own form: from its beginning, from where it was left, or at what the lender says in the end. `known`: what a
+ * stage before it has brought.
+ */
 export const openLenderForm =
-  (application: LoanApplication, at: 'newForm' | 'savedForm' | 'lastStep') =>
+  (application: LoanApplication, at: 'newForm' | 'savedForm' | 'lastStep', known: LenderSpecificDetails = {}) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
     const found = at === 'newForm' ? anew : await findForm(application, getState().lead.leadFlowData?.leadId);
     if (!found) return;
@@ -52,6 +55,6 @@ export const openLenderForm =
     dispatch(takeApplication(application));
     if (beside) dispatch(lenderFormData(beside));
     const step = at === 'lastStep' ? { step: 'step9' } : {};
-    dispatch(lenderSpfDetailsFlow({ lead_application_id: application.id, ...form, ...step }));
+    dispatch(lenderSpfDetailsFlow({ lead_application_id: application.id, ...known, ...form, ...step }));
     go(paths.lenderSpecificFormRouter, { replace: at !== 'savedForm' });
   };

@@ -3,7 +3,7 @@ import { ask } from '../../core/http/ask';
 import { loanCategory } from '../../core/lead/loanCategory';
 import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
-import type { LoanApplication } from '../../core/records/application';
+import type { LenderSpecificDetails, LoanApplication } from '../../core/records/application';
 import type { Id } from '../../core/records/common';
 import { checkLenderBlacklist, checkLenderPincodeAllowed } from '../../core/requests/applications';
 import { takeApplication } from '../../core/store/flows';
@@ -22,17 +22,29 @@ const withLenders: string[] = [LeadStageLabel.LOGIN, LeadStageLabel.SANCTIONED, 
 export const isOpenable = ({ status }: LoanApplication, leadStatus = '') =>
   leadStatus === LeadStageLabel.ACTION_PENDING || (!status && !withLenders.includes(leadStatus));
 
+type Open = (dispatch: AppDispatch, getState: () => RootState) => unknown;
+
 const screens: Partial<Record<Stage, string>> = {
   code: paths.lenderOtpVerification,
   manager: paths.rmSelection,
   serverForm: paths.bankOnlineForm,
 };
 
+/** Once a stage is done: what follows takes its place, so that no way back leads into it again. */
+export const openNext =
+  (done: 'afterCode' | 'afterManager', known?: LenderSpecificDetails): Open =>
+  (dispatch, getState) => {
+    const state = getState();
+    const [application = {}] = state.lead.selectedLender ?? [];
+    const stage = nextStage(application.lender_name, loanCategory(state), done);
+    const screen = screens[stage];
+    if (screen) go(screen, { replace: true });
+    else dispatch(openLenderForm(application, 'newForm', known));
+  };
+
 /** Only what is made in the app has stages there. */
 const stageOf = ({ app_off_status, lender_name, lender_form_page_status_flag }: LoanApplication, category: number) =>
   app_off_status === 'online' ? nextStage(lender_name, category, lender_form_page_status_flag) : 'nothing';
-
-type Open = (dispatch: AppDispatch, getState: () => RootState) => unknown;
 
 /** What a tap on the application opens, if anything. */
 function roadOf(application: LoanApplication, category: number): Open | undefined {

@@ -125,6 +125,8 @@ export interface Field {
   store?: (file: File) => Promise<string | undefined>;
   /** Of a document or a file: the largest, in bytes. */
   maxSize?: number;
+  /** Of a document: its sheet has no title, and offers a browser nothing but its files. */
+  plainSheet?: true;
   /** Of a file: false where a photo is of no use. */
   camera?: false;
   /** Of a document or a file: may carry formatting markup. */

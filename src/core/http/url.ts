@@ -42,3 +42,7 @@ export function isOpenable(address: string) {
     return false;
   }
 }
+
+/** Whether a path that a server sent leads to that server. Any other address would be called with the user's token. */
+export const isOwnPath = (path: unknown): path is string =>
+  typeof path === 'string' && path !== '' && !/^\s*([a-z][a-z\d+.-]*:|[/\\]{2})/i.test(path);

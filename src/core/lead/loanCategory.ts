@@ -5,3 +5,7 @@ export function loanCategory({ lead: { leadFlowData: lead = {}, selectedLender }
   const named = lead.selectedProductData?.product_category_id || lead.product_category_id || lead.sub_product;
   return Number(named || selectedLender?.[0]?.product_category_id || Number.NaN);
 }
+
+/** The same as requests name it: as its record does, if that names it at all. */
+export const sentCategory = (state: RootState) =>
+  state.lead.leadFlowData?.product_category_id || loanCategory(state) || undefined;

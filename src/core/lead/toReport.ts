@@ -98,12 +98,12 @@ export const sendCibilOtp =
     );
   };
 
-/** Sends the customer the code that opens an Equifax report. Gives whether it went out. */
+/** Sends the customer the code that opens an Equifax report, or lets a lender have his data. Gives whether it went out. */
 export const sendOtp =
-  (source_location: string, reLogin = false): Move<boolean> =>
+  (source_location: string, reLogin = false, lender?: string): Move<boolean> =>
   async (_, getState) => {
     const lead = leadIn(getState);
-    const data = { mobile: lead.leadMobile, reLogin, source_location, id: lead.leadId, ...productOf(lead) };
+    const data = { mobile: lead.leadMobile, reLogin, lender, source_location, id: lead.leadId, ...productOf(lead) };
     const reply = await ask(sendLeadOtp, { data, refusals: true });
     return reply?.code === 'SIGNIN_SUCCESS';
   };

@@ -1,6 +1,7 @@
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { Fields, Id } from '../records/common';
+import type { Fields, Id, Option } from '../records/common';
+import type { LenderFormField } from '../records/lenderFormField';
 import type { MasterOption } from './masters';
 
 // The contract that every lender's own form keeps.
@@ -63,11 +64,17 @@ export const fetchLenderLeadStatus = createApiThunk<{ response1?: Fields; data?:
 // The forms that the server describes, and the fields that lenders have in common.
 
 /** Some lenders answer in pages, under keys of their own. */
-export const getLenderFormFields = createApiThunk<{ data: Fields[]; coAppCount?: number } & Fields>(
+export const getLenderFormFields = createApiThunk<{ data: LenderFormField[]; coAppCount?: number } & Fields>(
   'api/lead/get_lenders_user_info',
   apiPost,
   'lead/get_lenders_user_info/',
 );
+
+/** Two requests whose paths such a form names itself: what a field offers, and what else there is to say of a choice. */
+export const optionsAt = (name: string, path: string) =>
+  createApiThunk<{ data: Option[] }>(`api/dropdownSelect-${name}`, apiPost, path);
+export const detailsAt = (name: string, path: string) =>
+  createApiThunk<{ data?: Fields }>(`api/dropdownSelect-${name}`, apiGet, path);
 
 const generatedLead = 'lead/lead_generate/';
 export const submitOnlineForm = createApiThunk<{ text?: string }>('api/generate-online-lead', apiPost, generatedLead);

@@ -1,20 +1,14 @@
-import { uploadFile } from '../../core/requests/files';
-import { store } from '../../core/store/store';
+import { storeAtCrm } from '../../core/form/blocks/document';
 import { useT } from '../../core/text/text';
 import { Markup } from '../kit/page/Markup';
 import { DocumentUpload } from '../parts/documents/DocumentUpload';
 import type { RowProps } from './rowProps';
 
-async function storeAtCrm(file: File) {
-  const data = new FormData();
-  data.append('profile', file);
-  const reply = await store.dispatch(uploadFile({ data })).unwrap();
-  return reply?.status ? reply.url : undefined;
-}
+const urlAtCrm = async (file: File) => (await storeAtCrm(file))?.url;
 
 /** Uploads a document at once; the form keeps the key under which it is stored. Of several, the last tile takes one more. */
 export function DocumentRow({ field, label, value, onChange, error, readOnly }: RowProps) {
-  const { many = false, accept, maxSize, note, store: storeFile = storeAtCrm } = field;
+  const { many = false, accept, maxSize, note, store: storeFile = urlAtCrm } = field;
   const t = useT();
   const held = [value].flat().filter(Boolean) as string[];
   const tiles = many || !held.length ? [...held, ''] : held;
@@ -32,6 +26,7 @@ export function DocumentRow({ field, label, value, onChange, error, readOnly }: 
           src={key}
           accept={accept}
           maxSize={maxSize}
+          plainSheet={field.plainSheet}
           store={storeFile}
           onChange={stored => put(at, stored)}
           error={at === tiles.length - 1 ? error : undefined}

@@ -1,7 +1,15 @@
 import { ask } from '../../http/ask';
+import { uploadFile } from '../../requests/files';
 import { uploadLenderDocument } from '../../requests/lenderForms';
 import type { LenderCode } from '../../tables/lenders';
 import { type More, textField } from './text';
+
+/** Has the CRM keep a file. */
+export function storeAtCrm(file: File) {
+  const data = new FormData();
+  data.append('profile', file);
+  return ask(uploadFile, { data, anywhere: true });
+}
 
 /** The CRM keeps it, and the record its key. */
 export const documentField = (name: string, label: string, more?: More) =>

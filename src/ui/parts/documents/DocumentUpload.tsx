@@ -15,6 +15,7 @@ interface DocumentUploadProps {
   /** The files it takes, as an input's `accept` says it, and the largest, in bytes. */
   accept?: string;
   maxSize?: number;
+  plainSheet?: true;
   error?: string;
   disabled?: boolean;
 }
@@ -31,7 +32,7 @@ function misfit({ type, size }: File, accept: string, maxSize: number) {
 }
 
 /** A document that is stored as soon as it is chosen. */
-export function DocumentUpload({ src, onChange, store, error, ...props }: DocumentUploadProps) {
+export function DocumentUpload({ src, onChange, store, error, plainSheet, ...props }: DocumentUploadProps) {
   const { accept = 'image/*,application/pdf', maxSize = Number.POSITIVE_INFINITY, ...tile } = props;
   const t = useT();
   const [choosing, setChoosing] = useState(false);
@@ -69,7 +70,13 @@ export function DocumentUpload({ src, onChange, store, error, ...props }: Docume
         onUpload={() => (unsent ? send(unsent) : setChoosing(true))}
         onRemove={remove}
       />
-      <UploadSheet isOpen={choosing} handleClose={() => setChoosing(false)} accept={accept} onFile={send} />
+      <UploadSheet
+        isOpen={choosing}
+        handleClose={() => setChoosing(false)}
+        accept={accept}
+        plainSheet={plainSheet}
+        onFile={send}
+      />
     </>
   );
 }

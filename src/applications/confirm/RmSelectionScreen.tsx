@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import type { Field } from '../../core/form/field';
+import { chosenOption } from '../../core/form/options';
+import { required, type Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { sentCategory } from '../../core/lead/loanCategory';
+import type { Option } from '../../core/records/common';
+import { applicationRm, getRmsByCity } from '../../core/requests/applications';
+import { getCities } from '../../core/requests/lookups';
+import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { FormWaiting } from '../../ui/form/FormWaiting';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useFormValue } from '../../ui/form/useFormValue';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { Awaited } from '../../ui/screens/Awaited';
+import { useAnswer } from '../../ui/screens/useReply';
+import { openNext } from '../hub/openStage';
+import { ManagerLines } from './ManagerLines';
+import { aboutApplication, categoryName, type Manager, saveManager } from './saveManager';
+
+interface Saved {
+  rm_branch?: string;
+  rm_name?: string;
+  rm_id?: string | number;
+}
+
+/** Of the lender's people, who looks after the application: first the city, then one of those who work there. */
+export default function RmSelectionScreen() {
+  const about = useAppSelector(aboutApplication);
+  const answer = useAnswer(about, async () => {
+    // Of an application without one some servers say so with a refusal.
+    const reply = await ask(applicationRm, { param: about, refusals: true });
+    return reply && { saved: reply.isRmPresent && reply.data?.rm_name ? reply.data : undefined };
+  });
+  return (
+    <div className="page">
+      <PageHeader name="RM Selection" backButton needArrow />
+      <Awaited answer={answer} waiting={<FormWaiting />}>
+        {({ saved }) => <ManagerForm key={String(Boolean(saved))} saved={saved} />}
+      </Awaited>
+    </div>
+  );
+}
+
+/** A city comes once for each of its places. */
+async function findCities() {
+  const cities = (await ask(getCities, { loader: false, anywhere: true }))?.data?.map(({ city }) => city);
+  return cities && [...new Set(cities.reverse())].reverse().map(city => ({ id: city, value: city }));
+}
+
+/** Those of the application's lender, for the kind of loan in hand. */
+async function findManagers({ city }: Values): Promise<(Option & Manager)[] | undefined> {
+  const state = store.getState();
+  const lender = state.lead.selectedLender?.[0]?.lender_name;
+  const data = { product_cat_id: sentCategory(state), category_name: categoryName(state), lender, city };
+  const found = (await ask(getRmsByCity, { data, loader: false, anywhere: true }))?.data;
+  return found?.map(({ rm_name, emp_id = rm_name, mobile, branch, email_id, branch_code }) => ({
+    ...{ id: emp_id, value: rm_name, name: rm_name },
+    ...{ mobile, branch, email: email_id, code: branch_code },
+  }));
+}
+
+/** What is saved already can only be read. */
+function managerFields(saved?: Saved): readonly Field[] {
+  const { rm_branch = '', rm_name = '', rm_id = rm_name } = saved ?? {};
+  return [
+    {
+      name: 'city',
+      label: 'Sourcing City *',
+      kind: 'picker',
+      listTitle: 'Select City',
+      searchHint: 'Search',
+      start: () => rm_branch || undefined,
+      options: saved ? [{ id: rm_branch, value: rm_branch }] : findCities,
+      rules: saved ? [] : [required('City is Required.')],
+      readOnly: Boolean(saved),
+    },
+    {
+      name: 'manager',
+      label: 'RM Manager *',
+      kind: 'picker',
+      people: true,
+      listTitle: 'Select RM Manager',
+      searchHint: 'Search',
+      start: () => rm_id || undefined,
+      // The lists are kept by the function that asks for them: another application has others.
+      options: saved ? [{ id: rm_id, value: rm_name }] : by => findManagers(by),
+      optionsBy: saved ? undefined : ['city'],
+      rules: saved ? [] : [required('RM Manager is Required.')],
+      readOnly: Boolean(saved),
+      send: (_, option) => option,
+    },
+  ];
+}
+
+function ManagerForm({ saved }: { saved?: Saved }) {
+  const dispatch = useAppDispatch();
+  const [fields] = useState(() => managerFields(saved));
+  const form = useFieldForm(fields);
+
+  const submit = async ({ city, manager }: Values) => {
+    const chosen = manager as (Option & Manager) | undefined;
+    const known = await saveManager({ ...chosen, name: chosen?.value }, String(city));
+    if (known) dispatch(openNext('afterManager', known));
+    return Boolean(known);
+  };
+
+  return (
+    <StepFrame
+      form={form}
+      fields={fields}
+      notes={{ manager: <ChosenManager field={fields[1] as Field} /> }}
+      proceed={submit}
+      proceedTitle="Submit"
+      checksOnProceed
+    />
+  );
+}
+
+function ChosenManager({ field }: { field: Field }) {
+  const manager = useFormValue(values => chosenOption(field, values));
+  return manager ? <ManagerLines manager={manager} /> : null;
+}

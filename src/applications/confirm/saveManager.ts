@@ -1,0 +1,36 @@
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import type { LenderSpecificDetails } from '../../core/records/application';
+import type { Id } from '../../core/records/common';
+import { applicationRm } from '../../core/requests/applications';
+import { selectedLender } from '../../core/store/lead';
+import type { RootState } from '../../core/store/store';
+import { store } from '../../core/store/store';
+
+/** Who looks after an application at its lender. */
+export interface Manager {
+  id?: Id;
+  name?: string;
+  mobile?: Id;
+  branch?: string;
+  email?: string;
+  /** Of the branch. */
+  code?: string;
+}
+
+export const aboutApplication = ({ lead }: RootState) =>
+  url`?leadApplicationId=${lead.selectedLender?.[0]?.id ?? lead.leadFlowData?.lead_app_id}`;
+
+export const categoryName = ({ lead }: RootState) =>
+  lead.leadFlowData?.category_name || lead.leadFlowData?.subProductName;
+
+/** Gives what the lender's own form is to know of the manager, once he is saved. */
+export async function saveManager(manager: Manager, city: string): Promise<LenderSpecificDetails | undefined> {
+  const { id, name, mobile, branch, email, code } = manager;
+  const state = store.getState();
+  const data = { rm_name: name, rmId: id, city, code, email, mobile, category_name: categoryName(state) };
+  if (!(await ask(applicationRm, { param: aboutApplication(state), data }))) return undefined;
+  const [application] = store.getState().lead.selectedLender ?? [];
+  store.dispatch(selectedLender([{ ...application, rm_id: id, rm_name: name, ...(branch && { rm_branch: branch }) }]));
+  return { rmName: name, rmId: id, rmBranch: branch, rmEmail: email, rmBranchCode: code, rmCity: city, city };
+}

@@ -1,0 +1,35 @@
+import { decodeSafely } from '../../core/http/url';
+
+/** Browsers write these signs of a link otherwise. Whatever else is encoded in it was so before. */
+const asGiven = (part: string) => part.replace(/%(22|27|3C|3E)/gi, decodeURIComponent);
+
+/** Over a secure line, or to this app's own server. */
+function isSafe(address: string) {
+  try {
+    const { protocol, origin } = new URL(address);
+    return protocol === 'https:' || origin === location.origin;
+  } catch {
+    return false;
+  }
+}
+
+/**
+ * What a link hands over, and to whom; see `openPiramalJourney`. Its parts are told by their places between question marks,
+ * and the last one has such a mark of its own.
+ */
+export function readHandOver(token = '', search = '') {
+  const [authorization = '', leadId = '', clientId = '', target = '', redirect = '', ...query] = search
+    .slice(1)
+    .split('?')
+    .map(asGiven);
+  if (!isSafe(target)) return undefined;
+  return {
+    target,
+    fields: {
+      token: decodeSafely(token),
+      authorization: `Bearer ${authorization.replace(/^.*?%20/, '')}`,
+      clientId,
+      redirectUrl: `${redirect}?${query.join('?')}${leadId}`,
+    },
+  };
+}

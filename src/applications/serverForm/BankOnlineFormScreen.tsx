@@ -1,0 +1,69 @@
+import { useMemo, useState } from 'react';
+import { describedForm } from '../../core/form/fromServer/describedForm';
+import type { Values } from '../../core/form/rules';
+import { url } from '../../core/http/url';
+import type { LenderFormField } from '../../core/records/lenderFormField';
+import { getLenderFormFields } from '../../core/requests/lenderForms';
+import { leadTyping } from '../../core/store/keptTyping';
+import { store } from '../../core/store/store';
+import { FormWaiting } from '../../ui/form/FormWaiting';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { NoDataFound } from '../../ui/kit/page/NoDataFound';
+import { Awaited } from '../../ui/screens/Awaited';
+import { useReply } from '../../ui/screens/useReply';
+import { ChoiceDetails, isToldOf } from './ChoiceDetails';
+import { OnlineFormFrame } from './OnlineFormFrame';
+import { type FormInHand, formInHand } from './onlineForm';
+
+/** The application form of a lender who has none in the app: the CRM says what he wants to know. */
+export default function BankOnlineFormScreen() {
+  const [inHand] = useState(() => formInHand(store.getState()));
+  const { leadId, describedAs, application } = inHand;
+  const answer = useReply(getLenderFormFields, {
+    param: url`${leadId}`,
+    data: { lender_name: describedAs, ...application },
+  });
+  return (
+    <OnlineFormFrame title="Online Form" leadId={leadId} wordsOf={({ text, message }) => text || message}>
+      {handIn => (
+        <Awaited answer={answer} waiting={<FormWaiting />}>
+          {({ data }) =>
+            data?.length ? <OnlineForm described={data} inHand={inHand} handIn={handIn} /> : <NoDataFound />
+          }
+        </Awaited>
+      )}
+    </OnlineFormFrame>
+  );
+}
+
+interface OnlineFormProps {
+  described: readonly LenderFormField[];
+  inHand: FormInHand;
+  handIn: (body: Values) => Promise<boolean>;
+}
+
+function OnlineForm({ described, inHand, handIn }: OnlineFormProps) {
+  const { leadId, lenderName, application } = inHand;
+  const { fields, toBody } = useMemo(() => describedForm(described, inHand), [described, inHand]);
+  const form = useFieldForm(fields);
+  useKeptTyping(form, leadTyping, `online ${application.lead_application_id}`);
+
+  const notes = useMemo(() => {
+    const told = fields.flatMap(field => {
+      const known = described.find(({ name }) => name === field.name);
+      return known && isToldOf(known) ? [[field.name, { field, described: known, leadId }] as const] : [];
+    });
+    return Object.fromEntries(told.map(([name, about]) => [name, <ChoiceDetails key={name} {...about} />]));
+  }, [fields, described, leadId]);
+
+  return (
+    <StepFrame
+      form={form}
+      fields={fields}
+      notes={notes}
+      proceed={values => handIn({ ...toBody(values), lender_name: lenderName, ...application })}
+    />
+  );
+}

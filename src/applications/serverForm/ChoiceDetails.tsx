@@ -1,0 +1,42 @@
+import { useMemo } from 'react';
+import type { Field } from '../../core/form/field';
+import { chosenOption } from '../../core/form/options';
+import { isOwnPath, url } from '../../core/http/url';
+import type { Id } from '../../core/records/common';
+import type { LenderFormField } from '../../core/records/lenderFormField';
+import { detailsAt } from '../../core/requests/lenderForms';
+import { textOf } from '../../core/text/words';
+import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
+import { ReadLine } from '../../ui/kit/page/ReadLine';
+import { useReply } from '../../ui/screens/useReply';
+
+/** Those that the server wants to hear of, with each choice. */
+export const isToldOf = ({ type, on_change, dropdown_change_api_call }: LenderFormField) =>
+  type === 'dropdownSelect' && Boolean(on_change) && isOwnPath(dropdown_change_api_call);
+
+interface ChoiceDetailsProps {
+  described: LenderFormField;
+  field: Field;
+  leadId?: Id;
+}
+
+/** Tells the server what was chosen, and shows what it has to say of that. */
+export function ChoiceDetails({ described, field, leadId }: ChoiceDetailsProps) {
+  const { name, dropdown_change_api_call, static_field, static_keys } = described;
+  const { form } = useFormPart();
+  const row = useMemo(() => detailsAt(name, textOf(dropdown_change_api_call)), [name, dropdown_change_api_call]);
+  // What the server has given it knows.
+  const chosen = useFormValue(values => (form.isChanged(name) ? chosenOption(field, values)?.value : undefined));
+  const { reply } = useReply(
+    row,
+    chosen !== undefined && { param: url`?lead_id=${leadId}&rm_name=${chosen}`, loader: false, once: true },
+  );
+  const known = (static_field && Array.isArray(static_keys) ? static_keys : []).filter(key =>
+    textOf(reply?.data?.[key]),
+  );
+  return known.map(key => (
+    <ReadLine key={key} label={key.replace(/(^|\s)\S/g, letter => letter.toUpperCase())}>
+      {textOf(reply?.data?.[key])}
+    </ReadLine>
+  ));
+}

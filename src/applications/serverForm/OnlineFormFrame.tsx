@@ -1,0 +1,65 @@
+import { type ReactNode, useState } from 'react';
+import { go, goBack } from '../../core/address';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import type { Reply } from '../../core/http/createApiThunk';
+import { url } from '../../core/http/url';
+import { leadExitPath } from '../../core/lead/leadDetailsPath';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import { submitOnlineForm } from '../../core/requests/lenderForms';
+import { useAppSelector } from '../../core/store/store';
+import { textOf } from '../../core/text/words';
+import { ResultMessage } from '../../lenders/ResultMessage';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { Animation } from '../../ui/kit/pictures/Animation';
+import './OnlineFormFrame.css';
+
+interface OnlineFormFrameProps {
+  title: string;
+  leadId?: Id;
+  /** What the user reads of the lender's answer. */
+  wordsOf: (reply: Reply<{ text?: string }>) => unknown;
+  /** Gets how to hand the form in. That gives whether it was taken. */
+  children: (handIn: (body: Values) => Promise<boolean>) => ReactNode;
+}
+
+interface Result {
+  isTaken: boolean;
+  text: string;
+}
+
+/** Around a form that the server describes: the lender's answer takes its place. What was refused is still there. */
+export function OnlineFormFrame({ title, leadId, wordsOf, children }: OnlineFormFrameProps) {
+  const [result, setResult] = useState<Result>();
+  const exit = useAppSelector(leadExitPath);
+  const { from, isBackLenderOnlineForm } = useAppSelector(state => state.lead.leadFlowData) ?? {};
+
+  const handIn = async (data: Values) => {
+    const reply = await ask(submitOnlineForm, { param: url`${leadId}`, data, refusals: true, anywhere: true });
+    // Of a failure the user has heard, and the form is there to be sent again.
+    if (!reply) return false;
+    const isTaken = Boolean(reply.status);
+    setResult({ isTaken, text: textOf(wordsOf(reply)) || (isTaken ? '' : 'Please try again later !') });
+    return isTaken;
+  };
+
+  const back = () => (isBackLenderOnlineForm && from !== 'corvane' ? goBack() : go(exit));
+  const leave = () => (isBackLenderOnlineForm ? goBack() : go(paths.lenderSpecificInfo, { replace: true }));
+
+  return (
+    <div className="page">
+      {!result && <PageHeader name={title} backButton needArrow needArrowOnClick={back} />}
+      <div className="online-form" hidden={Boolean(result)}>
+        {children(handIn)}
+      </div>
+      {result && (
+        <ResultMessage message={result.text} picture={result.isTaken && <Animation name="sent" size={102} />}>
+          {!result.isTaken && <CooldownButton title="Try again" onClick={() => setResult(undefined)} />}
+          <CooldownButton title="Done" fill={result.isTaken ? undefined : 'outline'} onClick={leave} />
+        </ResultMessage>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,235 @@
+import type { LenderFormField } from '../../records/lenderFormField';
+import { dayInIndia } from '../../text/dates';
+import { textOf } from '../../text/words';
+import { storeAtCrm } from '../blocks/document';
+import { asNumber, type Field, getAt, startValues } from '../field';
+import { isOption } from '../options';
+import { isEmpty, required, type Values } from '../rules';
+import { type Asker, describedChoices } from './describedOptions';
+import { type Dialect, describedRules } from './describedRules';
+
+/** A form made of the CRM's description of it. */
+export interface DescribedForm {
+  fields: readonly Field[];
+  /** What a submission sends of the values that the fields send. */
+  toBody: (sent: Values) => Values;
+}
+
+/** These bring a city and a state. */
+const pincodes = ['postalCode_currentAddress', 'postalCode_permanentAddress', 'postalCode'];
+const placesOf = (name: string) => (pincodes.includes(name) ? [`${name}_City`, `${name}_State`] : []);
+
+/** One document proves one thing: what one of these has chosen the others don't offer. */
+const proofs = ['senp_documents', 'senp_business_address_proof_documents', 'senp_vintage_proof_documents'];
+
+const looks: Record<string, Field['look']> = {
+  pan_no: 'uppercase',
+  applicant_middle_name: 'capitalize',
+  fatherName: 'capitalize',
+  motherName: 'capitalize',
+  panCardDetail: 'capitalize',
+  partnerSalesPersonBranch: 'capitalize',
+  partnerSalesPersonName: 'capitalize',
+};
+
+const kinds: Record<string, Field['kind'] | undefined> = {
+  dropdownSelect: 'select',
+  document: 'document',
+  checkbox: 'checkbox',
+  radio: 'radio',
+  date: 'date',
+  email: 'email',
+  number: 'number',
+};
+
+function kindOf({ name, type = '', is_comma_separated, exclude_number_validation }: LenderFormField) {
+  if (pincodes.includes(name)) return 'pincode';
+  if (is_comma_separated) return 'amount';
+  return type === 'number' && exclude_number_validation ? 'decimal' : (kinds[type] ?? 'text');
+}
+
+/** Its first value, as the field holds it. */
+function startOf({ type, value, is_comma_separated }: LenderFormField) {
+  if (type === 'date') return value ? dayInIndia(value as string) : undefined;
+  return is_comma_separated && value ? textOf(value).replaceAll(',', '') : value;
+}
+
+/** Of a field that nobody has filled nothing is sent; a choice then goes as an empty text. */
+function sentAs({ type, is_comma_separated, field_value, is_required, value: given }: LenderFormField): Field['send'] {
+  if (type === 'dropdownSelect') return (value, option) => (isEmpty(value) ? '' : option?.value);
+  // One that was never ticked says nothing.
+  if (type === 'checkbox') return ticked => (ticked === true || given !== undefined ? ticked : undefined);
+  const filled = (send: (value: unknown) => unknown) => (value: unknown) => (isEmpty(value) ? undefined : send(value));
+  if (is_comma_separated) return filled(asNumber);
+  if (field_value === 'number') return filled(value => Number.parseFloat(textOf(value)));
+  // The lenders' servers want the moment at which the day begins here.
+  if (type === 'date' && is_required) return filled(day => new Date(`${day}T00:00`).toISOString());
+  return filled(value => value);
+}
+
+/** A document's own name goes along with where it is stored. */
+const nameOfFile = (document: string) => `${document} originalname`;
+
+function documentFields(name: string): { document: Partial<Field>; beside: Field } {
+  const names = new Map<unknown, string | undefined>();
+  return {
+    document: {
+      accept: 'image/png,image/jpeg,application/pdf',
+      plainSheet: true,
+      store: async file => {
+        const reply = await storeAtCrm(file);
+        if (reply) names.set(reply.url, reply.file?.originalname);
+        return reply?.url;
+      },
+      brings: stored => ({ [nameOfFile(name)]: names.get(stored) }),
+    },
+    beside: { name: nameOfFile(name), kind: 'hidden', label: '' },
+  };
+}
+
+/** What has no name can't be kept, and of one name there is one field. */
+const usable = (described: unknown): LenderFormField[] =>
+  ([described ?? []].flat() as LenderFormField[]).filter(
+    (field, at, all) => textOf(field?.name) && all.findIndex(other => other?.name === field.name) === at,
+  );
+
+const inOrder = (fields: readonly LenderFormField[]) =>
+  fields.every(({ seq }) => seq !== undefined)
+    ? fields.toSorted((one, other) => Number(one.seq) - Number(other.seq))
+    : fields;
+
+/** The box that makes one address the same as another; what is typed into the first meanwhile goes into both. */
+function sameAddress(described: readonly LenderFormField[]) {
+  const box = described.findLast(({ type, is_current_permanent_address: isIt }) => type === 'checkbox' && isIt);
+  const to = box?.permanent_address_fields ?? [];
+  const pairs = (box?.current_address_fields ?? []).flatMap((from, at) => (to[at] ? [[from, to[at]] as const] : []));
+  const isTicked = (values: Values) => Boolean(box) && values[box?.name ?? ''] === true;
+  const placed = (from: string, name: string, values: Values) =>
+    placesOf(name).map((place, at) => [place, getAt(values, placesOf(from)[at] ?? '')]);
+
+  const tick = (ticked: unknown, values: Values): Values =>
+    Object.fromEntries(
+      ticked
+        ? pairs.flatMap(([from, name]) => [[name, getAt(values, from)], ...placed(from, name, values)])
+        : to.flatMap(name => [name, ...placesOf(name)].map(own => [own, undefined])),
+    );
+  // A new pin code has another city, which its own row finds.
+  const follow = (from: string) => (value: unknown, values: Values) =>
+    isTicked(values)
+      ? Object.fromEntries(
+          pairs
+            .filter(pair => pair[0] === from)
+            .flatMap(([, name]) => [[name, value], ...placesOf(name).map(place => [place, undefined])]),
+        )
+      : {};
+  return {
+    isLocked: (name: string, values: Values) => to.includes(name) && isTicked(values),
+    bringsOf: ({ name }: LenderFormField): Field['brings'] => {
+      if (name === box?.name) return tick;
+      return pairs.some(([from]) => from === name) ? follow(name) : undefined;
+    },
+  };
+}
+
+/** A digit: nobody borrows with more. */
+const mostCoApplicants = 9;
+
+export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {}): DescribedForm {
+  const described = usable(given);
+  const documents = described.filter(({ type }) => type === 'document').map(({ name }) => name);
+  // Without any field that must be filled the server wants no checks at all.
+  const isChecked = described.some(({ is_required }) => is_required === true);
+  const choices = describedChoices(described, asker);
+  const address = sameAddress(described);
+
+  /** `from`: whose options a co-applicant's field has. */
+  const toField = (field: LenderFormField, hasRules: boolean, from = field): Field => {
+    const { name, type = '', placeholder, is_required, is_comma_separated, trim, max, radio_options } = field;
+    if (!placeholder) console.error('This field has no label:', name);
+    const label = (textOf(placeholder) || name).replaceAll('*', '').replace(/\s+/g, ' ').trim();
+    const { own, compared } = hasRules ? describedRules(field, dialect) : { own: [], compared: [] };
+    const start = startOf(field);
+    // What the server knows stays as it is, unless it would hold the whole form back.
+    const isGiven = Boolean(start) && !['checkbox', 'radio', 'document'].includes(type);
+    const isSettled = isGiven && own.every(rule => rule.ok(start, {}));
+    const [cityName, stateName] = placesOf(name);
+    return {
+      name,
+      kind: kindOf(field),
+      label: is_required && type !== 'checkbox' ? `${label} *` : label,
+      start: () => start,
+      rules: [...own, ...compared],
+      trim: Boolean(trim && is_required && !max && type === 'text'),
+      maxLength: is_comma_separated ? 15 : undefined,
+      look: looks[name],
+      send: sentAs(field),
+      readOnly: values => isSettled || address.isLocked(name, values),
+      brings: address.bringsOf(field),
+      ...(cityName && { cityName, stateName }),
+      ...(type === 'dropdownSelect' && choices(from)),
+      ...(type === 'radio' && {
+        options: [radio_options ?? []].flat().map(({ value, label: text, name: other }) => ({
+          id: value,
+          value: textOf(text) || textOf(other) || textOf(value),
+        })),
+      }),
+      ...(proofs.includes(name) && {
+        offers: (option, values) => !proofs.some(other => other !== name && isOption(option, values[other])),
+      }),
+    };
+  };
+
+  /** A place that nobody found holds the form back, and its pin code's row says so. */
+  const placeFields = ({ name, is_required }: LenderFormField): Field[] =>
+    placesOf(name)
+      .filter(place => !described.some(other => other.name === place))
+      .map(place => ({
+        name: place,
+        kind: 'hidden',
+        label: place,
+        rules: isChecked && is_required ? [required(`${place} is a required field`)] : [],
+      }));
+
+  /** All that may be asked of co-applicants stands there from the start, and shows as the number grows. */
+  const coApplicantFields = (count: LenderFormField): Field[] => {
+    const asked = usable([count.hidden].flat()[0]?.field);
+    const people = Array.from({ length: mostCoApplicants }, (_, at) =>
+      asked.map((field): Field => {
+        const { placeholder } = field;
+        const copied = {
+          ...field,
+          name: `${field.name}_${at + 1}`,
+          placeholder: `${textOf(placeholder) || field.name} ${at + 1}`,
+        };
+        const when = (values: Values) => Number(values[count.name]) > at;
+        return { ...toField(copied, true, field), when };
+      }),
+    );
+    // An emptied box is about to be filled again: nobody is gone yet.
+    const brings = (number: unknown) => (isEmpty(number) ? {} : startValues(people.slice(Number(number)).flat()));
+    const field = toField(count, isChecked);
+    return [{ ...field, kind: field.options ? field.kind : 'number', maxLength: 1, brings }, ...people.flat()];
+  };
+
+  const fields = inOrder(described).flatMap(field => {
+    if (field.name === 'co_applicant') return coApplicantFields(field);
+    if (field.type !== 'document') return [toField(field, isChecked), ...placeFields(field)];
+    const { document, beside } = documentFields(field.name);
+    return [{ ...toField(field, isChecked), ...document }, beside];
+  });
+  const bodyNames = fields.filter(({ kind, name }) => kind !== 'hidden' && !documents.includes(name));
+
+  return {
+    fields,
+    toBody: sent => ({
+      ...(documents.length && {
+        doc: documents.map(key => ({
+          key,
+          fileName: getAt(sent, key) ?? '',
+          originalname: getAt(sent, nameOfFile(key)) || undefined,
+        })),
+      }),
+      ...Object.fromEntries(bodyNames.map(({ name }) => [name, getAt(sent, name)])),
+    }),
+  };
+}

@@ -1,0 +1,98 @@
+import type { LenderFormField } from '../../records/lenderFormField';
+import { Regex } from '../../tables/patterns';
+import { dayInIndia } from '../../text/dates';
+import { textOf } from '../../text/words';
+import { getAt } from '../field';
+import { accepted, check, ifFilled, isEmpty, matches, matchesSource, maxLength, type Rule, required } from '../rules';
+
+/** In what the forms differ that are made of such descriptions. Words and rules alone: all else is the same field. */
+export interface Dialect {
+  /** Stands between a field's name and "should not more than"; nothing, where the server doesn't care. */
+  gap?: string;
+  /** Only what must be filled is checked at all, or only whether it is filled. */
+  checks?: 'required' | 'missing';
+  /** What a field must match in place of the server's own pattern. */
+  patterns?: Patterns;
+}
+
+type Patterns = (field: LenderFormField) => { pattern: RegExp; message?: string } | undefined;
+
+const rates = ['requested_roi', 'requested_irr'];
+
+/** The servers' own pattern for these two refuses what lenders ask for. */
+const ratePattern: Patterns = ({ name, type, is_required }) =>
+  is_required && rates.includes(name) && type === 'text' ? { pattern: Regex.ROI_IRR } : undefined;
+
+const comparisons: Record<string, ((own: number, other: number) => boolean) | undefined> = {
+  '<': (own, other) => own < other,
+  '<=': (own, other) => own <= other,
+  '>': (own, other) => own > other,
+  '>=': (own, other) => own >= other,
+  '==': (own, other) => own === other,
+  '===': (own, other) => own === other,
+};
+
+/** The digits that it begins with. */
+const whole = (value: unknown) => Number.parseInt(textOf(value), 10);
+
+function comparison(field: LenderFormField, called: string, { gap = '' }: Dialect): Rule[] {
+  const { test, dependentLevel, dependentParent, dependentParentLabel, checkCondition } = field;
+  if (!test || textOf(dependentLevel) !== '0' || !checkCondition || typeof dependentParent !== 'string') return [];
+  const message = `${called}${gap}should not be more than ${textOf(dependentParentLabel)}`;
+  const holds = comparisons[checkCondition] ?? (() => true);
+  return [check((value, values) => holds(whole(value), whole(getAt(values, dependentParent))), message)];
+}
+
+function format(field: LenderFormField, called: string, { patterns = ratePattern }: Dialect): Rule[] {
+  const { name, match_regex } = field;
+  if (!match_regex) return [];
+  const own = patterns(field);
+  const message = own?.message ?? (textOf(field.regex_error_message) || `${called} should be a valid format`);
+  if (own) return [matches(own.pattern, message)];
+  const rules = matchesSource(match_regex, message);
+  if (!rules.length) console.error('This field has a pattern that is none:', name);
+  return rules;
+}
+
+const isNumber = (called: string) =>
+  check(value => isEmpty(value) || Number.isFinite(Number(value)), `${called} must be a number`);
+
+const choices = ['dropdown', 'dropdownSelect', 'dropdownModal'];
+
+function requiredRules(field: LenderFormField, called: string, dialect: Dialect): Rule[] {
+  const { type = '', max, min } = field;
+  const missing = textOf(field.required_error_message) || `${called} is a required field`;
+  const filled = required(missing);
+  if (dialect.checks === 'missing') return [filled];
+  if (field.is_comma_separated) {
+    // An emptied amount counts as none.
+    const enough = check(value => Number(value) >= Number(min), `${called} should not be zero or empty`);
+    return [isNumber(called), ...(min ? [enough] : []), filled];
+  }
+  if (choices.includes(type)) return [filled];
+  if (type === 'checkbox') return [accepted(missing)];
+  if (type === 'date')
+    return [
+      required('Date of birth is required'),
+      check(day => String(day) <= String(dayInIndia()), `${called} must be in the past`),
+    ];
+  const tooLong = textOf(field.max_error_message) || `${called}${dialect.gap ?? ''}should not more than ${max}`;
+  const isTyped = type === 'text' || type === 'number';
+  return [filled, ...(isTyped && max ? [maxLength(Number(max), tooLong)] : []), ...format(field, called, dialect)];
+}
+
+/** What the field itself must keep, and how it has to compare with another one. */
+export function describedRules(field: LenderFormField, dialect: Dialect): { own: Rule[]; compared: Rule[] } {
+  const label = textOf(field.placeholder) || field.name;
+  const called = label.replaceAll('*', '');
+  if (field.is_required)
+    return {
+      own: requiredRules(field, called, dialect),
+      compared: dialect.checks === 'missing' ? [] : comparison(field, called, dialect),
+    };
+  if (dialect.checks) return { own: [], compared: [] };
+  return {
+    own: field.is_comma_separated ? [isNumber(label)] : format(field, label, dialect).map(ifFilled),
+    compared: [],
+  };
+}

@@ -1,0 +1,56 @@
+/** One field of a form that the CRM describes. Lenders change theirs weekly, and any key may be missing or odd. */
+export interface LenderFormField {
+  /** Some names bring behaviour of their own: see `core/form/fromServer`. */
+  name: string;
+  /** "dropdownSelect", "document", "checkbox", "radio", "date"; all others are an input's own types. */
+  type?: string;
+  /** What it is called. */
+  placeholder?: string;
+  value?: unknown;
+  /** Its place, where every field of the form has one. */
+  seq?: number | string;
+
+  is_required?: boolean;
+  required_error_message?: string;
+  match_regex?: string;
+  regex_error_message?: string;
+  /** Characters. */
+  max?: number;
+  max_error_message?: string;
+  /** Of an amount. */
+  min?: number;
+  trim?: boolean;
+
+  /** Rupees. */
+  is_comma_separated?: boolean;
+  /** A number that may have a fraction. */
+  exclude_number_validation?: boolean;
+  /** "number": sent as one. */
+  field_value?: string;
+
+  /** Compared with another field, where `dependentLevel` is 0. */
+  test?: boolean;
+  dependentLevel?: number | string;
+  dependentParent?: string;
+  dependentParentLabel?: string;
+  checkCondition?: string;
+
+  /** The master list to choose from, or else the path that has the options. */
+  key?: string | string[];
+  other_api?: boolean;
+  url?: string;
+  /** The path that is told of each choice. What it answers is shown, by these keys. */
+  on_change?: boolean;
+  dropdown_change_api_call?: string;
+  static_field?: boolean;
+  static_keys?: string[];
+
+  /** A box that makes one address the same as another. The fields go in pairs. */
+  is_current_permanent_address?: boolean;
+  current_address_fields?: string[];
+  permanent_address_fields?: string[];
+
+  radio_options?: { value: string; name?: string; label?: string }[];
+  /** Of the number of co-applicants: what is asked about each. */
+  hidden?: { field?: LenderFormField[] }[];
+}
