@@ -93,20 +93,24 @@ function applicationOf(lead: Lead, lender_id: number, at: number): Application {
   };
 }
 
-/** The last lender of a lead, whose own form comes next. */
-const withOwnForm: Record<number, number | undefined> = { 4995: 1054 };
+/** Of one lead, two lenders who go on in the app: with the customer's code, and with a form of their own. */
+const inApp: Record<number, [at: number, lender: number, flag: number][] | undefined> = {
+  4995: [
+    [1, 603, 2],
+    [2, 1054, 4],
+  ],
+};
 
 export const applications = (leads: Lead[]): Application[] =>
   leads.flatMap(lead => {
     const offers = lendersFor(lead.product_category_id);
-    const own = withOwnForm[lead.id];
     const found = Array.from(
       { length: mixed[lead.id]?.length ?? applied[lead.lead_status] ?? 0 },
       (_, at) => offers[(lead.id + at) % offers.length],
     )
       .filter(lender => lender !== undefined)
       .map((lender, at) => applicationOf(lead, lender.id, at));
-    return own
-      ? found.with(-1, { ...applicationOf(lead, own, found.length - 1), lender_form_page_status_flag: 4 })
-      : found;
+    for (const [at, lender, lender_form_page_status_flag] of inApp[lead.id] ?? [])
+      found[at] = { ...applicationOf(lead, lender, at), lender_form_page_status_flag };
+    return found;
   });

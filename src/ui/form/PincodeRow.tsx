@@ -27,8 +27,11 @@ export function PincodeRow(props: RowProps) {
   const asks = code.length === 6 && !locked;
   const { reply, waiting } = useReply(checkPincode, asks && { data: { pincode: code, role: pincodeRole }, once: true });
 
-  const put = (chosen: { city: string; state: string }) =>
+  const put = (chosen: { city: string; state: string }) => {
     part.put({ [cityName]: chosen.city, [stateName]: chosen.state });
+    // An address that is the same has the same city.
+    if (field.brings) part.put(field.brings(getAt(part.get(), field.name), part.get()));
+  };
 
   const take = useEffectEvent((found: readonly Place[]) => {
     // A saved choice of several cities stays.

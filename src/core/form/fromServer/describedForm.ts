@@ -113,15 +113,16 @@ function sameAddress(described: readonly LenderFormField[]) {
         ? pairs.flatMap(([from, name]) => [[name, getAt(values, from)], ...placed(from, name, values)])
         : to.flatMap(name => [name, ...placesOf(name)].map(own => [own, undefined])),
     );
-  // A new pin code has another city, which its own row finds.
-  const follow = (from: string) => (value: unknown, values: Values) =>
-    isTicked(values)
-      ? Object.fromEntries(
-          pairs
-            .filter(pair => pair[0] === from)
-            .flatMap(([, name]) => [[name, value], ...placesOf(name).map(place => [place, undefined])]),
-        )
-      : {};
+  const follow =
+    (from: string): Field['brings'] =>
+    (value, values) =>
+      isTicked(values)
+        ? Object.fromEntries(
+            pairs
+              .filter(pair => pair[0] === from)
+              .flatMap(([, name]) => [[name, value], ...placed(from, name, values)]),
+          )
+        : {};
   return {
     isLocked: (name: string, values: Values) => to.includes(name) && isTicked(values),
     bringsOf: ({ name }: LenderFormField): Field['brings'] => {
