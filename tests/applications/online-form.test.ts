@@ -192,7 +192,7 @@ test('a long form in pages leads to what is missing', async ({ page }) => {
   await signIn(page, 'DMA', inHand());
   await page.goto('/lender-online-form');
   await field(page, 'Applicant First Name *').fill('Asha');
-  await button(page, 'Save and Continue').click();
+  await button(page, 'Save And Continue').click();
   await expect(field(page, 'Applicant Constitution *')).toBeVisible();
   await button(page, 'Submit').click();
   await expect(field(page, 'Applicant Last Name *')).toBeFocused();
