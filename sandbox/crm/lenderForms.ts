@@ -96,13 +96,10 @@ const newsOf: Record<string, object | undefined> = {
 
 /** A form that the CRM described: with it the lender has all he wanted. */
 function takeOnlineForm(call: Call) {
-  const id = String(call.body.lead_application_id);
-  const application = call.world.applications.find(other => String(other.id) === id);
-  if (!application) return refuse('Application not found');
-  const bank_app_no = `ONL${id}`;
-  Object.assign(application, { bank_app_no, lender_form_page_status_flag: 5 });
-  moveApplication(call, application, LeadStage.LOGIN);
-  return ok({ message: 'Success', text: `Your application ${bank_app_no} was handed in at ${call.body.lender_name}.` });
+  const { lead_application_id, lender_name } = call.body;
+  const number = `ONL${lead_application_id}`;
+  handIn(call, lead_application_id, number);
+  return ok({ message: 'Success', text: `Your application ${number} was handed in at ${lender_name}.` });
 }
 
 const leadIn = (tail: string) => /\d+/.exec(tail)?.[0] ?? '';

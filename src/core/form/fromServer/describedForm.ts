@@ -148,23 +148,21 @@ export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {
     const { name, type = '', placeholder, is_required, is_comma_separated, trim, max, radio_options } = field;
     if (!placeholder) console.error('This field has no label:', name);
     const label = (textOf(placeholder) || name).replaceAll('*', '').replace(/\s+/g, ' ').trim();
-    const { own, compared } = hasRules ? describedRules(field, dialect) : { own: [], compared: [] };
     const start = startOf(field);
-    // What the server knows stays as it is, unless it would hold the whole form back.
+    // What the server knows stays as it is; its row lets a wrong one be mended.
     const isGiven = Boolean(start) && !['checkbox', 'radio', 'document'].includes(type);
-    const isSettled = isGiven && own.every(rule => rule.ok(start, {}));
     const [cityName, stateName] = placesOf(name);
     return {
       name,
       kind: kindOf(field),
       label: is_required && type !== 'checkbox' ? `${label} *` : label,
       start: () => start,
-      rules: [...own, ...compared],
+      rules: hasRules ? describedRules(field, dialect) : [],
       trim: Boolean(trim && is_required && !max && type === 'text'),
       maxLength: is_comma_separated ? 15 : undefined,
       look: looks[name],
       send: sentAs(field),
-      readOnly: values => isSettled || address.isLocked(name, values),
+      readOnly: values => isGiven || address.isLocked(name, values),
       brings: address.bringsOf(field),
       ...(cityName && { cityName, stateName }),
       ...(type === 'dropdownSelect' && choices(from)),

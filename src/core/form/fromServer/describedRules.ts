@@ -60,10 +60,14 @@ const isNumber = (called: string) =>
 const choices = ['dropdown', 'dropdownSelect', 'dropdownModal'];
 
 function requiredRules(field: LenderFormField, called: string, dialect: Dialect): Rule[] {
-  const { type = '', max, min } = field;
   const missing = textOf(field.required_error_message) || `${called} is a required field`;
+  if (dialect.checks === 'missing') return [required(missing)];
+  return [...ownRules(field, called, missing, dialect), ...comparison(field, called, dialect)];
+}
+
+function ownRules(field: LenderFormField, called: string, missing: string, dialect: Dialect): Rule[] {
+  const { type = '', max, min } = field;
   const filled = required(missing);
-  if (dialect.checks === 'missing') return [filled];
   if (field.is_comma_separated) {
     // An emptied amount counts as none.
     const enough = check(value => Number(value) >= Number(min), `${called} should not be zero or empty`);
@@ -81,18 +85,10 @@ function requiredRules(field: LenderFormField, called: string, dialect: Dialect)
   return [filled, ...(isTyped && max ? [maxLength(Number(max), tooLong)] : []), ...format(field, called, dialect)];
 }
 
-/** What the field itself must keep, and how it has to compare with another one. */
-export function describedRules(field: LenderFormField, dialect: Dialect): { own: Rule[]; compared: Rule[] } {
+export function describedRules(field: LenderFormField, dialect: Dialect): Rule[] {
   const label = textOf(field.placeholder) || field.name;
   const called = label.replaceAll('*', '');
-  if (field.is_required)
-    return {
-      own: requiredRules(field, called, dialect),
-      compared: dialect.checks === 'missing' ? [] : comparison(field, called, dialect),
-    };
-  if (dialect.checks) return { own: [], compared: [] };
-  return {
-    own: field.is_comma_separated ? [isNumber(label)] : format(field, label, dialect).map(ifFilled),
-    compared: [],
-  };
+  if (field.is_required) return requiredRules(field, called, dialect);
+  if (dialect.checks) return [];
+  return field.is_comma_separated ? [isNumber(label)] : format(field, label, dialect).map(ifFilled);
 }
