@@ -6,6 +6,9 @@ const application = { id: 8961, lead_id: 4996, lender_id: 503, lender_form_page_
 test('a customer goes on by his link, comes back without it, and leaves nothing behind', async ({ page, sandbox }) => {
   const saves = () => sandbox.received('lead/save_lender_specific_details');
   const link = customerLink(application, 101);
+  // The lead has been with this bank before.
+  const data = [{ ...application, id: 8900 }, application].map(one => ({ ...one, lender_name: 'HDFC Bank' }));
+  await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', body: { status: true, data } });
   await page.goto(link);
   await field(page, 'Net Monthly Income *').fill('60000');
   // Neither the address nor a referrer tells of the token.
@@ -18,6 +21,7 @@ test('a customer goes on by his link, comes back without it, and leaves nothing 
   await expect(field(page, 'Work Email *')).toBeVisible();
   await expect(page).toHaveURL(/income=completed$/);
   const [first] = await saves();
+  expect(first?.body.lead_application_id).toBe(application.id);
   expect(first?.headers.authorization).toBe(`Bearer ${link.split('tkn=')[1]}`);
 
   await sandbox.reply({ path: 'lead/save_lender', body: { status: false, error: { message: 'Please try again' } } });

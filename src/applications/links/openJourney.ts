@@ -20,8 +20,9 @@ export async function openJourney({ access_token, ...ids }: CustomerJourney) {
 
   const { email, mobile_no } = customer.data ?? {};
   const { product_category_id } = details.leads ?? {};
-  const ofLender = (applications.data ?? []).filter(application => String(application.lender_id) === String(lender_id));
-  store.dispatch(selectedLender(ofLender));
+  // A lead may have been with this lender before.
+  const linked = applications.data?.find(({ id }) => String(id) === String(lead_application_id));
+  store.dispatch(selectedLender([linked ?? { id: lead_application_id, lead_id, lender_id }]));
   store.dispatch(lenderSpfDetailsFlow(form));
   store.dispatch(
     patchLeadFlow({
