@@ -12,8 +12,9 @@ async function exploreLenders(page: Page) {
   await page.mouse.move(195, 420);
   await expect(async () => {
     await page.mouse.wheel(0, 600);
-    await explore.click({ timeout: 500 });
+    await expect(explore).toBeVisible({ timeout: 500 });
   }).toPass();
+  await explore.click();
 }
 
 const lenders = 'user/lenders_by_subprod';
@@ -109,6 +110,14 @@ test('a partner leads to its loan types, to the consultants for one, and back', 
   await button(page, 'Filter').click();
   await expect(button(page, 'City 2')).toBeVisible();
   await back(page);
+  await expect.poll(narrowedBy).toBe('');
+  // So does another loan, whichever way the user has left the last one.
+  await button(page, 'Filter').click();
+  await page.getByLabel('Pune').check();
+  await button(page, 'Apply').click();
+  await expect.poll(narrowedBy).toBe('&city=pune');
+  await page.goBack();
+  await page.getByRole('article').filter({ hasText: 'Personal Loan' }).getByRole('button').click();
   await expect.poll(narrowedBy).toBe('');
 
   await page.getByPlaceholder('Search Consultants').fill('kapoor');

@@ -7,9 +7,9 @@ const partner = '9876500001';
 /** May hand over leads of earlier systems. */
 const centralOps = '9876500013';
 
-async function openAlerts(page: Page, category: string | RegExp = /^Home Loan Balance Transfer/) {
+async function openAlerts(page: Page) {
   await page.goto('/showAlertsMain');
-  await page.getByRole('button', { name: category }).click();
+  await page.getByRole('button', { name: /^Home Loan Balance Transfer/ }).click();
 }
 
 const alert = (page: Page, name: string) => page.getByRole('button', { name });
@@ -42,9 +42,12 @@ test('an alert becomes a lead of its own', async ({ page, sandbox }) => {
   expect(await sandbox.received('lead/update')).toHaveLength(0);
 });
 
-test('an alert about insurance goes on there', async ({ page }) => {
+test('an alert about insurance goes on there', async ({ page, sandbox }) => {
   await signIn(page, partner);
-  await openAlerts(page, /^Auto Insurance/);
+  await sandbox.reply({ method: 'GET', path: 'lead/cross_sell_counts', status: 500 });
+  await page.goto('/showAlertsMain');
+  await button(page, 'Try again').click();
+  await page.getByRole('button', { name: /^Auto Insurance/ }).click();
   await alert(page, 'Smita Barve').click();
   await expect(page).toHaveURL('/managerSelection');
   expect(await page.evaluate(() => history.state.state)).toEqual({
@@ -88,6 +91,7 @@ const chooseReport = (page: Page, name: string) => page.getByLabel('Select MIS R
 test('a report of 31 days arrives as a file, a longer one is refused', async ({ page, sandbox }) => {
   await page.clock.install({ time: new Date('2026-03-10T15:04:05') });
   await signIn(page, partner);
+  await sandbox.reply({ method: 'GET', path: 'mis/mis_search_filters', status: 500 });
   await page.goto('/mis-reports');
   await chooseReport(page, 'Lead Report');
   const download = button(page, 'DOWNLOAD');
@@ -107,6 +111,8 @@ test('a report of 31 days arrives as a file, a longer one is refused', async ({ 
   await end.fill('2026-01-31');
   await page.getByLabel('Select Type').selectOption('Created Date');
 
+  // What failed to load is asked for again.
+  await page.getByLabel('Select Filter').focus();
   await page.getByLabel('Select Filter').selectOption('City');
   await page.getByRole('textbox', { name: 'City' }).click();
   await page.getByPlaceholder('Search City by “Name”').fill('pun');

@@ -3,6 +3,7 @@ import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import { getLoanCategories, type LoanCategory } from '../../core/requests/catalogue';
 import { patchProductFlow } from '../../core/store/flows';
+import { productCosnultationFilter } from '../../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { subProductFeatureIcon } from '../../core/tables/products';
 import { Role } from '../../core/tables/roles';
@@ -67,6 +68,8 @@ function LoanType({ category_id, category_name, lender_description, icon, conten
 
   const findConsultants = () => {
     dispatch(patchProductFlow({ loanTitle: category_name, subProductId: category_id }));
+    // The browser's own way back leaves those of the last loan.
+    dispatch(productCosnultationFilter({}));
     go(paths.lenderLoanConsultants);
   };
 

@@ -388,6 +388,7 @@ export const texts: Texts = {
 
   // What else customers may need
   Insights: 'सुझाव',
+  'Loading more data...': 'और डेटा लोड हो रहा है...',
   'Cross-sell Alerts For Home Loan BT': 'क्रॉस-सेल अलर्ट: होम लोन ट्रांसफ़र',
   'Cross-sell Alerts For Personal Loan BT': 'क्रॉस-सेल अलर्ट: पर्सनल लोन ट्रांसफ़र',
   'Cross-sell Alerts For Home Loan Top-Up': 'क्रॉस-सेल अलर्ट: होम लोन टॉप-अप',

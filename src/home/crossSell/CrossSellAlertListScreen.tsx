@@ -7,6 +7,7 @@ import type { Id } from '../../core/records/common';
 import { type CrossSellAlert, dismissAlert, fetchAlertsByCategory } from '../../core/requests/crossSell';
 import { useAppDispatch } from '../../core/store/store';
 import { formatDate } from '../../core/text/dates';
+import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { SearchBar } from '../../ui/kit/fields/SearchBar';
@@ -25,6 +26,7 @@ const toInsights = () => go(paths.crossSellInsights, { replace: true });
 
 /** The customers who may need one thing. A tap begins a lead of that customer, a double tap or a swipe dismisses the alert. */
 export default function CrossSellAlertListScreen() {
+  const t = useT();
   const dispatch = useAppDispatch();
   const { alertMainId, title } = (useHere().place.state as AlertsState | null)?.showAlertsProps ?? {};
   const [search, setSearch] = useState('');
@@ -84,6 +86,7 @@ export default function CrossSellAlertListScreen() {
             {drawAlert}
           </PagedList>
         )}
+        {pages.waiting && left.length > 0 && <p className="muted center">{t('Loading more data...')}</p>}
       </div>
     </Page>
   );

@@ -4,13 +4,14 @@ import { fetchAlertCategoryCounts } from '../../core/requests/crossSell';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Skeleton } from '../../ui/kit/page/Skeleton';
+import { TryAgain } from '../../ui/screens/TryAgain';
 import { useReply } from '../../ui/screens/useReply';
 import { type AlertsState, crossSellCategories } from './categories';
 import './CrossSellInsightsScreen.css';
 
 /** How many customers may need what. */
 export default function CrossSellInsightsScreen() {
-  const { reply, waiting } = useReply(fetchAlertCategoryCounts, { loader: false });
+  const { reply, waiting, failed, load } = useReply(fetchAlertCategoryCounts, { loader: false });
   const countOf = (id: number) => Number(reply?.data?.find(row => Number(row.id) === id)?.total_count) || 0;
 
   const open = ({ id, header }: (typeof crossSellCategories)[number]) => {
@@ -40,6 +41,7 @@ export default function CrossSellInsightsScreen() {
           </button>
         ))}
       </div>
+      {failed && <TryAgain load={load} />}
     </Page>
   );
 }

@@ -22,7 +22,8 @@ interface SearchFiltersProps {
 /** Narrows a report, by one thing after the other. */
 export function SearchFilters({ report, applied, setApplied }: SearchFiltersProps) {
   const t = useT();
-  const filters = useReply(getMisFilters, { param: url`/${report}`, loader: false }).reply?.data ?? [];
+  const answer = useReply(getMisFilters, { param: url`/${report}`, loader: false });
+  const filters = answer.reply?.data ?? [];
   const [filter, setFilter] = useState<Option>();
   const [text, setText] = useState('');
 
@@ -63,6 +64,7 @@ export function SearchFilters({ report, applied, setApplied }: SearchFiltersProp
         data={filters}
         value={filter?.id}
         setValue={id => choose(filters.find(one => one.id === id))}
+        onFocus={answer.needed}
       />
       {filter && <SearchedText filter={filter} text={text} setText={setText} />}
       <div className="row">
