@@ -33,7 +33,9 @@ export async function refusalOfHdfc({ isOfHdfc }: CommonForm) {
   if (!isOfHdfc || lender_name !== 'HDFC Bank') return {};
   const data = { applicationId: lead_app_id };
   const reply = await ask(checkLenderPincodeAllowed, { data, refusals: true, anywhere: true });
-  return String(reply?.isAllowed) === '0' ? { refusal: reply?.message ?? '' } : {};
+  return String(reply?.isAllowed) === '0'
+    ? { refusal: reply?.message || 'HDFC Bank does not serve this pin code' }
+    : {};
 }
 
 export const stageAfter = ({ isOfHdfc }: CommonForm) =>

@@ -14,22 +14,33 @@ const tables: Record<string, () => Promise<{ texts: Texts }>> = {
 
 const cacheKey = settings.LANGUAGE_CACHE_KEY || 'language';
 
-const spoken = signal<Texts>({});
-
 const look = (texts: Texts) => {
+  const endings = Object.entries(texts).filter(([key]) => key.startsWith('…'));
+
   const find = (key: string): string =>
     !key
       ? ''
       : // The label of a field that must be filled needs no entry of its own.
-        (texts[key] ?? english[key] ?? (key.endsWith(' *') ? `${find(key.slice(0, -2))} *` : key));
+        (texts[key] ?? english[key] ?? (key.endsWith(' *') ? `${find(key.slice(0, -2))} *` : findMessage(key)));
+
+  /** Nor does what is said of many fields, "… is required", as long as the field's name has one. */
+  const findMessage = (key: string) => {
+    const message = key.toLowerCase().replace(/\.$/, '');
+    const [ending, said] = endings.find(([end]) => message.endsWith(end.slice(1).toLowerCase())) ?? [];
+    const name = ending && key.slice(0, message.length - ending.length + 1);
+    const known = name && find(name);
+    return known && known !== name ? known + said?.slice(1) : key;
+  };
   // Many of them come from servers.
   return (key?: string | null) => find(textOf(key));
 };
 
-/** For code outside screens; screens use `useT`, so that they follow a change of language. */
-export const t = (key: string) => look(spoken.get())(key);
+const spoken = signal(look({}));
 
-export const useT = () => look(useSignal(spoken));
+/** For code outside screens; screens use `useT`, so that they follow a change of language. */
+export const t = (key: string) => spoken.get()(key);
+
+export const useT = () => useSignal(spoken);
 
 export const currentLanguage = () => storage.get(cacheKey) ?? 'en';
 
@@ -37,7 +48,7 @@ async function speak(code: string) {
   const table = await tables[code]?.().catch(() => undefined);
   // Another language may have been chosen while this one was fetched.
   if (currentLanguage() !== code) return;
-  spoken.set(table?.texts ?? {});
+  spoken.set(look(table?.texts ?? {}));
   // For screen readers.
   document.documentElement.lang = table ? code : 'en';
 }
