@@ -3,13 +3,18 @@ import { Provider } from 'react-redux';
 import { AppRoot } from './app/AppRoot';
 import { needsSignIn } from './app/routes';
 import { startCrashReports } from './app/startup/crashReports';
-import { place } from './core/address';
+import { go, place } from './core/address';
 import { installHttpInterceptors } from './core/http/interceptors';
+import { linkBehind } from './core/lead/leadDetailsPath';
 import { store } from './core/store/store';
 import { restoreLanguage } from './core/text/text';
 
 startCrashReports();
 installHttpInterceptors(() => needsSignIn(place.get().path));
+
+// The frame of an outside system may keep nothing of a session, or somebody else's.
+const link = linkBehind(place.get().path, store.getState());
+if (link) go(link, { replace: true });
 
 const root = createRoot(document.getElementById('root') as HTMLElement);
 

@@ -2,9 +2,9 @@ import type { ComponentProps } from 'react';
 import { go } from '../core/address';
 import type { Values } from '../core/form/rules';
 import { onCustomerPage } from '../core/lead/customerPage';
-import { paths } from '../core/paths';
+import { leadExitPath } from '../core/lead/leadDetailsPath';
 import { leadTyping } from '../core/store/keptTyping';
-import { useAppSelector } from '../core/store/store';
+import { store, useAppSelector } from '../core/store/store';
 import { StepFrame } from '../ui/form/StepFrame';
 import { useFieldForm } from '../ui/form/useFieldForm';
 import { useKeptTyping } from '../ui/form/useKeptTyping';
@@ -27,7 +27,7 @@ export function LenderPage({ name, record, save, draft, ...frame }: LenderPagePr
   const form = useFieldForm(frame.fields, record);
   useKeptTyping(form, leadTyping, `${application} ${name}`);
 
-  const leave = () => go(paths.leads, { replace: true });
+  const leave = () => go(leadExitPath(store.getState()), { replace: true });
   const onlyLeave = async () => {
     leave();
     return false;

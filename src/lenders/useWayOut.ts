@@ -1,10 +1,11 @@
 import { go } from '../core/address';
 import { url } from '../core/http/url';
 import { onCustomerPage } from '../core/lead/customerPage';
+import { leadExitPath } from '../core/lead/leadDetailsPath';
 import { paths } from '../core/paths';
 import { getApplications } from '../core/requests/applications';
 import { forgetDevice } from '../core/session';
-import { useAppSelector } from '../core/store/store';
+import { store, useAppSelector } from '../core/store/store';
 import { useReply } from '../ui/screens/useReply';
 
 /** Where a finished form leads: back to the lead's other applications, as long as one of them waits. */
@@ -15,7 +16,7 @@ export function useWayOut() {
 
   const leave = () => {
     if (onCustomerPage()) forgetDevice();
-    else go(isDone ? paths.leads : paths.lenderSpecificInfo, { replace: true });
+    else go(isDone ? leadExitPath(store.getState()) : paths.lenderSpecificInfo, { replace: true });
   };
   return { waiting, leave };
 }

@@ -182,6 +182,17 @@ test('a comment is sent escaped and read as it was typed', async ({ page, sandbo
   expect(sent?.body).toEqual({ comment: 'EMI &lt; ₹ 35,000 &amp; &lt;b&gt;soon&lt;/b&gt;' });
 });
 
+test('a comment that arrives after a step back is not there to be sent again', async ({ page, sandbox }) => {
+  await open(page, 5002);
+  await button(page, 'See Profile for More Details').click();
+  await button(page, 'Back').click();
+  await sandbox.reply({ path: 'lead/add_comments/', body: { status: true }, delay: 1000 });
+  await page.getByLabel('Add Comment').fill('Call at nine');
+  await button(page, 'Submit').click();
+  await page.goBack();
+  await expect(page.getByLabel('Add Comment')).toHaveValue('');
+});
+
 test('a call by the dialler is logged, and its number copied', async ({ page, sandbox, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await page.clock.install();
@@ -252,6 +263,28 @@ test('an embedded lead is worked and left without leaving its frame', async ({ p
   await page.goto(home);
   await page.clock.runFor(3000);
   await expect(page.getByRole('heading', { name: 'Ramesh Pawar' })).toBeVisible();
+});
+
+test('the address of an embedded lead opens it for the user whom it names', async ({ page, sandbox, browser }) => {
+  const token = tokenFor(101);
+  const home = `/lead-details/5002/${token}`;
+  const isOpen = async (frame: Page) => {
+    await expect(frame.getByRole('heading', { name: 'Ramesh Pawar' })).toBeVisible();
+    await expect(frame).toHaveURL(home);
+    await expect(button(frame, 'Back')).toHaveCount(0);
+  };
+  // The same lead is in somebody's hand already.
+  await open(page, 5002, {});
+  await page.goto(home);
+  await isOpen(page);
+  const [asked] = (await sandbox.received('lead/lead_details/5002')).slice(-1);
+  expect(asked?.headers.authorization).toBe(`Bearer ${token}`);
+  // A frame that keeps nothing.
+  const context = await browser.newContext({ baseURL: sandbox.url });
+  const frame = await context.newPage();
+  await frame.goto(home);
+  await isOpen(frame);
+  await context.close();
 });
 
 test('no lead in hand leads to the Leads tab', async ({ page }) => {

@@ -111,6 +111,8 @@ test('an application moves on by the form of its next stage, and is where it was
   await expect(page).toHaveURL('/disbursement-details-form');
   await page.goBack();
   await expect(page.getByLabel('Sanctioned')).not.toBeChecked();
+  await expect(page.getByRole('main')).toContainText('Application Fulfillment');
+  await expect(page.getByLabel('Login')).toBeEnabled();
   await page.getByLabel('Schedule a Call Back').check();
   await expect(page).toHaveURL('/close-and-disposition-form');
 });

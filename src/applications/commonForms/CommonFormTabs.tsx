@@ -4,8 +4,10 @@ import { go, whileHere } from '../../core/address';
 import type { FieldError } from '../../core/form/checkFields';
 import { getAt, ownNames, sentValues } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
+import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import { leadTyping } from '../../core/store/keptTyping';
+import { store } from '../../core/store/store';
 import { FieldList } from '../../ui/form/FieldList';
 import { FormPage } from '../../ui/form/FormPage';
 import { namesIn } from '../../ui/form/fieldForm';
@@ -60,7 +62,7 @@ export function CommonFormTabs({ form: settings, record }: CommonFormTabsProps) 
 
   const continueLater = async () => {
     const omits = isLast ? (settings.draftOmits ?? none) : all;
-    if (await saveDraft(omits)) go(paths.leads, { replace: true });
+    if (await saveDraft(omits)) go(leadExitPath(store.getState()), { replace: true });
   };
 
   const finish = async (values: Values) => {

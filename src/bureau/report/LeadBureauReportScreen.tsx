@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { go, whileHere } from '../../core/address';
 import { downloadReport } from '../../core/lead/downloadReport';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
-import { paths } from '../../core/paths';
 import { reportPage } from '../../core/reports/analytics';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { bureausOf } from '../../core/tables/bureau';
@@ -85,7 +84,7 @@ function LeadReport({ exit }: { exit: string }) {
       );
     if (shown.waiting && bureau === 'Equifax') return null;
     if (isLead) return <CooldownButton title="Proceed Without Bureau" onClick={withoutReport} />;
-    return <CooldownButton title="Okay" onClick={() => go(paths.leads, { replace: true })} />;
+    return <CooldownButton title="Okay" onClick={() => go(exit, { replace: true })} />;
   };
 
   return (

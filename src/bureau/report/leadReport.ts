@@ -2,6 +2,7 @@ import { go, whileHere } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
+import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { isAgainstSecurities, productOf } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
 import type { LeadFlowData } from '../../core/records/lead';
@@ -67,6 +68,6 @@ export const process = (isSelf: boolean) => async (dispatch: AppDispatch, getSta
   dispatch(patchLeadFlow({ leadStatus: LeadStage.PROCESSING }));
   const user_id = getState().users.user_details?.lead_default_manager_id;
   const reply = await ask(beginProcessing, { param: url`/${leadId}`, data: { isSelf, user_id } });
-  if (reply) go(isSelf ? paths.professionalInfo : paths.leads, { replace: isSelf });
+  if (reply) go(isSelf ? paths.professionalInfo : leadExitPath(getState()), { replace: isSelf });
   return Boolean(reply);
 };

@@ -10,6 +10,16 @@ export function leadDetailsPath({ lead, users }: RootState) {
     : paths.leadDetails;
 }
 
+/**
+ * The outside system's link behind the address of an embedded lead, where the app has another lead or another user in hand:
+ * only by the link does it take up that one.
+ */
+export function linkBehind(path: string, state: RootState) {
+  const [id, token] = path.slice(paths.leadDetails.length + 1).split('/');
+  if (!token || !path.startsWith(`${paths.leadDetails}/`) || path === leadDetailsPath(state)) return undefined;
+  return paths.externalLeadEntry.replace(/:.*/, `${id}/${token}`);
+}
+
 /** Where the screens of a lead's journey are left for. */
 export const leadExitPath = (state: RootState) =>
   state.lead.leadFlowData?.from === 'corvane' ? leadDetailsPath(state) : paths.leads;

@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, place } from '../../core/address';
 import { choiceField, texts } from '../../core/form/blocks/choice';
 import { textField } from '../../core/form/blocks/text';
 import { emptyAsNull } from '../../core/form/field';
@@ -44,9 +44,10 @@ function DispositionForm() {
   const form = useLeadForm('disposition', fields);
 
   const proceed = async (values: Values) => {
-    const added = await ask(addLeadDisposition, { data: { ...values, lead_id: leadId } });
+    const here = place.get();
+    const added = await ask(addLeadDisposition, { data: { ...values, lead_id: leadId }, anywhere: true });
     // Whoever goes back finds no form that would add it once more.
-    if (added) go(details, { replace: true });
+    if (added && place.get() === here) go(details, { replace: true });
     return Boolean(added);
   };
 

@@ -41,7 +41,9 @@ export function LeadCards({ lead, record, answers }: LeadCardsProps) {
   const standing = standingOf(lead, record, applications.any);
 
   const comment = async (text: string) => {
-    const added = await ask(addLeadComment, { param: url`${lead.leadId}`, data: { comment: escapeHtml(text) } });
+    const data = { comment: escapeHtml(text) };
+    // Wanted wherever the user has gone: a stored text must not come back as if it were still to be sent.
+    const added = await ask(addLeadComment, { param: url`${lead.leadId}`, data, anywhere: true });
     if (added) comments.load();
     return Boolean(added);
   };

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { go } from '../../core/address';
-import { url } from '../../core/http/url';
+import { linkBehind } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import type { LeadFlowData } from '../../core/records/lead';
 import type { LeadRecord } from '../../core/requests/leads';
-import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { Details } from '../../ui/kit/page/Details';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
@@ -28,9 +28,9 @@ export default function LeadDetailsScreen() {
   const { path } = useHere().place;
 
   useEnter(() => {
-    // An outside system's link names its lead. After a step back there it may be another one than the app has in hand.
-    const [id, token] = path.slice(paths.leadDetails.length + 1).split('/');
-    if (token && id !== url`${leadId}`) go(paths.externalLeadEntry.replace(/:.*/, `${id}/${token}`), { replace: true });
+    // After a step back to an outside system's lead, the app may have another one in hand.
+    const link = linkBehind(path, store.getState());
+    if (link) go(link, { replace: true });
     else if (leadId === undefined) go(paths.leads, { replace: true });
   });
 

@@ -14,6 +14,7 @@ import { LeadStage, normalizeLeadStage } from '../../core/tables/leadStages';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { StageUpdatePage } from '../../ui/parts/leads/StageUpdatePage';
 import { useReply } from '../../ui/screens/useReply';
+import { applicationStage } from './applicationRoads';
 import { mayCallBack, stageOptions } from './stageOptions';
 
 const none: LeadFlowData = {};
@@ -38,9 +39,15 @@ const reported: string[] = [LeadStage.LOGIN, LeadStage.SANCTIONED, LeadStage.DIS
 /** The next stage of a lead, of one of its applications, or of several leads at once. */
 export default function UpdateLeadStageScreen() {
   const dispatch = useAppDispatch();
-  const lead = useAppSelector(state => state.lead.leadFlowData) ?? none;
+  const kept = useAppSelector(state => state.lead.leadFlowData) ?? none;
   const selected = useAppSelector(state => state.lead.selectedLender) ?? [];
   const onlyClose = useAppSelector(state => state.lead.isMarkAsClose);
+  const [application, ...others] = selected;
+  // After a step back from a stage's form, the lead's record still names that stage.
+  const lead =
+    application && !others.length && !onlyClose
+      ? { ...kept, applicationStatus: applicationStage(application).label }
+      : kept;
   const origin = useAppSelector(originOf);
   const { reply } = useReply(getDispositions, { loader: false });
   const [callBack] = reply?.callback ?? [];
@@ -53,11 +60,11 @@ export default function UpdateLeadStageScreen() {
   };
 
   const choose = (id: string) => {
+    const { applicationStatus } = lead;
     if (!reported.includes(id)) {
-      dispatch(patchLeadFlow({ isClosedStage: id, update }));
+      dispatch(patchLeadFlow({ applicationStatus, isClosedStage: id, update }));
       return go(paths.closeAndDisposition);
     }
-    const { applicationStatus } = lead;
     dispatch(
       patchLeadFlow({ applicationStatus: normalizeLeadStage(id).label, backUpdateStatus: applicationStatus, update }),
     );

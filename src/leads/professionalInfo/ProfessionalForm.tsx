@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { go } from '../../core/address';
+import { go, place } from '../../core/address';
 import { isEmpty, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -82,12 +82,13 @@ function Questions({ leadId, questions, saved }: Known & { leadId: Id }) {
   const save = async (values: Values, continue_later: boolean) => {
     const answers = professionalBody(questions, values);
     const data = { ...answers, continue_later, status: LeadStage.PROCESSING, loginUserId };
-    return Boolean(await ask(updateLead, { param: url`${leadId}`, data }));
+    return Boolean(await ask(updateLead, { param: url`${leadId}`, data, anywhere: true }));
   };
 
   const proceed = async (values: Values) => {
+    const here = place.get();
     const saved = await save(values, false);
-    if (saved) go(againstSecurities ? paths.custodianSelection : paths.lenderSelection);
+    if (saved && place.get() === here) go(againstSecurities ? paths.custodianSelection : paths.lenderSelection);
     return saved;
   };
 

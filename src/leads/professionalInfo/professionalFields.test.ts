@@ -137,4 +137,6 @@ test('where it is asked for, the employer’s pin code must have been found', ()
   expect(wrong({ company_state: 'Goa' })).toEqual([]);
   expect(wrong({ work: 'None' })).toEqual([]);
   expect(wrong({}, false)).toEqual([]);
+  const optional = professionalFields([{ ...pin, is_required: false }], true);
+  expect(checkFields(optional, { company_pincode: '' })).toEqual({});
 });

@@ -2,7 +2,7 @@ import { optionsOf } from '../../core/form/blocks/choice';
 import { bankField, companyField } from '../../core/form/blocks/income';
 import { textField } from '../../core/form/blocks/text';
 import { asNumber, type Field } from '../../core/form/field';
-import { matches, required, type Values } from '../../core/form/rules';
+import { isEmpty, matches, required, type Values } from '../../core/form/rules';
 import { url } from '../../core/http/url';
 import type { ProfessionalField } from '../../core/records/lead';
 import { getMasterList } from '../../core/requests/masters';
@@ -87,7 +87,8 @@ function fieldsOf(question: ProfessionalField, questions: Questions, needsPlace:
     kind: 'hidden',
     label: 'State',
     rules: [required('City or State is not selected')],
-    when,
+    // One that may be left out and is holds nothing back.
+    when: values => when(values) && !isEmpty(values[name]),
   };
   return [
     field,

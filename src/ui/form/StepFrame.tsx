@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import { place } from '../../core/address';
 import { useSignal } from '../../core/base/signal';
 import { hasNoBlockingErrors } from '../../core/form/checkFields';
 import { type Field, getAt } from '../../core/form/field';
@@ -68,7 +69,8 @@ export function StepFrame(props: StepFrameProps) {
 
   const save = async () => {
     setAsking(false);
-    if (saveForLater && (await form.save(saveForLater))) leave?.();
+    const here = place.get();
+    if (saveForLater && (await form.save(saveForLater)) && place.get() === here) leave?.();
   };
 
   const continueLater = () => {
