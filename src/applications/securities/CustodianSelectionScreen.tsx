@@ -3,10 +3,11 @@ import { go } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
+import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import { markPortfolioReady } from '../../core/requests/applications';
 import { patchLeadFlow } from '../../core/store/flows';
-import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
@@ -40,7 +41,12 @@ export default function CustodianSelectionScreen() {
         form={form}
         fields={choices}
         header={
-          <PageHeader name="Custodian Selection" backButton needArrow needArrowOnClick={() => go(paths.dashboard)} />
+          <PageHeader
+            name="Custodian Selection"
+            backButton
+            needArrow
+            needArrowOnClick={() => go(leadExitPath(store.getState(), paths.dashboard))}
+          />
         }
         proceed={choose}
         proceedTitle="Submit"

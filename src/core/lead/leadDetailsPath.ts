@@ -20,6 +20,6 @@ export function linkBehind(path: string, state: RootState) {
   return paths.externalLeadEntry.replace(/:.*/, `${id}/${token}`);
 }
 
-/** Where the screens of a lead's journey are left for. */
-export const leadExitPath = (state: RootState) =>
-  state.lead.leadFlowData?.from === 'corvane' ? leadDetailsPath(state) : paths.leads;
+/** Where the screens of a lead's journey are left for. An embedded lead is all that there is in its frame. */
+export const leadExitPath = (state: RootState, elsewhere: string = paths.leads) =>
+  state.lead.leadFlowData?.from === 'corvane' ? leadDetailsPath(state) : elsewhere;

@@ -68,7 +68,12 @@ export function LeadCards({ lead, record, answers }: LeadCardsProps) {
               onClick={() => go(paths.lenderSpecificInfo)}
             />
           )}
-          <LeadInfo rows={useInfoRows(record, customer)} seeProfile={() => go(paths.leadProfile)} />
+          <LeadInfo
+            rows={useInfoRows(record, customer)}
+            waiting={answers.customer.waiting && !answers.customer.reply}
+            seeProfile={() => go(paths.leadProfile)}
+          />
+          {answers.customer.failed && <TryAgain load={answers.customer.load} />}
         </aside>
         {standing.showsApplications && (
           <ApplicationsSection

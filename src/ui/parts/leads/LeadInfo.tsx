@@ -6,14 +6,16 @@ import './LeadInfo.css';
 interface LeadInfoProps {
   /** In their order; one without a label is left out. */
   rows: readonly (readonly [label: string | false, value: unknown])[];
+  /** Not all of them are here yet. */
+  waiting?: boolean;
   seeProfile: () => void;
 }
 
 /** Where a lead comes from, and the way to all that is known of the customer. */
-export function LeadInfo({ rows, seeProfile }: LeadInfoProps) {
+export function LeadInfo({ rows, waiting, seeProfile }: LeadInfoProps) {
   const t = useT();
   return (
-    <section className="card lead-info">
+    <section className="card lead-info" aria-busy={waiting}>
       <h3>{t('Lead Info')}</h3>
       {rows.map(
         ([label, value]) =>
