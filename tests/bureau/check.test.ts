@@ -127,6 +127,9 @@ test('both reports: a payment survives its lost reply, and nobody pays twice', a
   await signIn(page, 'DMA');
   await check(page, customers.savita);
   await enterOtp(page, '1234');
+  await expect(button(page, 'Skip CIBIL')).toBeVisible();
+  // A phone may end the page: the code has been used by now.
+  await page.reload();
   await button(page, 'Request Consent For CIBIL').click();
   await expect(page.getByText('Waiting for consent from customer')).toBeVisible();
   await giveConsent(page);
@@ -202,7 +205,8 @@ test('the next customer has nothing of the last one, whose report comes late', a
 });
 
 test('an e-sign is paid as one, and the next payment is a report’s again', async ({ page, sandbox }) => {
-  await signIn(page, 'DMA', { users: { user_details: { paymentType: 'digio' } } });
+  const leadBureauCustomerData = { leadId: 5002 };
+  await signIn(page, 'DMA', { users: { user_details: { paymentType: 'digio' } }, lead: { leadBureauCustomerData } });
   await page.goto('/add-cibil-details');
   await expect(field(page, 'Charges in ₹ *')).toHaveValue('500');
   await expect(field(page, 'Amount *')).toHaveCount(0);

@@ -50,7 +50,11 @@ test('without a report: another attempt where the servers allow it, or on withou
   await open(page, 'DMA', lead(4999));
   await expect(page.getByText('The bureau is busy')).toBeVisible();
   await expect(button(page, 'Proceed Without Bureau')).toBeVisible();
+  // Nobody has lent to this customer yet.
+  const unknown = { score: null, scoreText: 'NH', updateText: 'No history' };
+  await sandbox.reply({ path: 'lead/equifax/', body: { status: true, data: unknown } });
   await button(page, 'Retry').click();
+  await expect(page.getByText('No history')).toBeVisible();
   await expect(button(page, 'Initiate Loan Application')).toBeVisible();
 });
 

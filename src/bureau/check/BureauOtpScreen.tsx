@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { go } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { showToast } from '../../core/page/toast';
@@ -22,22 +21,40 @@ import {
   withCibil,
   withoutCibil,
 } from './bureauCheck';
+import { useCustomer } from './useCustomer';
 
 const title = 'OTP Verification';
 
-/** The codes of a credit check: first for the Equifax report, then for CIBIL's. The check says which one is asked for. */
+/** The codes of a credit check: first for the Equifax report, then for CIBIL's. The check says what is asked for. */
 export default function BureauOtpScreen() {
   const type = useAppSelector(state => checkIn(state).type);
   const leadId = useAppSelector(state => checkIn(state).leadId);
+  useCustomer(leadId);
   if (type === 'VERIFY_LEAD') return <LeadCode key={leadId} />;
+  if (type === 'CHOOSE_CIBIL') return <CibilChoice />;
   return type === 'VERIFY_CIBIL_OTP' ? <CibilCode key={leadId} /> : <OtherCode />;
 }
 
+const leadHeader = <PageHeader name={title} backButton needArrow needArrowOnClick={() => go(paths.checkCreditScore)} />;
+
 function LeadCode() {
   const dispatch = useAppDispatch();
-  const wide = useWide();
   const mobile = useAppSelector(state => checkIn(state).leadMobile);
-  const [mayAddCibil, setMayAddCibil] = useState(false);
+  return (
+    <Page header={leadHeader}>
+      <EquifaxOtpForm
+        header="Important"
+        mobile={mobile}
+        onVerify={otp => dispatch(verifyLead(otp))}
+        onResend={() => dispatch(resendLeadCode())}
+      />
+    </Page>
+  );
+}
+
+function CibilChoice() {
+  const dispatch = useAppDispatch();
+  const wide = useWide();
   const buttons = (
     <>
       <CooldownButton fill="outline" title="Skip CIBIL" onClick={() => dispatch(withoutCibil())} />
@@ -45,20 +62,8 @@ function LeadCode() {
     </>
   );
   return (
-    <Page
-      header={<PageHeader name={title} backButton needArrow needArrowOnClick={() => go(paths.checkCreditScore)} />}
-      footer={mayAddCibil && !wide && buttons}
-    >
-      {mayAddCibil ? (
-        <CibilQuestion>{wide && buttons}</CibilQuestion>
-      ) : (
-        <EquifaxOtpForm
-          header="Important"
-          mobile={mobile}
-          onVerify={async otp => setMayAddCibil(await dispatch(verifyLead(otp)))}
-          onResend={() => dispatch(resendLeadCode())}
-        />
-      )}
+    <Page header={leadHeader} footer={!wide && buttons}>
+      <CibilQuestion>{wide && buttons}</CibilQuestion>
     </Page>
   );
 }

@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, place } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -24,7 +24,7 @@ import { ScoreType, scoreTypeIn } from '../../core/tables/bureau';
 import { t } from '../../core/text/text';
 import { customerBody } from './customer';
 
-type Move<Result = unknown> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Result>;
+type Move = (dispatch: AppDispatch, getState: () => RootState) => Promise<unknown>;
 type Step = (dispatch: AppDispatch, getState: () => RootState) => void;
 
 /** The check in hand. A list names its lead by another key. */
@@ -89,26 +89,30 @@ export const beginCheck =
     // What followed may have failed: the next attempt is about the same lead.
     const madeId = last.checkScoreBody?.pan === body.pan ? last.leadId : undefined;
     const checkScoreBody = { ...body, lead_id: listedId ?? madeId };
-    const reply = await ask(addLead, { data: checkScoreBody });
+    const { turn } = getState().lead;
+    const page = place.get();
+    const reply = await ask(addLead, { data: checkScoreBody, anywhere: true });
     const leadId = reply?.newLoanApplication?.id ?? checkScoreBody.lead_id;
-    if (!reply || !leadId) return;
+    if (!reply || !leadId || getState().lead.turn !== turn) return;
     const check = { leadId, leadMobile: checkScoreBody.mobile_no, checkScoreBody };
+    // Also for a user who went back meanwhile, and may come again.
     dispatch(startBureauCustomer(check));
+    if (place.get() !== page) return;
     if (scoreTypeOf(checkIn(getState())) === ScoreType.CBIL) return toCibil(check, dispatch, { fromForm: true });
     if (await sendCode(check, 'checkBureau', { reLogin: false }))
       dispatch(goOn(paths.bureauOtp, { ...check, type: 'VERIFY_LEAD' }, { replace: false }));
   };
 
-/** The code is the customer's consent to an Equifax report. Gives whether the user may choose a CIBIL report as well. */
+/** The code is the customer's consent to an Equifax report. After it, a CIBIL report may be chosen as well. */
 export const verifyLead =
-  (otp: string): Move<boolean> =>
+  (otp: string): Move =>
   async (dispatch, getState) => {
     const check = checkIn(getState());
     const { leadId, leadMobile } = check;
     const scoreType = scoreTypeOf(check);
     const ofEquifax = scoreType !== ScoreType.CBIL;
     const digest = ofEquifax ? await ask(getPanDigest, { param: url`/${leadId}`, refusals: true }) : undefined;
-    if (ofEquifax && !digest) return false;
+    if (ofEquifax && !digest) return;
     const data = {
       mobile: leadMobile,
       ...(digest && { pandigest: digest.data?.panno_digest, lead_id: leadId }),
@@ -118,16 +122,15 @@ export const verifyLead =
       ...productOf(getState().lead.leadFlowData ?? {}),
     };
     const reply = await ask(verifyLeadOtp, { data });
-    if (!reply) return false;
+    if (!reply) return;
     const { lead_id: cibil_id, cibil_flag_after_30_days, is_cibil } = reply;
     dispatch(patchBureauCustomer({ leadId, cibil_id, cibil_flag_after_30_days }));
     if (is_cibil && ofEquifax) openReport(check);
-    else if (scoreType === ScoreType.BOTH) return true;
+    else if (scoreType === ScoreType.BOTH) dispatch(patchBureauCustomer({ leadId, type: 'CHOOSE_CIBIL' }));
     else dispatch(withoutCibil());
-    return false;
   };
 
-const openReport = ({ leadId }: BureauCheck, replace = true) =>
+export const openReport = ({ leadId }: BureauCheck, replace = true) =>
   go(paths.creditReport, { replace, state: { lead_id: leadId } });
 
 /** On with the Equifax report alone. */

@@ -16,10 +16,11 @@ import { NoteCard } from '../../ui/kit/page/NoteCard';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { useWide } from '../../ui/kit/useWide';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useEnter, useHere } from '../../ui/screens/ScreenStack';
 import { TryAgain } from '../../ui/screens/TryAgain';
 import { useReply } from '../../ui/screens/useReply';
-import { checkIn, withoutCibil } from '../check/bureauCheck';
+import { checkIn, openReport, withoutCibil } from '../check/bureauCheck';
+import { useCustomer } from '../check/useCustomer';
 import { type PaymentDetails, PaymentDetailsFields, paymentDetails } from './charges';
 import { pay } from './pay';
 import { useEsignMark } from './useEsignMark';
@@ -50,6 +51,12 @@ function Payment() {
   useEffect(() => {
     prepareCheckout().catch(() => {});
   }, []);
+
+  useCustomer(isEsign ? userId : leadId);
+  // Also for a user who left before the payment was confirmed: nobody pays twice.
+  useEnter(() => {
+    if (!isEsign && check?.isPaid) openReport({ leadId });
+  }, String(check?.isPaid));
 
   useEffect(() => {
     if (isEsign && search.includes('status=success')) confirmSignature();

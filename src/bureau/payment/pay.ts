@@ -1,4 +1,4 @@
-import { go, type Place, place } from '../../core/address';
+import { go, type Place, place, whileHere } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { mishaps } from '../../core/http/client';
 import { showToast } from '../../core/page/toast';
@@ -21,7 +21,7 @@ const toOrder = ({ id }: Purpose, payment: Payment): PaidOrder => ({
   razorpay_signature: payment.razorpay_signature,
 });
 
-/** `page`: where it was paid. The user may have left it by now. */
+/** `page`: where it was paid. The user may have left it by now. A report's leads on to the report by itself. */
 const confirm = (purpose: Purpose, order: PaidOrder, page: Place) => async (dispatch: AppDispatch) => {
   dispatch(keep(purpose, order));
   const reply = await ask(verifyPaymentSignature, { data: order, refusals: true, anywhere: true });
@@ -30,11 +30,28 @@ const confirm = (purpose: Purpose, order: PaidOrder, page: Place) => async (disp
   // An e-sign is paid until the agreement is signed.
   if (!reply.status || !isEsign) dispatch(keep(purpose));
   // What was skipped before is wanted now.
-  if (reply.status && !isEsign) dispatch(patchBureauCustomer({ leadId: purpose.id, cibilSkipped: false }));
-  if (!reply.status || place.get() !== page) return;
-  if (!isEsign) go(paths.creditReport, { replace: true, state: { lead_id: purpose.id } });
-  else if (!(await signAgreement())) go(paths.home, { replace: true });
+  if (reply.status && !isEsign)
+    dispatch(patchBureauCustomer({ leadId: purpose.id, cibilSkipped: false, isPaid: true }));
+  if (!reply.status || !isEsign || place.get() !== page) return;
+  if (!(await signAgreement())) go(paths.home, { replace: true });
 };
+
+/** On a slow network the checkout comes later than another tap can: for that there must be no second order. */
+let opening: Place | undefined;
+
+/** Nothing where it can't be had, or isn't wanted any more. */
+async function checkoutFor(page: Place) {
+  if (opening === page) return undefined;
+  opening = page;
+  try {
+    return await whileHere(prepareCheckout());
+  } catch {
+    showToast({ type: 'error', message: t(mishaps.noConnection) });
+    return undefined;
+  } finally {
+    if (opening === page) opening = undefined;
+  }
+}
 
 export const pay =
   (purpose: Purpose, details: PaymentDetails) => async (dispatch: AppDispatch, getState: () => RootState) => {
@@ -42,8 +59,8 @@ export const pay =
     const state = getState();
     const paid = keptPayment(purpose, state);
     if (paid) return dispatch(confirm(purpose, paid, page));
-    const open = await prepareCheckout().catch(() => undefined);
-    if (!open) return showToast({ type: 'error', message: t(mishaps.noConnection) });
+    const open = await checkoutFor(page);
+    if (!open) return;
     const { user_details, homepage } = state.users;
     const data = { lead_id: user_details?.id ?? purpose.id, ...details, type: purpose.charged };
     const reply = await ask(createPaymentOrder, { data });

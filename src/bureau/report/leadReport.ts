@@ -1,4 +1,4 @@
-import { go, whileHere } from '../../core/address';
+import { go, place } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
@@ -22,14 +22,10 @@ export const reportRecord = ({ lead }: RootState) =>
 
 const asked = { loader: false, refusals: true, anywhere: true } as const;
 
-async function fetchEquifax(state: RootState) {
-  const lead = flowIn(state);
-  const data = reportRecord(state) ?? { lead_id: lead.leadId, mobile_no: lead.leadMobile };
-  const reply = ask(getEquifaxReport, { ...asked, param: url`${lead.leadId}`, data });
-  const shown = await whileHere(reply);
-  // Where the securities speak for themselves, no report is needed.
-  if (shown?.code === 'FAILED' && isAgainstSecurities(lead)) go(paths.custodianSelection, { replace: true });
-  return reply;
+function fetchEquifax(state: RootState) {
+  const { leadId, leadMobile } = flowIn(state);
+  const data = reportRecord(state) ?? { lead_id: leadId, mobile_no: leadMobile };
+  return ask(getEquifaxReport, { ...asked, param: url`${leadId}`, data });
 }
 
 /** Fetches a bureau's report on the lead in hand. How that went tells where the lead stands. */
@@ -37,15 +33,22 @@ export const fetchLeadReport = (bureau: BureauName) => async (dispatch: AppDispa
   const { leadId } = flowIn(getState());
   if (leadId === undefined) return undefined;
   const isEquifax = bureau === 'Equifax';
+  const page = place.get();
   const reply = await (isEquifax
     ? fetchEquifax(getState())
     : ask(getCibilReport, { ...asked, param: url`/${leadId}` }));
   // By now another lead may be in hand, or a new one that has no id yet.
   if (String(flowIn(getState()).leadId) !== String(leadId)) return reply;
   const isBureauFetched = Boolean(reply?.status);
+  // Nor does a late failure take a lead back that has gone on without the report.
+  const isHere = place.get() === page;
+  if (!isBureauFetched && !isHere) return reply;
   const leadStatus = isBureauFetched ? LeadStage.PROCESSING : LeadStage.BUREAU;
   if (isEquifax) dispatch(patchLeadFlow({ leadStatus, isBureauFetched }));
   else if (!isBureauFetched) dispatch(patchLeadFlow({ leadStatus }));
+  // Where the securities speak for themselves, no report is needed.
+  if (isHere && isEquifax && reply?.code === 'FAILED' && isAgainstSecurities(flowIn(getState())))
+    go(paths.custodianSelection, { replace: true });
   return reply;
 };
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { Reply } from '../../core/http/createApiThunk';
 import type { BureauReport } from '../../core/records/bureau';
 import type { BureauName } from '../../core/tables/bureau';
-import { textOf } from '../../core/text/words';
+import { textOf, toLower } from '../../core/text/words';
 
 export interface FetchedReport {
   report?: BureauReport;
@@ -16,10 +16,13 @@ type ReportReply = Reply<{ data?: BureauReport; cibil_response?: BureauReport; t
 
 const noReply = { error: 'This page could not be loaded. Please check your connection.', mayRetry: true };
 
+/** Of a customer without a credit history there is a report, but no score. */
+const isReport = (report?: BureauReport) => report?.score !== undefined || toLower(report?.scoreText) === 'nh';
+
 const readReply = (reply?: ReportReply): FetchedReport => {
   const mayRetry = reply?.retry === true;
   const report = reply?.data ?? reply?.cibil_response;
-  if (!reply || (reply.status && report?.score === undefined)) return noReply;
+  if (!reply || (reply.status && !isReport(report))) return noReply;
   if (reply.status) return { report, mayRetry };
   return { error: textOf(reply.text) || textOf(reply.message), mayRetry };
 };

@@ -62,7 +62,7 @@ export interface BureauCheck {
   leadMobile?: Id;
   /** What the lead was made of: a CIBIL report asks for it again. */
   checkScoreBody?: Fields;
-  /** Which code is asked for: "VERIFY_LEAD" or "VERIFY_CIBIL_OTP". */
+  /** What the customer is asked for: the codes "VERIFY_LEAD" and "VERIFY_CIBIL_OTP", between them "CHOOSE_CIBIL". */
   type?: string;
   /** Names the CIBIL code that was sent last. */
   cbilResponse?: Fields;
@@ -70,6 +70,8 @@ export interface BureauCheck {
   reSendCibilOtp?: boolean;
   /** By which the CIBIL report is fetched. */
   cibil_id?: Id;
+  /** The CIBIL report is paid for. */
+  isPaid?: boolean;
   /** A consent needs no code: the last report is recent enough. */
   cibil_flag_after_30_days?: boolean;
   [key: string]: unknown;
