@@ -97,6 +97,9 @@ test('a partner leads to its loan types, to the consultants for one, and back', 
     const [asked] = (await sandbox.received('user/consultant_list')).slice(-1);
     return asked?.path.split('&lender_id=580')[1];
   };
+  // Each city once, however often the server has it.
+  const data = ['New Delhi', 'Pune', null, 'Pune'].map(location => ({ location }));
+  await sandbox.reply({ method: 'GET', path: 'user/location/get_location', body: { status: true, data } });
   await button(page, 'Filter').click();
   await page.getByLabel('New Delhi').check();
   await page.getByLabel('Pune').check();

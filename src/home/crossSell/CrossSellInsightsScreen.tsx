@@ -26,6 +26,7 @@ export default function CrossSellInsightsScreen() {
         <PageHeader name="Insights" backButton needArrow needArrowOnClick={() => go(paths.home, { replace: true })} />
       }
     >
+      {failed && <TryAgain load={load} />}
       <div className="insights" aria-busy={waiting}>
         {crossSellCategories.map(category => (
           <button
@@ -41,7 +42,6 @@ export default function CrossSellInsightsScreen() {
           </button>
         ))}
       </div>
-      {failed && <TryAgain load={load} />}
     </Page>
   );
 }

@@ -18,6 +18,11 @@ export const checkboxField = (name: string, label: string, more?: Partial<Field>
 /** Options that are kept as the texts they show. */
 export const texts = (...values: string[]): Option[] => values.map(value => ({ id: value, value }));
 
+/** Servers list some of them twice, or without what tells them apart. */
+const distinct = (options: Option[]) => [
+  ...new Map(options.filter(({ id }) => id !== undefined).map(option => [option.id, option])).values(),
+];
+
 /** The rows of a reply as options; `about` makes the request out of the values that they depend on. */
 export const optionsOf =
   <Row extends object>(
@@ -26,10 +31,10 @@ export const optionsOf =
     id: keyof Row,
     value: keyof Row = id,
   ) =>
-  async (by: Values) =>
-    (await ask(row, { ...about(by), anywhere: true }))?.data?.map(
-      found => ({ ...found, id: found[id], value: found[value] }) as Option,
-    );
+  async (by: Values) => {
+    const rows = (await ask(row, { ...about(by), anywhere: true }))?.data;
+    return rows && distinct(rows.map(found => ({ ...found, id: found[id], value: found[value] }) as Option));
+  };
 
 /** The same condition for many fields. */
 export const shownWhen = (when: Field['when'], ...fields: Field[]): Field[] =>
