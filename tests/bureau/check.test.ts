@@ -152,6 +152,47 @@ test('both reports: a payment survives its lost reply, and nobody pays twice', a
   expect(confirmed[1]?.body.lead_id).toBe(5004);
 });
 
+test('on a slow network one tap too many makes no second lead, order or payment', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await signIn(page, 'DMA', checked('Cibil'));
+  const made = { status: true, message: 'Lead saved', newLoanApplication: { id: 5002 } };
+  const consented = { status: true, is_consent: true, is_otp: false };
+  await sandbox.reply({ path: 'lead/add_lead', delay: 500, body: made });
+  await sandbox.reply({ method: 'GET', path: 'lead/request_consent', body: consented });
+  await sandbox.reply({ path: 'lead/cibil/', times: 2, body: { status: true } });
+  await check(page, customers.savita);
+  await page.goBack();
+  await expect(page.getByText('Lead saved')).toBeVisible();
+  await page.goForward();
+  await unlock(page);
+  await button(page, 'Proceed').click();
+  let arrive = () => {};
+  const arrived = new Promise<void>(done => {
+    arrive = done;
+  });
+  await page.route('**/checkout.js', route => arrived.then(() => route.continue()));
+  await enterOtp(page, '123456');
+  await expect(button(page, 'Pay Now')).toBeVisible();
+  const leads = await sandbox.received('lead/add_lead');
+  expect(leads.map(({ body }) => body.lead_id)).toEqual([undefined, 5002]);
+
+  for (const _ of [1, 2]) {
+    await button(page, 'Pay Now').click();
+    await unlock(page);
+  }
+  arrive();
+  const pay = page.getByRole('button', { name: 'Pay', exact: true });
+  await expect(pay).toHaveCount(1);
+  await sandbox.reply({ path: 'lead/verify_payment_signature', delay: 1000, body: { status: true } });
+  await pay.click();
+  // Away and here again before the payment is confirmed.
+  await page.goBack();
+  await expect(page).toHaveURL('/verify-otp-bureau-report');
+  await page.goForward();
+  await expect(page).toHaveURL('/view-bureau-report');
+  expect(await sandbox.received('lead/create_payment_order')).toHaveLength(1);
+});
+
 test('a payment that is refused makes way for a new order, also after the report was to do without CIBIL’s', async ({
   page,
   sandbox,
