@@ -59,7 +59,7 @@ const recordOf = (lead: Lead, application: Application) => {
 };
 
 /** What the rule engine says of a lender: the first that serve the product are recommended. */
-const offerOf = ({ id, name, channel }: Lender, at: number) => ({
+const offerOf = ({ id, name, channel }: Lender, at: number, host?: string) => ({
   id,
   name,
   displayCrm: name,
@@ -73,15 +73,15 @@ const offerOf = ({ id, name, channel }: Lender, at: number) => ({
   ...{ LAS_COUNT_OF_CUSTOMER_PORTFOLIO: 6, LAS_COUNT_OF_ACCEPTABLE_PORTFOLIO: 4 },
   Document_type: at % 2 ? 'Last two ITRs' : 'Income Proof Not Required',
   co_applicant: 'Co Applicant Not Required',
-  file_public_url: `/sandbox/scripts/${id}.xlsx`,
+  file_public_url: `http://${host}/sandbox/scripts/${id}.xlsx`,
 });
 
-const offersFor = (lead: Lead, searched = '') =>
+const offersFor = (lead: Lead, { query, headers }: Call) =>
   lendersFor(lead.product_category_id)
-    .map(offerOf)
-    .filter(({ name }) => name.toLowerCase().includes(searched.toLowerCase()));
+    .map((lender, at) => offerOf(lender, at, headers.host))
+    .filter(({ name }) => name.toLowerCase().includes((query.get('searchItem') ?? '').toLowerCase()));
 
-const offered = ofLead((lead, { query }) => ok({ extractedData: offersFor(lead, query.get('searchItem') ?? '') }));
+const offered = ofLead((lead, call) => ok({ extractedData: offersFor(lead, call) }));
 
 /** Of a lead that settled on its lenders, the applications of this stage; the hub asks for all that are open. */
 const listApplications = ofLead((lead, { world, query }) => {
@@ -137,10 +137,9 @@ export const answers = [
   on(getOfferedLasLenders, offered),
   on(
     getOtherLenders,
-    ofLead((lead, { world, query }) => {
-      const chosen = applicationsOf(world, lead).map(({ lender_id }) => lender_id);
-      const offers = offersFor(lead, query.get('searchItem') ?? '');
-      return ok({ lenderDataAdd: offers.filter(({ id }) => !chosen.includes(id)) });
+    ofLead((lead, call) => {
+      const chosen = applicationsOf(call.world, lead).map(({ lender_id }) => lender_id);
+      return ok({ lenderDataAdd: offersFor(lead, call).filter(({ id }) => !chosen.includes(id)) });
     }),
   ),
   on(addLenders, chooseLenders),

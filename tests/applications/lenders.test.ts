@@ -69,6 +69,14 @@ test('lenders are ticked, taken back and added, until Proceed settles on them', 
   ]);
 });
 
+test('a lender that was ticked as text is unticked as a number', async ({ page }) => {
+  await signIn(page, 'DMA', { lead: { leadFlowData: checked, activeLender: [{ id: '503', name: 'HDFC Bank' }] } });
+  await page.goto('/lenders-list');
+  await expect(count(page)).toHaveText('1 Selected');
+  await card(page, 'HDFC Bank').click();
+  await expect(count(page)).toHaveText('0 Selected');
+});
+
 test('a list that fails can be asked for again, and a link without an address is not shared', async ({
   page,
   sandbox,
@@ -117,7 +125,12 @@ test('several applications are closed at once, also where a lender has blacklist
 }) => {
   await sandbox.reply({ path: 'lead/check_lender_blacklist', body: { data: { isBlacklisted: true } }, times: 0 });
   // Ganesh Shinde's five: one is paid out in part, one closed.
-  await open(page, { ...chosen, leadId: 4987, leadStatus: 'all' }, '/lender-specific-info');
+  const lastAtLender = { iSBackFromDsburseAndSanction: true };
+  await open(page, { ...chosen, leadId: 4987, leadStatus: 'all', ...lastAtLender }, '/lender-specific-info');
+  await button(page, 'Bulk Status Update').click();
+  await card(page, 'Tata Capital').click();
+  await button(page, 'Mark as Closed').click();
+  await button(page, 'Back').click();
   await button(page, 'Bulk Status Update').click();
   await card(page, 'Tata Capital').click();
   await expect(count(page)).toHaveText('1 Selected');

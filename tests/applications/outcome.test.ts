@@ -84,6 +84,19 @@ test('a call back moves no stage', async ({ page, sandbox }) => {
   await expect(page.getByRole('listitem').filter({ hasText: 'IDFC' })).not.toContainText('Closed');
 });
 
+test('a call back keeps the stage of its application, not of the one opened before', async ({ page, sandbox }) => {
+  await open(page, '/bank-visit-site', { applicationStatus: 'Sanctioned' });
+  await button(page, 'Mark as Closed').click();
+  await page.getByRole('radio', { name: 'Schedule a Call Back' }).check();
+  await field(page, 'Select Disposition Reason').selectOption('Customer is busy');
+  await field(page, 'Date').fill('2027-02-03T17:00');
+  await field(page, 'Add Comment *').fill('After the holidays');
+  await button(page, 'Update').click();
+  await expect(page).toHaveURL('/lender-specific-info');
+  const [told] = await sandbox.received('lead/lender_call_back/4996');
+  expect(told?.body.status).toBe('70');
+});
+
 test('a lead against securities gets its lenders once its holdings are saved', async ({ page, sandbox }) => {
   await page.clock.install();
   const category = { product_category_id: 7, selectedProductData: { product_category_id: '7' } };

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { go } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
+import { applicationStage } from '../../core/lead/currentStage';
 import { leadDetailsPath, leadExitPath } from '../../core/lead/leadDetailsPath';
 import { openPiramalJourney } from '../../core/lead/piramalJourney';
 import { paths } from '../../core/paths';
@@ -97,7 +98,8 @@ export default function LenderSpecificInfoScreen() {
     dispatch(
       moveLead({
         leadStatus: leadStatus === LeadStage.PROCESSING ? LeadStage.SELECTION : leadStatus,
-        applicationStatus: chosen.length === 1 ? chosen[0]?.status : '',
+        applicationStatus: chosen[0] && chosen.length === 1 ? applicationStage(chosen[0]).id : '',
+        iSBackFromDsburseAndSanction: false,
       }),
     );
     dispatch(selectedLender(chosen));

@@ -29,6 +29,9 @@ import './lenders.css';
 const none: OfferedLender[] = [];
 const places = [1, 2, 3, 4, 5, 6];
 
+/** Servers write an id as a number or as a text. */
+const isSame = (one: OfferedLender, other: OfferedLender) => String(one.id) === String(other.id);
+
 /** The lenders that may take the lead. Those ticked become its applications. */
 export default function LenderSelectionScreen() {
   const t = useT();
@@ -43,12 +46,12 @@ export default function LenderSelectionScreen() {
   const lenders = answer.reply ?? none;
   const shown =
     search.length < 3 ? lenders : lenders.filter(({ name }) => toLower(name)?.includes(search.toLowerCase()));
-  const isTicked = ({ id }: OfferedLender) => ticked.some(other => String(other.id) === String(id));
+  const isTicked = (lender: OfferedLender) => ticked.some(other => isSame(other, lender));
   const chosen = lenders.filter(isTicked);
   const isLas = isAgainstSecurities(lead);
 
   const toggle = (lender: OfferedLender) =>
-    dispatch(activeLender(isTicked(lender) ? ticked.filter(({ id }) => id !== lender.id) : [...ticked, lender]));
+    dispatch(activeLender(isTicked(lender) ? ticked.filter(other => !isSame(other, lender)) : [...ticked, lender]));
 
   const toSelected = () => {
     go(paths.selectedLenders);
@@ -103,7 +106,7 @@ export default function LenderSelectionScreen() {
     >
       <div className="stack">
         <p role="status">
-          {t('Choose from the')} {shown.length} {t('lenders given below')}
+          {answer.reply ? `${t('Choose from the')} ${shown.length} ${t('lenders given below')}` : '\u00a0'}
         </p>
         <SearchBar
           value={search}

@@ -1,6 +1,7 @@
 import { go } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { isOpenable, url } from '../../core/http/url';
+import { applicationStage } from '../../core/lead/currentStage';
 import { loanCategory } from '../../core/lead/loanCategory';
 import { isAgainstSecurities } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
@@ -25,8 +26,8 @@ export default function BankVisitSiteScreen() {
   const dispatch = useAppDispatch();
   const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
   const category = useAppSelector(loanCategory);
-  const { lender_id, lender_name, app_off_status, lender_portal_url } =
-    useAppSelector(state => state.lead.selectedLender?.[0]) ?? {};
+  const application = useAppSelector(state => state.lead.selectedLender?.[0]) ?? {};
+  const { lender_id, lender_name, app_off_status, lender_portal_url } = application;
   const isRedirect = toLower(app_off_status) === 'redirect';
   const found = useReply(
     getLenderSite,
@@ -39,8 +40,14 @@ export default function BankVisitSiteScreen() {
     const isLogin = outcome === 'Login';
     go(isLogin ? paths.sanctionDisbursement : paths.updateLeadStage);
     if (!isLogin) dispatch(markAsClose(true));
-    const patch = { appsToUpdate: [], iSBackFromDsburseAndSanction: true };
-    dispatch(moveLead(isLogin ? { ...patch, applicationStatus: LeadStageLabel.LOGIN } : patch));
+    dispatch(
+      moveLead({
+        appsToUpdate: [],
+        iSBackFromDsburseAndSanction: true,
+        // Its own, not that of the one opened before: a call back keeps it.
+        applicationStatus: isLogin ? LeadStageLabel.LOGIN : applicationStage(application).label,
+      }),
+    );
   };
 
   return (

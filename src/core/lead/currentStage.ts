@@ -1,5 +1,11 @@
+import type { LoanApplication } from '../records/application';
 import type { LeadFlowData } from '../records/lead';
 import { LeadStage, normalizeLeadStage } from '../tables/leadStages';
+import { textOf } from '../text/words';
+
+/** No stage was recorded while the application is still being filled in. */
+export const applicationStage = ({ status }: LoanApplication) =>
+  normalizeLeadStage(textOf(status) || LeadStage.FULFILLMENT);
 
 /** The label of the stage of what is about to be moved. Several applications may stand anywhere. */
 export function currentStage(lead: LeadFlowData, applications: readonly unknown[]) {

@@ -1,4 +1,5 @@
 import { rowsIn } from '../../core/http/rowsIn';
+import { applicationStage } from '../../core/lead/currentStage';
 import type { LoanApplication } from '../../core/records/application';
 import { getApplicationStatuses } from '../../core/requests/masters';
 import { useAppDispatch } from '../../core/store/store';
@@ -16,7 +17,6 @@ import { Awaited } from '../../ui/screens/Awaited';
 import { Apart } from '../../ui/screens/Mishap';
 import { useReply } from '../../ui/screens/useReply';
 import { type Line, reportedLines, rmLines } from './applicationLines';
-import { applicationStage } from './applicationRoads';
 import { keyOf, type LenderNews, type News, type StatusQuestion } from './lenderNews';
 import { openApplication } from './openedLead';
 import type { ShownApplications } from './useApplications';

@@ -21,10 +21,13 @@ const none: LeadFlowData = {};
 
 /** Many screens open this one, and each is returned to. */
 function originOf(state: RootState) {
-  const { isBulk, applicationStatus, iSBackFromDsburseAndSanction } = state.lead.leadFlowData ?? none;
+  const { leadFlowData = none, selectedLender = [], isMarkAsClose } = state.lead;
+  const { isBulk, applicationStatus, iSBackFromDsburseAndSanction } = leadFlowData;
   if (isBulk) return paths.leadList;
   if (applicationStatus === LeadStage.DISBURSED) return paths.lenderSpecificInfo;
-  return iSBackFromDsburseAndSanction ? paths.bankVisitSite : leadDetailsPath(state);
+  if (iSBackFromDsburseAndSanction) return paths.bankVisitSite;
+  // Where applications are ticked to be closed.
+  return isMarkAsClose && selectedLender.length ? paths.lenderSpecificInfo : leadDetailsPath(state);
 }
 
 /** The list that the lead was found in, where that is none of a single stage. */

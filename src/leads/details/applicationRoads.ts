@@ -1,15 +1,11 @@
+import { applicationStage } from '../../core/lead/currentStage';
 import { paths } from '../../core/paths';
 import type { LoanApplication } from '../../core/records/application';
 import { commonForms } from '../../core/tables/commonForms';
-import { LeadStage, normalizeLeadStage } from '../../core/tables/leadStages';
+import { LeadStage } from '../../core/tables/leadStages';
 import { applicationMode, ProductCategory } from '../../core/tables/products';
-import { textOf } from '../../core/text/words';
 
 const { PERSONAL_LOAN, HOME_LOAN, LOAN_AGAINST_PROPERTY } = ProductCategory;
-
-/** No stage was recorded while the application is still being filled in. */
-export const applicationStage = ({ status }: LoanApplication) =>
-  normalizeLeadStage(textOf(status) || LeadStage.FULFILLMENT);
 
 /** These lenders begin with the customer's code. */
 const codeFirst: Record<string, number[] | undefined> = {

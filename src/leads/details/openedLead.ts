@@ -1,4 +1,5 @@
 import { go } from '../../core/address';
+import { applicationStage } from '../../core/lead/currentStage';
 import { paths } from '../../core/paths';
 import type { LoanApplication } from '../../core/records/application';
 import type { LeadFlowData } from '../../core/records/lead';
@@ -7,7 +8,7 @@ import { patchLeadFlow, takeApplication } from '../../core/store/flows';
 import { fetchBureauCustomerReport, markAsClose, selectedLender } from '../../core/store/lead';
 import type { AppDispatch, RootState } from '../../core/store/store';
 import { LeadStageLabel } from '../../core/tables/leadStages';
-import { applicationStage, roadOf } from './applicationRoads';
+import { roadOf } from './applicationRoads';
 import { firstShown, listToKeep } from './standing';
 
 type Move = (dispatch: AppDispatch, getState: () => RootState) => void;
