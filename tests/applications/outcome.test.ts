@@ -65,7 +65,7 @@ test('what was recorded after the user had left is not there to be sent again', 
 
 test('a call back moves no stage', async ({ page, sandbox }) => {
   await open(page, '/close-and-disposition-form', { isClosedStage: '4', applicationStatus: 'Login' });
-  await field(page, 'Select Disposition Reason').selectOption('Customer is busy');
+  await page.getByRole('combobox', { name: 'Select Disposition Reason' }).selectOption('Customer is busy');
   await field(page, 'Add Comment *').fill('Call after 5 & ask for <ITR>');
   const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
   await field(page, 'Date').fill(`${tomorrow}T17:00`);
@@ -88,7 +88,7 @@ test('a call back keeps the stage of its application, not of the one opened befo
   await open(page, '/bank-visit-site', { applicationStatus: 'Sanctioned' });
   await button(page, 'Mark as Closed').click();
   await page.getByRole('radio', { name: 'Schedule a Call Back' }).check();
-  await field(page, 'Select Disposition Reason').selectOption('Customer is busy');
+  await page.getByRole('combobox', { name: 'Select Disposition Reason' }).selectOption('Customer is busy');
   await field(page, 'Date').fill('2027-02-03T17:00');
   await field(page, 'Add Comment *').fill('After the holidays');
   await button(page, 'Update').click();

@@ -54,6 +54,8 @@ export default function LenderSelectionScreen() {
     dispatch(activeLender(isTicked(lender) ? ticked.filter(other => !isSame(other, lender)) : [...ticked, lender]));
 
   const toSelected = () => {
+    // The next screens know one that was just created by this alone.
+    dispatch(patchLeadFlow({ leadId }));
     go(paths.selectedLenders);
     setSearch('');
     dispatch(addMoreLenders(false));

@@ -12,6 +12,7 @@ import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { LeadStageLabel } from '../../core/tables/leadStages';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { IconButton } from '../../ui/kit/buttons/IconButton';
 import { CountFoot } from '../../ui/kit/page/CountFoot';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
@@ -48,9 +49,7 @@ export default function SelectedLendersScreen() {
     const { lead } = store.getState();
     dispatch(lenderListData(others(lead.lenderListData)));
     dispatch(activeLender(others(lead.activeLender)));
-    // Should the load fail, Proceed must not bring it back.
-    if (!(await answer.load()) && answer.reply)
-      answer.put({ ...answer.reply, data: applications.filter(({ lender_id }) => lender_id !== id) });
+    answer.load();
   };
 
   const addMore = () => {
@@ -87,7 +86,14 @@ export default function SelectedLendersScreen() {
           endItem={mayHandOn && <HandOnButtons />}
         />
       }
-      footer={<CountFoot count={applications.length} label="Selected" onClick={proceed} />}
+      footer={
+        // Proceed would settle on lenders that were removed since, and without those that were added.
+        answer.outdated ? (
+          <CooldownButton title="Try again" noTimer onClick={answer.load} />
+        ) : (
+          <CountFoot count={applications.length} label="Selected" onClick={proceed} />
+        )
+      }
     >
       <div className="stack">
         <button type="button" className="plain link row" onClick={addMore}>

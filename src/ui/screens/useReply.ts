@@ -10,6 +10,8 @@ export interface Answer<Found> {
   waiting: boolean;
   /** Nothing has come: nothing may be saved over what was never read. */
   failed: boolean;
+  /** The last load failed: what is here may have changed since. */
+  outdated: boolean;
   load: () => Promise<Found | undefined>;
   /** For a tap that can't do without it: what is here or on its way, else what another attempt brings. */
   needed: () => Promise<Found | undefined>;
@@ -21,6 +23,7 @@ interface Asked<Found> {
   question?: string;
   reply?: Found;
   waiting: boolean;
+  outdated?: boolean;
 }
 
 interface AnswerOptions {
@@ -45,7 +48,7 @@ export function useAnswer<Found>(
   const waiting = question !== false && (current?.waiting ?? true);
 
   const take = (found?: Found) =>
-    setAsked(last => ({ question: String(question), reply: found ?? last.reply, waiting: false }));
+    setAsked(last => ({ question: String(question), reply: found ?? last.reply, waiting: false, outdated: !found }));
 
   const load = async () => {
     if (question === false) return undefined;
@@ -63,6 +66,7 @@ export function useAnswer<Found>(
     reply,
     waiting,
     failed: question !== false && !waiting && !reply,
+    outdated: Boolean(reply && current?.outdated),
     load,
     needed: async () => reply ?? (waiting ? underWay.current : load()),
     put: found => void latest(Promise.resolve(found), take),
