@@ -1,6 +1,6 @@
 import { go } from '../../core/address';
 import { ask } from '../../core/http/ask';
-import { currentStage } from '../../core/lead/currentStage';
+import { applicationStage, currentStage } from '../../core/lead/currentStage';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { isAgainstSecurities } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
@@ -14,7 +14,6 @@ import { LeadStage, normalizeLeadStage } from '../../core/tables/leadStages';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { StageUpdatePage } from '../../ui/parts/leads/StageUpdatePage';
 import { useReply } from '../../ui/screens/useReply';
-import { applicationStage } from './applicationRoads';
 import { mayCallBack, stageOptions } from './stageOptions';
 
 const none: LeadFlowData = {};
