@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { pincodeField } from '../../core/form/blocks/address';
 import type { Field } from '../../core/form/field';
-import { chosenOption } from '../../core/form/options';
 import { exactLength, matches, required, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { loanCategory } from '../../core/lead/loanCategory';
@@ -16,7 +15,7 @@ import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
 import { useFieldOptions } from '../../ui/form/useOptions';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { openLenderForm } from '../hub/openLenderForm';
-import { ManagerLines } from './ManagerLines';
+import { ChosenManager } from './ChosenManager';
 import { type Manager, saveManager } from './saveManager';
 
 type Found = Option & Manager & { region: string };
@@ -131,9 +130,4 @@ function OnlyCity({ field }: { field: Field }) {
     if (only && !chosen) put({ city: only });
   }, [only, chosen]);
   return null;
-}
-
-function ChosenManager({ field }: { field: Field }) {
-  const manager = useFormValue(values => chosenOption(field, values));
-  return manager ? <ManagerLines manager={manager} /> : null;
 }

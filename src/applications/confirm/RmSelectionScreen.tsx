@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { Field } from '../../core/form/field';
-import { chosenOption } from '../../core/form/options';
 import { required, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { sentCategory } from '../../core/lead/loanCategory';
@@ -11,12 +10,11 @@ import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useFormValue } from '../../ui/form/useFormValue';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useAnswer } from '../../ui/screens/useReply';
 import { openNext } from '../hub/openStage';
-import { ManagerLines } from './ManagerLines';
+import { ChosenManager } from './ChosenManager';
 import { aboutApplication, categoryName, type Manager, saveManager } from './saveManager';
 
 interface Saved {
@@ -116,9 +114,4 @@ function ManagerForm({ saved }: { saved?: Saved }) {
       checksOnProceed
     />
   );
-}
-
-function ChosenManager({ field }: { field: Field }) {
-  const manager = useFormValue(values => chosenOption(field, values));
-  return manager ? <ManagerLines manager={manager} /> : null;
 }

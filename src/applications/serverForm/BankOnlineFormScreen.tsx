@@ -6,6 +6,7 @@ import type { LenderFormField } from '../../core/records/lenderFormField';
 import { getLenderFormFields } from '../../core/requests/lenderForms';
 import { leadTyping } from '../../core/store/keptTyping';
 import { store } from '../../core/store/store';
+import { textOf } from '../../core/text/words';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
@@ -29,9 +30,7 @@ export default function BankOnlineFormScreen() {
     <OnlineFormFrame title="Online Form" leadId={leadId} wordsOf={({ text, message }) => text || message}>
       {handIn => (
         <Awaited answer={answer} waiting={<FormWaiting />}>
-          {({ data }) =>
-            data?.length ? <OnlineForm described={data} inHand={inHand} handIn={handIn} /> : <NoDataFound />
-          }
+          {({ data = [] }) => <OnlineForm described={data} inHand={inHand} handIn={handIn} />}
         </Awaited>
       )}
     </OnlineFormFrame>
@@ -52,12 +51,13 @@ function OnlineForm({ described, inHand, handIn }: OnlineFormProps) {
 
   const notes = useMemo(() => {
     const told = fields.flatMap(field => {
-      const known = described.find(({ name }) => name === field.name);
+      const known = [described].flat().find(one => textOf(one?.name) === field.name);
       return known && isToldOf(known) ? [[field.name, { field, described: known, leadId }] as const] : [];
     });
     return Object.fromEntries(told.map(([name, about]) => [name, <ChoiceDetails key={name} {...about} />]));
   }, [fields, described, leadId]);
 
+  if (!fields.length) return <NoDataFound />;
   return (
     <StepFrame
       form={form}

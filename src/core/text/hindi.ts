@@ -733,6 +733,27 @@ export const texts: Texts = {
   'Employment Status': 'रोज़गार की स्थिति',
   'Property Identified': 'प्रॉपर्टी चुनी गई है',
 
+  // Forms that the servers describe, and who looks after an application
+  'Online Form': 'ऑनलाइन फ़ॉर्म',
+  'Lender Online Form': 'लेंडर का ऑनलाइन फ़ॉर्म',
+  Previous: 'पिछला',
+  'Please try again later !': 'कृपया थोड़ी देर बाद फिर कोशिश करें!',
+  'RM Selection': 'RM का चुनाव',
+  'Sourcing City': 'सोर्सिंग शहर',
+  'Select City': 'शहर चुनें',
+  'City is Required.': 'शहर ज़रूरी है।',
+  'City is required': 'शहर ज़रूरी है',
+  'RM Manager': 'RM मैनेजर',
+  'Select RM Manager': 'RM मैनेजर चुनें',
+  'RM Manager is Required.': 'RM मैनेजर ज़रूरी है।',
+  'RM selection is required': 'RM चुनना ज़रूरी है',
+  'Search RM Name by “Name”': '“नाम” से RM खोजें',
+  'RM is not available for this Pincode': 'इस पिन कोड के लिए कोई RM उपलब्ध नहीं है',
+  Pincode: 'पिन कोड',
+  'Pin Code is required': 'पिन कोड ज़रूरी है',
+  'Pin Code should be exactly 6 digits and contain only numbers': 'पिन कोड में ठीक 6 अंक होने चाहिए',
+  "This link can't be opened.": 'यह लिंक नहीं खुल सकता।',
+
   // Work and income of a customer
   'Additional Info': 'अतिरिक्त जानकारी',
   'Active EMI': 'चालू EMI',

@@ -103,16 +103,18 @@ test('what no server should send leaves a form all the same', () => {
     'x',
     { name: 'a', placeholder: 5, type: 7, radio_options: 'x' },
     { name: 'a' },
+    { name: 7, type: 'dropdownSelect', placeholder: 'Seven' },
     { name: 'co_applicant' },
     { name: 'r', type: 'radio', radio_options: {} },
   ];
   const { fields, toBody } = describedForm(odd, asker);
   expect(shownFields(fields, {}).map(({ name, label }) => [name, label])).toEqual([
     ['a', '5'],
+    ['7', 'Seven'],
     ['co_applicant', 'co_applicant'],
     ['r', 'r'],
   ]);
-  expect(toBody(sentValues(fields, startValues(fields)))).toEqual({});
+  expect(toBody(sentValues(fields, startValues(fields)))).toEqual({ 7: '' });
   for (const none of [undefined, {}, 'x', []]) expect(describedForm(none, asker).fields).toEqual([]);
 });
 

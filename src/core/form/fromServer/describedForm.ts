@@ -88,10 +88,10 @@ function documentFields(name: string): { document: Partial<Field>; beside: Field
 }
 
 /** What has no name can't be kept, and of one name there is one field. */
-const usable = (described: unknown): LenderFormField[] =>
-  ([described ?? []].flat() as LenderFormField[]).filter(
-    (field, at, all) => textOf(field?.name) && all.findIndex(other => other?.name === field.name) === at,
-  );
+const usable = (described: unknown) =>
+  ([described ?? []].flat() as (LenderFormField | undefined)[])
+    .map(field => ({ ...field, name: textOf(field?.name) }))
+    .filter(({ name }, at, all) => name && all.findIndex(other => other.name === name) === at);
 
 const inOrder = (fields: readonly LenderFormField[]) =>
   fields.every(({ seq }) => seq !== undefined)
