@@ -19,6 +19,7 @@ import type { LenderCode } from '../core/tables/lenders';
  * its question, the usual keys of a save, typed text that comes back, refusals, the application's number and the way out.
  *
  * - Options, rules and loaders stand at the file's top level. Made inside `fields`, a loader asks again on each visit.
+ * - Fields that the server describes come from `describedForm`, in `fields`, of what `load` has found.
  * - What the steps share lies in the record (`about.form`): a step adds to it with `keeps`.
  * - Where fields alone don't do, a step is a component. It has the same means: `LenderPage` is a page with the frame's
  *   buttons, `saveLenderForm` saves, `openLenderStep` shows another step, `endLenderForm` ends.
