@@ -737,7 +737,6 @@ export const texts: Texts = {
   'Online Form': 'ऑनलाइन फ़ॉर्म',
   'Lender Online Form': 'लेंडर का ऑनलाइन फ़ॉर्म',
   Previous: 'पिछला',
-  'Please try again later !': 'कृपया थोड़ी देर बाद फिर कोशिश करें!',
   'RM Selection': 'RM का चुनाव',
   'Sourcing City': 'सोर्सिंग शहर',
   'Select City': 'शहर चुनें',
