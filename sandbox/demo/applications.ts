@@ -93,12 +93,13 @@ function applicationOf(lead: Lead, lender_id: number, at: number): Application {
   };
 }
 
-/** Of one lead, two lenders who go on in the app: with the customer's code, and with a form of their own. */
+/** Lenders who go on in the app: with the customer's code, or with a form of their own. */
 const inApp: Record<number, [at: number, lender: number, flag: number][] | undefined> = {
   4995: [
     [1, 603, 2],
     [2, 1054, 4],
   ],
+  4996: [[3, 596, 4]],
 };
 
 export const applications = (leads: Lead[]): Application[] =>

@@ -13,7 +13,7 @@ const forms = await Promise.all(
   Object.entries(registry).map(async ([lender, load]) => [lender, (await load()).default] as const),
 );
 
-test.each(forms)('%s bears empty records and half replies in every step', (_, form) => {
+test.each(forms)('%s bears empty records and half replies in every step', async (_, form) => {
   for (const category of Object.values(ProductCategory))
     for (const steps of stepsOf(form, category))
       for (const step of steps.filter(isData)) {
@@ -27,7 +27,7 @@ test.each(forms)('%s bears empty records and half replies in every step', (_, fo
         step.sends?.(about, {}, true);
         for (const reply of [{ status: true }, { status: true, data: {} }]) {
           step.keeps?.(reply);
-          step.ends?.(reply, about);
+          await step.ends?.(reply, about);
         }
         step.refusal?.({ status: false, error: {} });
       }

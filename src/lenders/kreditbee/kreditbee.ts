@@ -1,6 +1,7 @@
 import { amountField } from '../../core/form/blocks/income';
 import { check } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
 import type { LenderSpecificDetails } from '../../core/records/application';
 import type { Id } from '../../core/records/common';
 import { submitKreditbeeConsents } from '../../core/requests/lenders/kreditbee';
@@ -16,7 +17,8 @@ interface Consent {
   hinConsent?: string;
 }
 
-const consentsOf = ({ termsConditions }: LenderSpecificDetails) => (termsConditions ?? []) as Consent[];
+const consentsOf = ({ termsConditions }: LenderSpecificDetails) =>
+  rowsIn(termsConditions as Consent[] | undefined).filter(one => one?.consentId);
 
 const details = fieldStep({
   code,

@@ -33,7 +33,9 @@ export const optionsOf =
   ) =>
   async (by: Values) => {
     const rows = (await ask(row, { ...about(by), anywhere: true }))?.data;
-    return rows && distinct(rows.map(found => ({ ...found, id: found[id], value: found[value] }) as Option));
+    // What is no list counts as a failure: the next tap on the field asks again.
+    if (!Array.isArray(rows)) return undefined;
+    return distinct(rows.filter(Boolean).map(found => ({ ...found, id: found[id], value: found[value] }) as Option));
   };
 
 /** The same condition for many fields. */
