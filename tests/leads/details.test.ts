@@ -26,6 +26,7 @@ const stages = [
   [4988, 'Processing', '/selectHoldings'],
   [4997, 'Lender Selection', '/lenders-list'],
   [4996, 'Application Fulfillment', '/lender-specific-info'],
+  [4991, 'Action Pending', '/lender-specific-info'],
   [4939, 'Bureau', '/select-lead-product'],
 ] as const;
 

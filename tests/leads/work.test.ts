@@ -117,6 +117,25 @@ test('an application moves on by the form of its next stage, and is where it was
   await expect(page).toHaveURL('/close-and-disposition-form');
 });
 
+test('a look at the next stages changes nothing of what is shown for the lead', async ({ page }) => {
+  await signIn(page, 'DMA');
+  for (const [name, stage] of [
+    ['Anjali Phadke', 'Login'],
+    ['Rekha Ingle', 'Action Pending'],
+  ] as const) {
+    await page.goto('/dashboard/lead');
+    await openListed(page, name);
+    await page.locator('.shown').getByRole('button', { name: stage, exact: true }).click();
+    await expect(page).toHaveURL('/update-status');
+    await button(page, 'Back').click();
+    await page
+      .locator('.shown')
+      .getByRole('button', { name: /^(View|Proceed)$/ })
+      .click();
+    await expect(page.getByRole('heading', { name: 'Applications', level: 1 })).toBeVisible();
+  }
+});
+
 test('several leads can only be closed', async ({ page }) => {
   const bulk = {
     isBulk: true,

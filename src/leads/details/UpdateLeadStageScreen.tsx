@@ -57,7 +57,8 @@ export default function UpdateLeadStageScreen() {
 
   const back = () => {
     dispatch(markAsClose(false));
-    dispatch(patchLeadFlow({ leadStatus: listStage(lead), update }));
+    // An opened application keeps its list: what its lender offers depends on that.
+    dispatch(patchLeadFlow({ leadStatus: application && !lead.isBulk ? lead.leadStatus : listStage(lead), update }));
     go(origin, { replace: true });
   };
 

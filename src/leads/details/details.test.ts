@@ -32,7 +32,7 @@ test('a lead goes on where it stopped, and offers nothing where it can’t', () 
     [{ lead_status: '40', isLenderSelected: true }, paths.selectedLenders, 'step7'],
     [{ lead_status: '70' }, paths.lenderSpecificInfo, 'step8'],
     [{ lead_status: '70', application_status: '71', lender_name: 'HDFC Bank' }, paths.lenderSpecificInfo, 'step9'],
-    [{ lead_status: '71', application_status: '71', lender_name: 'Tata Capital' }, undefined],
+    [{ lead_status: '71', application_status: '71', lender_name: 'Tata Capital' }, paths.lenderSpecificInfo, 'step8'],
     [{ lead_status: '30', product_id: 2 }, paths.professionalInfo, 'step6'],
     [{ lead_status: '70', product_id: 2 }, paths.insuranceLeadSteps, 'step8'],
     [{ lead_status: '50' }, undefined],

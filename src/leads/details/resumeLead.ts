@@ -24,6 +24,8 @@ const steps: Record<string, string | undefined> = {
   [LeadStage.PROCESSING]: professional,
   [LeadStage.SELECTION]: lenderSelection,
   [LeadStage.FULFILLMENT]: applications,
+  // A lender wants to know more: its application is open again.
+  [LeadStage.ACTION_PENDING]: applications,
 };
 
 /** Before the credit report it depends on whose report it is. */

@@ -22,9 +22,13 @@ const hasNoList = ({ from, leadStatus }: LeadFlowData) => from === 'corvane' || 
 const listOf = (flow: LeadFlowData, record: LeadRecord) =>
   stageOf(hasNoList(flow) ? record.lead_status : flow.leadStatus).label;
 
+/** Its lender wants to know more. A look at the stage update leaves the lead with that stage's code, or with no list's. */
+const isPending = ({ leadStatus }: LeadFlowData, { lead_status }: LeadRecord) =>
+  textOf(lead_status) === LeadStage.ACTION_PENDING && isOneOf(leadStatus ?? '', labels.ALL, LeadStage.ACTION_PENDING);
+
 /** What the screens after this one read as the lead's list. */
 export const listToKeep = (flow: LeadFlowData, record: LeadRecord) =>
-  hasNoList(flow) ? listOf(flow, record) : flow.leadStatus;
+  hasNoList(flow) || isPending(flow, record) ? stageOf(record.lead_status).label : flow.leadStatus;
 
 /** Of which stage the lead's applications are shown first. */
 export function firstShown(flow: LeadFlowData, record: LeadRecord) {
