@@ -23,7 +23,10 @@ test('from an empty device to the dashboard, with all that the server wants to k
   await mobile.press('Home');
   await mobile.pressSequentially('7');
   await expect(mobile).toHaveValue('9876500001');
+  // It goes out with the code, if it is known by then.
+  const address = page.waitForEvent('requestfinished', request => request.url().endsWith('/sandbox/ip'));
   await start.click();
+  await address;
 
   await expect(page.getByText('Enter OTP sent on +91 XXXXXX0001.')).toBeVisible();
   await expect(page.getByLabel('OTP 1')).toBeFocused();
