@@ -24,7 +24,7 @@ test('from an empty device to the dashboard, with all that the server wants to k
   await mobile.pressSequentially('7');
   await expect(mobile).toHaveValue('9876500001');
   // It goes out with the code, if it is known by then.
-  const address = page.waitForEvent('requestfinished', request => request.url().endsWith('/sandbox/ip'));
+  const address = page.waitForEvent('requestfinished', request => request.url().includes('/sandbox/ip'));
   await start.click();
   await address;
 
