@@ -18,9 +18,11 @@ export const checkboxField = (name: string, label: string, more?: Partial<Field>
 /** Options that are kept as the texts they show. */
 export const texts = (...values: string[]): Option[] => values.map(value => ({ id: value, value }));
 
-/** Servers list some of them twice, or without what tells them apart. */
+/** Servers list some of them twice, or without a text. */
 const distinct = (options: Option[]) => [
-  ...new Map(options.filter(({ id }) => id !== undefined).map(option => [option.id, option])).values(),
+  ...new Map(
+    options.filter(({ value }) => value !== undefined).map(option => [`${option.id} ${option.value}`, option]),
+  ).values(),
 ];
 
 /** The rows of a reply as options; `about` makes the request out of the values that they depend on. */
