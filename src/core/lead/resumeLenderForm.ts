@@ -2,6 +2,7 @@ import { ask } from '../http/ask';
 import type { LenderSpecificDetails } from '../records/application';
 import type { Id } from '../records/common';
 import { fetchLenderSpecificDetails, type SavedLenderForm } from '../requests/lenderForms';
+import { lenderKey } from '../tables/lenders';
 
 interface Resumed {
   lead_id?: Id;
@@ -23,7 +24,7 @@ export async function resumeLenderForm(ids: Resumed): Promise<LenderSpecificDeta
     lead_spf_detail_id: id,
     lender_spf_details,
     lender_lead_id,
-    ...(own.lead_no !== undefined && tataKeys(own)),
+    ...(lenderKey(ids.lender_id) === 'tataCapital' && tataKeys(own)),
   };
 }
 
