@@ -162,8 +162,9 @@ test('on a slow network one tap too many makes no second lead, order or payment'
   await sandbox.reply({ path: 'lead/cibil/', times: 2, body: { status: true } });
   await check(page, customers.savita);
   await page.goBack();
-  await expect(page.getByText('Lead saved')).toBeVisible();
   await page.goForward();
+  await expect(page.getByText('Lead saved')).toBeVisible();
+  await expect(field(page, 'PAN *')).toHaveValue(customers.savita.pan);
   await unlock(page);
   await button(page, 'Proceed').click();
   let arrive = () => {};

@@ -1,8 +1,12 @@
 import { useEffect } from 'react';
+import { signal } from '../../core/base/signal';
 import { endedSessions } from '../../core/session';
 import type { TypingOwner } from '../../core/store/keptTyping';
 import { snapshot, store } from '../../core/store/store';
 import type { FieldForm } from './fieldForm';
+
+/** Of a form that was left during a save which failed. Its user may have come back to it before that was known. */
+const keptLate = signal({ name: '' });
 
 /**
  * What is typed into a form and not saved is there again when its user comes back to it, by whatever road: a step back and
@@ -27,11 +31,22 @@ export function useKeptTyping(form: FieldForm, owner: TypingOwner, name: string)
       snapshot.flush();
     };
 
+    const refill = () => {
+      const isUntouched = !Object.keys(form.typed()).length;
+      if (keptLate.get().name === name && subject() === opened && isUntouched) form.put(kept()?.[name] ?? {});
+    };
+
     form.put(kept()?.[name] ?? {});
+    const end = keptLate.subscribe(refill);
     document.addEventListener('visibilitychange', hide);
     return () => {
+      end();
       document.removeEventListener('visibilitychange', hide);
-      form.afterSave(keep);
+      const isLate = form.busy.get();
+      form.afterSave(() => {
+        keep();
+        if (isLate) keptLate.set({ name });
+      });
     };
   }, [form, owner, name]);
 }
