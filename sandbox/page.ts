@@ -67,10 +67,30 @@ const consentPage = ({ leads }: World, id: number, answer?: string) => {
   );
 };
 
+/** Where a partner signs. Its buttons lead back to the page that he came from, or end the one over the app on a phone. */
+const esignPage = () =>
+  frame(
+    'e-sign',
+    `<p>Sign your agreement by Aadhaar.</p>
+<p><button onclick="end('signed', 'success')">Sign</button> <button onclick="end('refused', 'failure')">Refuse</button>
+<button onclick="history.back()">Close</button></p>
+<script>
+async function end(answer, status) {
+  await fetch('/sandbox/e-sign/' + answer, { method: 'POST' });
+  const [, back] = location.href.split('?redirect_url=');
+  const next = new URL(back ?? location.href);
+  next.searchParams.set(back ? 'status' : 'type', status);
+  location.replace(next);
+}
+</script>`,
+  );
+
 /** Pages for people: the list of users and messages, and what stands in for the firm's own web pages. */
 export const sandboxPage = (path: string, world: World) => {
   const [kind, name = '', answer] = path.split('/').slice(2);
   if (kind === 'consent') return consentPage(world, Number(name), answer);
+  if (kind === 'e-sign') world.esign.answer = name;
+  if (kind === 'pages' && name === 'e-sign') return esignPage();
   if (kind !== 'pages') return home(world);
   return frame(plain(decodeURIComponent(name.replace(/-/g, ' '))), '<p>A page outside the app.</p>');
 };

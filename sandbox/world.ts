@@ -3,6 +3,7 @@ import type { Fields } from '../src/core/records/common';
 import type { SavedLenderForm } from '../src/core/requests/lenderForms';
 import { alerts } from './demo/alerts';
 import { applications } from './demo/applications';
+import { kycRecords } from './demo/kyc';
 import { leads } from './demo/leads';
 import { messages } from './demo/messages';
 import { partners } from './demo/partners';
@@ -23,6 +24,10 @@ export const createWorld = (moreLeads = 0) => ({
   /** What the forms that lenders share have saved, by the lead's id. */
   commonFields: new Map<string, Fields>(),
   registrations: registrations(),
+  /** What partners have saved of their KYC, by their id and its step. */
+  kyc: kycRecords(),
+  /** Who was sent to the signing service last, and what he did there. */
+  esign: {} as { user?: number; answer?: string },
   /** The ids of those who turned notifications off. */
   silenced: new Set<number>(),
   /** What customers and partners would get by SMS or mail, newest first. */

@@ -35,9 +35,10 @@ export const answers = [
   on(getFilterCities, () => ok({ data: cities })),
   on(searchCompanies, ({ query }) => ok({ companyListData: named(companies, query) })),
   on(searchBanks, ({ query }) => ok({ bankListData: named(banks, query) })),
+  // The bank's name comes as the branch, and the other way round.
   on(checkIfsc, ({ body }) =>
     Regex.IFSC.test(body.ifsc_code)
-      ? ok({ ifsc: { bank: 'State Bank of India', branch: 'Pune Main' } })
+      ? ok({ ifsc: { bank: 'Pune Main', branch: 'State Bank of India' } })
       : refuse('Invalid IFSC code'),
   ),
   on(checkPincode, ({ body }) => {

@@ -61,7 +61,7 @@ function register({ world, tail, body }: Call) {
     return ok();
   }
   const { first_name = '', last_name = '', pincode } = record;
-  Object.assign(person, { name: `${first_name} ${last_name}`, user_status: DmaStatus.KYC1, step: 'dashboard' });
+  Object.assign(person, { name: `${first_name} ${last_name}`, user_status: DmaStatus.KYC, step: 'dashboard' });
   person.isContinue = undefined;
   return ok({ soft_code: softCode(person), isOgl: String(pincode) === unserved });
 }

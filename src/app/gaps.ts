@@ -21,15 +21,10 @@ export const gaps: Record<Exclude<PathName, BuiltName>, Gap> = {
   // Applications
   customerServiceEntry: ['CustomerServiceEntryScreen', 'open'],
   // KYC and agreement
-  kycWizard: ['KycWizardScreen', 'auth'],
-  agreement: ['AgreementScreen', 'auth'],
-  esignType: ['EsignTypeScreen', 'auth'],
   dmaVerificationList: ['DmaVerificationListScreen', 'auth'],
   dmaVerifySteps: ['DmaVerifyStepsScreen', 'auth'],
   dmaVerificationStatus: ['DmaVerificationStatusScreen', 'auth'],
   dmaVerificationReview: ['DmaVerificationReviewScreen', 'auth'],
-  eFrankingInitiate: ['EFrankingInitiateScreen', 'auth'],
-  eFrankingSend: ['EFrankingSendScreen', 'auth'],
   // Teams
   outOfServiceableArea: ['OutOfServiceableAreaScreen', 'auth'],
   dmaTeamFilter: ['DmaTeamFilterScreen', 'auth'],

@@ -6,6 +6,7 @@ import { catalogueRoutes } from '../catalogue/routes';
 import { whenQuiet } from '../core/page/whenQuiet';
 import { type PathName, paths } from '../core/paths';
 import { homeRoutes } from '../home/routes';
+import { kycRoutes } from '../kyc/routes';
 import { leadsRoutes } from '../leads/routes';
 import { lendersRoutes } from '../lenders/routes';
 import { fetchScreen, Later } from '../ui/screens/Later';
@@ -39,6 +40,7 @@ const built = {
   ...bureauRoutes,
   ...applicationsRoutes,
   ...lendersRoutes,
+  ...kycRoutes,
 };
 
 /** Every other address needs a row in `gaps`. */

@@ -1,13 +1,9 @@
 import { useEffect, useState } from 'react';
+import { markEsign } from '../../core/partner/signAgreement';
 import { store } from '../../core/store/store';
-import { setUserDetails } from '../../core/store/users';
 import { useShown } from '../../ui/screens/ScreenStack';
 
 const digio = 'digio';
-
-const userIn = () => store.getState().users.user_details;
-
-const mark = (paymentType?: string) => void store.dispatch(setUserDetails({ ...userIn(), paymentType }));
 
 /**
  * Whether the page was opened to pay an e-sign. The mark in the session lasts as long as the page is shown, or a customer's
@@ -15,11 +11,11 @@ const mark = (paymentType?: string) => void store.dispatch(setUserDetails({ ...u
  */
 export function useEsignMark() {
   const shown = useShown();
-  const [isEsign] = useState(() => userIn()?.paymentType === digio);
+  const [isEsign] = useState(() => store.getState().users.user_details?.paymentType === digio);
   useEffect(() => {
     if (!isEsign || !shown) return;
-    mark(digio);
-    return () => mark();
+    markEsign(digio);
+    return () => markEsign();
   }, [isEsign, shown]);
   return isEsign;
 }

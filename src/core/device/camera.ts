@@ -3,7 +3,7 @@ import { urlToFile } from './files';
 import { secureRandom } from './random';
 import { inShell } from './shell';
 
-interface Shot {
+export interface Shot {
   from?: 'camera' | 'gallery';
   /** Of 100. */
   quality?: number;

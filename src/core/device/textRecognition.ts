@@ -40,6 +40,12 @@ async function readNumber(path: string, kind: string) {
   return matchDocumentNumber(lines?.linetext, kind) ?? 'NOT FOUND';
 }
 
+/** The number on a document's photo, without its spaces; nothing where none can be read. */
+export async function numberOn({ path }: Picture, kind: DocumentNumber) {
+  const text = await recognizeText(path).catch(() => undefined);
+  return matchDocumentNumber(text?.lines?.linetext, kind)?.replace(/\s/g, '');
+}
+
 /** Takes a photo of a document and reads its number. Rejects when no photo was taken. */
 export async function capturePhotoWithOcr(kind: string) {
   const picture = await takePicture();

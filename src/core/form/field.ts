@@ -1,3 +1,4 @@
+import type { Shot } from '../device/camera';
 import type { DocumentNumber } from '../device/textRecognition';
 import type { ApplicationDocument } from '../records/applicationDocument';
 import type { Option } from '../records/common';
@@ -41,6 +42,12 @@ export type FieldKind =
   | 'rows'
   /** Filled in by another field's row, as a city is by its pin code's. */
   | 'hidden';
+
+/** How phones photograph a document, and what the number on it sets in other fields. */
+export interface DocumentPhoto extends Shot {
+  reads?: DocumentNumber;
+  brings?: (number: string, values: Values) => Values;
+}
 
 /** One field of a form, as data: everything that a form shows, checks and sends is read from these. */
 export interface Field {
@@ -115,6 +122,8 @@ export interface Field {
   /** Of a pin code: the fields that its city and state go into. */
   cityName?: string;
   stateName?: string;
+  /** Its city is still to be chosen where the code itself is to be read only. */
+  choosesCity?: true;
   /** What the server is told about who asks for its city. */
   pincodeRole?: string;
   /** Where a phone recognises text: the document whose photo fills it in. */
@@ -123,10 +132,12 @@ export interface Field {
   accept?: string;
   /** Of a document: stores it and gives its key, or nothing when that failed. Without it the CRM keeps it. */
   store?: (file: File) => Promise<string | undefined>;
+  /** Of a document: a heading names it already. */
+  underHeading?: true;
+  /** Of a document: its sheet has no title, and offers a browser nothing but its files. */
+  photo?: DocumentPhoto;
   /** Of a document or a file: the largest, in bytes. */
   maxSize?: number;
-  /** Of a document: its sheet has no title, and offers a browser nothing but its files. */
-  plainSheet?: true;
   /** Of a file: false where a photo is of no use. */
   camera?: false;
   /** Of a document or a file: may carry formatting markup. */

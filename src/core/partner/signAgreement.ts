@@ -5,11 +5,17 @@ import { paths } from '../paths';
 import { keep } from '../payments/keptPayment';
 import { checkEsign, startEsign } from '../requests/agreement';
 import { store } from '../store/store';
+import { setUserDetails } from '../store/users';
+
+/** While an agreement is being signed, what is paid is the e-sign: without the mark it is a customer's report. */
+export const markEsign = (paymentType?: 'digio') =>
+  void store.dispatch(setUserDetails({ ...store.getState().users.user_details, paymentType }));
 
 /** Shows the dashboard anew, without what the signing service wrote into the address. */
 export async function confirmSignature() {
   if (!(await ask(checkEsign))) return;
   store.dispatch(keep({ charged: 'digio', id: store.getState().users.user_details?.id }));
+  markEsign();
   go(paths.dashboard, { replace: true });
 }
 

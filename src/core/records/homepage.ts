@@ -44,7 +44,8 @@ export interface Homepage {
   registerationstage?: RegistrationStage;
   digioPaymentCheck?: boolean;
   digio_orderIds?: string[];
-  is_digio_payment_gateway_enabled?: boolean;
+  /** The text "true" where an e-sign has to be paid. */
+  is_digio_payment_gateway_enabled?: string;
   digio_charges?: number | string;
   cibil_report_charges?: number | string;
   razorpay_key?: string;

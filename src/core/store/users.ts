@@ -20,7 +20,9 @@ export interface UsersState {
   empFlow?: Record<string, unknown>;
   productFlow?: { id?: number; productName?: string; isHome?: boolean };
   kycStep?: string;
+  /** Of the partner whose KYC documents were saved last. */
   aadhaarName?: string;
+  panName?: string;
   customSuccessfull?: { type: string; message: string; redirectTo: string };
   utmParamData?: UtmParams;
   shortcutData?: { shortcutId?: string };
@@ -57,6 +59,7 @@ export const usersOwners: Owners<UsersState> = {
   empFlow: 'partner',
   kycStep: 'partner',
   aadhaarName: 'partner',
+  panName: 'partner',
   dmaAbout: 'partner',
   dmaActivity: 'partner',
   userSystemInfo: 'device',
@@ -144,6 +147,7 @@ export const users = createSlice({
     productFlowData: put('productFlow'),
     kycStep: put('kycStep'),
     aadhaarName: put('aadhaarName'),
+    panName: put('panName'),
     customSuccessfull: put('customSuccessfull'),
     utmParamData: put('utmParamData'),
     shortcutData: put('shortcutData'),
@@ -174,6 +178,7 @@ export const {
   productFlowData,
   kycStep,
   aadhaarName,
+  panName,
   customSuccessfull,
   utmParamData,
   shortcutData,

@@ -13,7 +13,8 @@ interface FieldListProps {
 export const FieldList = ({ fields, notes = {} }: FieldListProps) => (
   <div className="field-list">
     {fields.map(field => (
-      <FieldRow key={field.name} field={field} note={notes[field.name]} />
+      // What is asked for may be called otherwise for other values.
+      <FieldRow key={`${field.name} ${field.label}`} field={field} note={notes[field.name]} />
     ))}
   </div>
 );

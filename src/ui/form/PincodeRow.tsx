@@ -23,7 +23,7 @@ export function PincodeRow(props: RowProps) {
   const part = useFormPart();
   const city = useFormValue(values => getAt(values, cityName) as string);
   const state = useFormValue(values => getAt(values, stateName) as string);
-  const locked = readOnly && Boolean(city);
+  const locked = readOnly && Boolean(city) && !field.choosesCity;
   const asks = code.length === 6 && !locked;
   const { reply, waiting } = useReply(checkPincode, asks && { data: { pincode: code, role: pincodeRole }, once: true });
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type Picture, takePicture } from '../../core/device/camera';
-import { type DocumentNumber, matchDocumentNumber, recognizeText } from '../../core/device/textRecognition';
+import { type DocumentNumber, numberOn } from '../../core/device/textRecognition';
 import { showToast } from '../../core/page/toast';
 import { useT } from '../../core/text/text';
 import { IconButton } from '../kit/buttons/IconButton';
@@ -17,9 +17,8 @@ export function ScanButton({ kind, onNumber }: ScanButtonProps) {
   const t = useT();
   const [open, setOpen] = useState(false);
 
-  const read = async ({ path }: Picture) => {
-    const text = await recognizeText(path).catch(() => undefined);
-    const number = matchDocumentNumber(text?.lines?.linetext, kind);
+  const read = async (picture: Picture) => {
+    const number = await numberOn(picture, kind);
     onNumber(number ?? '');
     if (!number) showToast({ type: 'error', message: t('Please Retry') });
   };

@@ -75,7 +75,7 @@ function documentFields(name: string): { document: Partial<Field>; beside: Field
   return {
     document: {
       accept: 'image/png,image/jpeg,application/pdf',
-      plainSheet: true,
+      photo: { quality: 50 },
       store: async file => {
         const reply = await storeAtCrm(file);
         if (reply) names.set(reply.url, reply.file?.originalname);

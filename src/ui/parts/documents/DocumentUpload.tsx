@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { Picture, Shot } from '../../../core/device/camera';
 import { useT } from '../../../core/text/text';
 import { DocumentUploadTile } from './DocumentUploadTile';
 import { UploadSheet } from './UploadSheet';
@@ -15,12 +16,18 @@ interface DocumentUploadProps {
   /** The files it takes, as an input's `accept` says it, and the largest, in bytes. */
   accept?: string;
   maxSize?: number;
-  plainSheet?: true;
+  /** See `UploadSheet`. */
+  photo?: Shot;
+  /** A phone's picture, while it is being stored: a number can be read off it. */
+  onPicture?: (picture: Picture) => void;
   error?: string;
   disabled?: boolean;
 }
 
-const typeNames = (accept: string) => (accept === 'application/pdf' ? 'PDF files' : 'JPG/JPEG, PNG and PDF files');
+function typeNames(accept: string) {
+  if (accept === 'application/pdf') return 'PDF files';
+  return accept.includes('pdf') ? 'JPG/JPEG, PNG and PDF files' : 'JPG/JPEG and PNG files';
+}
 
 /** Why a file can't be taken. */
 function misfit({ type, size }: File, accept: string, maxSize: number) {
@@ -32,7 +39,7 @@ function misfit({ type, size }: File, accept: string, maxSize: number) {
 }
 
 /** A document that is stored as soon as it is chosen. */
-export function DocumentUpload({ src, onChange, store, error, plainSheet, ...props }: DocumentUploadProps) {
+export function DocumentUpload({ src, onChange, store, photo, onPicture, error, ...props }: DocumentUploadProps) {
   const { accept = 'image/*,application/pdf', maxSize = Number.POSITIVE_INFINITY, ...tile } = props;
   const t = useT();
   const [choosing, setChoosing] = useState(false);
@@ -41,11 +48,12 @@ export function DocumentUpload({ src, onChange, store, error, plainSheet, ...pro
   /** A photo that was taken is not taken again because the network failed. */
   const [unsent, setUnsent] = useState<File>();
 
-  const send = async (file: File) => {
+  const send = async (file: File, picture?: Picture) => {
     const wrong = misfit(file, accept, maxSize);
     setRefusal(wrong);
     setUnsent(undefined);
     if (wrong) return;
+    if (picture) onPicture?.(picture);
     setSending(file);
     const stored = await store(file);
     setSending(undefined);
@@ -74,7 +82,7 @@ export function DocumentUpload({ src, onChange, store, error, plainSheet, ...pro
         isOpen={choosing}
         handleClose={() => setChoosing(false)}
         accept={accept}
-        plainSheet={plainSheet}
+        photo={photo}
         onFile={send}
       />
     </>

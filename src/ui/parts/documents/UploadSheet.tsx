@@ -1,5 +1,4 @@
-import type { ComponentProps } from 'react';
-import { chooseFile, takePicture } from '../../../core/device/camera';
+import { chooseFile, type Picture, type Shot, takePicture } from '../../../core/device/camera';
 import { inShell } from '../../../core/device/shell';
 import { SourceSheet } from './SourceSheet';
 
@@ -8,32 +7,45 @@ interface UploadSheetProps {
   handleClose: () => void;
   /** The files it takes, as an input's `accept` says it. */
   accept?: string;
-  /** Without a title; a browser is offered nothing but its files. */
-  plainSheet?: true;
-  onFile: (file: File) => void;
+  /** How phones photograph it. Then the sheet has no title, and a browser nothing but its files. */
+  photo?: Shot;
+  /** The picture as well, where there is a phone's: a number can be read off it. */
+  onFile: (file: File, picture?: Picture) => void;
 }
 
-type Sources = ComponentProps<typeof SourceSheet<File>>['sources'];
+interface Found {
+  file: File;
+  picture?: Picture;
+}
+
+type Source = [icon: 'camera' | 'picture' | 'document', title: string, get: () => Promise<Found | undefined>];
 
 /** Where a document comes from: the camera, the gallery or the device's files. */
-export function UploadSheet({ accept = 'image/*,application/pdf', plainSheet, onFile, ...sheet }: UploadSheetProps) {
-  const photo = async (shot: Parameters<typeof takePicture>[0]) => (await takePicture(shot))?.file;
-  const usual: Sources = [
-    ['camera', 'Take a photo', () => photo({ from: 'camera' })],
-    ['picture', 'Choose from gallery', () => photo({ from: 'gallery' })],
-    ['document', 'Upload a file', () => chooseFile({ accept })],
+export function UploadSheet({ accept = 'image/*,application/pdf', photo, onFile, ...sheet }: UploadSheetProps) {
+  const shoot = (from: Shot['from']) => async () => {
+    const picture = await takePicture({ ...photo, from });
+    return picture && { file: picture.file, picture };
+  };
+  const choose = async () => {
+    const file = await chooseFile({ accept });
+    return file && { file };
+  };
+  const all: Source[] = [
+    ['camera', 'Take a photo', shoot('camera')],
+    ['picture', 'Choose from gallery', shoot('gallery')],
+    ['document', 'Upload a file', choose],
   ];
-  const plain: Sources = [
-    ['picture', 'Upload Photo', () => photo({ from: 'gallery', quality: 50 })],
-    ['document', 'Upload Document', () => chooseFile({ accept })],
-    ['camera', 'Take Photo', () => photo({ from: 'camera', quality: 50 })],
+  const plain: Source[] = [
+    ['picture', 'Upload Photo', shoot('gallery')],
+    ['document', 'Upload Document', choose],
+    ['camera', 'Take Photo', shoot('camera')],
   ];
   return (
     <SourceSheet
       {...sheet}
-      title={plainSheet ? undefined : 'Upload a file'}
-      sources={plainSheet ? plain.filter(([icon]) => inShell() || icon === 'document') : usual}
-      onFound={onFile}
+      title={photo ? undefined : 'Upload a file'}
+      sources={photo ? plain.filter(([icon]) => icon === 'document' || inShell()) : all}
+      onFound={({ file, picture }) => onFile(file, picture)}
     />
   );
 }

@@ -1,0 +1,38 @@
+import type { Fields } from '../../src/core/records/common';
+
+/** By the partner's id and the step of his KYC. */
+export const kycRecords = (): Record<number, Record<string, Fields | undefined> | undefined> => ({
+  101: {
+    step3: {
+      Url: 'Document/passport_asha_kulkarni.pdf',
+      Data: {
+        RegisteredAs: 'individual',
+        CurrentAddress: 'Flat 12, Shivneri Society, Karve Road',
+        CurrentPinCode: 411045,
+        CurrentCity: 'Baner',
+        CurrentState: 'Maharashtra',
+        CurrentPermanentAddressSame: false,
+        PermanentAddress: 'House 7, Civil Lines',
+        PermanentPinCode: '411001',
+        PermanentCity: 'Pune',
+        PermanentState: 'Maharashtra',
+        OfficeAddress: 'Office 3, MG Road',
+        OfficePinCode: '411001',
+        OfficeCity: 'Pune',
+        OfficeState: 'Maharashtra',
+        AddressProof: '2',
+        CurrentBussines: 'Finance',
+        DSAAssociation: '1',
+        Product: ['Personal Loan', 'Home Loan'],
+        Income: 4525000,
+        ReferenceName1: 'Sanjay Wagh',
+        ReferenceMobile1: '9822071145',
+      },
+    },
+  },
+});
+
+/** What a firm may prove its business with. */
+export const firmProofTypes = ['GST Certificate', 'Shop Act Licence', 'Partnership Deed', 'Udyam Certificate'].map(
+  (description, at) => ({ id: at + 1, description }),
+);

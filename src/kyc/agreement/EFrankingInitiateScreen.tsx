@@ -1,0 +1,30 @@
+import { go } from '../../core/address';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
+import { startEFranking } from '../../core/requests/agreement';
+import { patchDmaFlow } from '../../core/store/flows';
+import { store } from '../../core/store/store';
+import { useT } from '../../core/text/text';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { EFrankingPage } from './EFrankingPage';
+
+async function initiate() {
+  const { dmaId } = store.getState().users.dmaFlow ?? {};
+  const dmaResult = await ask(startEFranking, { param: url`${dmaId}` });
+  if (!dmaResult) return;
+  store.dispatch(patchDmaFlow({ dmaId, dmaResult }));
+  go(paths.eFrankingSend);
+}
+
+/** Central operations have a verified partner's agreement stamped. */
+export default function EFrankingInitiateScreen() {
+  const t = useT();
+  return (
+    <EFrankingPage button={<CooldownButton title="Initiate E-Franking" onClick={initiate} />}>
+      <img src="/images/icons/e-franking-pending-icon.svg" alt="" width="120" height="120" />
+      <h2>{t('E-Franking pending')}</h2>
+      <p>{t('Please initiate E-franking in order to approve DMA.')}</p>
+    </EFrankingPage>
+  );
+}

@@ -1,0 +1,13 @@
+import type { Routes } from '../ui/screens/route';
+
+export const kycRoutes = {
+  kycWizard: { screen: () => import('./wizard/KycWizardScreen'), guard: 'auth', next: ['customSuccess'] },
+  agreement: { screen: () => import('./agreement/AgreementScreen'), guard: 'auth', next: ['esignType'] },
+  esignType: { screen: () => import('./agreement/EsignTypeScreen'), guard: 'auth', next: ['paymentDetails'] },
+  eFrankingInitiate: {
+    screen: () => import('./agreement/EFrankingInitiateScreen'),
+    guard: 'auth',
+    next: ['eFrankingSend'],
+  },
+  eFrankingSend: { screen: () => import('./agreement/EFrankingSendScreen'), guard: 'auth', next: ['teamList'] },
+} satisfies Routes;

@@ -1,0 +1,95 @@
+import { useMemo } from 'react';
+import { whileHere } from '../../core/address';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import type { Id } from '../../core/records/common';
+import { signFileUrl } from '../../core/requests/files';
+import { getKycStep } from '../../core/requests/kyc';
+import { partnerTyping } from '../../core/store/keptTyping';
+import { useAppSelector } from '../../core/store/store';
+import { dmaInHand } from '../../core/store/users';
+import { FormWaiting } from '../../ui/form/FormWaiting';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { Awaited } from '../../ui/screens/Awaited';
+import { useAnswer, useReply } from '../../ui/screens/useReply';
+import { KycSections } from './KycSections';
+import type { KycStep } from './kycStep';
+
+interface KycStepFormProps {
+  step: KycStep;
+  proceedTitle: string;
+  /** After a save that the servers took. */
+  next: () => void;
+  /** After one for later. */
+  leave: () => void;
+}
+
+async function findRecord({ name, complete }: KycStep, id: Id): Promise<Values | undefined> {
+  const reply = await ask(getKycStep, { param: url`${id}/${name}`, loader: false, anywhere: true });
+  if (!reply) return undefined;
+  const [record = {}] = [reply.data ?? []].flat();
+  return complete ? complete(record, id) : record;
+}
+
+/** One step of a partner's KYC. Without the stored record there is no form: it would wipe that out. */
+export function KycStepForm(props: KycStepFormProps) {
+  const id = useAppSelector(state => dmaInHand(state.users)) ?? '';
+  const answer = useAnswer(`${id}/${props.step.name}`, () => findRecord(props.step, id));
+  return (
+    <Awaited answer={answer} waiting={<FormWaiting />}>
+      {stored => <Form {...props} id={id} stored={stored} />}
+    </Awaited>
+  );
+}
+
+/** The record with its file's address signed. Until that comes, the stored one stands there. */
+function useSignedFile({ file }: KycStep, stored: Values) {
+  const Url = file?.(stored);
+  const { reply } = useReply(signFileUrl, Boolean(Url) && { data: { url: Url, expire_time: 50_000 }, loader: false });
+  const signed = reply?.url;
+  return useMemo(() => (signed ? { ...stored, Url: signed } : stored), [stored, signed]);
+}
+
+interface FormProps extends KycStepFormProps {
+  id: Id;
+  stored: Values;
+}
+
+function Form({ step, id, stored, proceedTitle, next, leave }: FormProps) {
+  const record = useSignedFile(step, stored);
+  const sections = useMemo(() => step.sections(record), [step, record]);
+  const fields = useMemo(
+    () => sections.flatMap(section => [...(section.files ?? []), ...(section.fields ?? [])]),
+    [sections],
+  );
+  const form = useFieldForm(fields, record);
+  useKeptTyping(form, partnerTyping, `kyc ${step.name}`);
+
+  const save = async (values: Values, continueLater: boolean) =>
+    Boolean(await whileHere(step.save({ id, record, values, continueLater })));
+
+  const proceed = async (values: Values) => {
+    const saved = await save(values, false);
+    if (saved) next();
+    return saved;
+  };
+
+  const Companion = step.companion;
+  return (
+    <StepFrame
+      form={form}
+      fields={fields}
+      body={<KycSections sections={sections} />}
+      proceed={proceed}
+      proceedTitle={proceedTitle}
+      checksOnProceed={step.checksOnProceed?.(record)}
+      saveForLater={values => save(values, true)}
+      leave={leave}
+    >
+      {Companion && <Companion />}
+    </StepFrame>
+  );
+}

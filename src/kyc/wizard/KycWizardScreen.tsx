@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import { paths } from '../../core/paths';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { customSuccessfull, dmaInHand, kycStep } from '../../core/store/users';
+import { useT } from '../../core/text/text';
+import { toLower } from '../../core/text/words';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { StepBand } from '../../ui/parts/steps/StepBand';
+import { useHere } from '../../ui/screens/ScreenStack';
+import { usePageReport } from '../../ui/screens/usePageReport';
+import { address } from './address';
+import { bank } from './bank';
+import { basicInfo } from './basicInfo';
+import { documents } from './documents';
+import { KycIntro } from './KycIntro';
+import { KycStepForm } from './KycStepForm';
+
+const steps = [basicInfo, documents, address, bank];
+
+/** "KYC3" is the third. Any other text names none: there the introduction shows. */
+const placeOf = (step = '') => ['KYC1', 'KYC2', 'KYC3', 'KYC4'].indexOf(step);
+
+interface Opening {
+  from?: 'dashboard' | 'update-details';
+  title?: string;
+  nextScreen?: string;
+}
+
+/** A partner's way from his registration to his first payout, walked by himself or by his manager. */
+export default function KycWizardScreen() {
+  const id = useAppSelector(state => dmaInHand(state.users));
+  usePageReport('add_DMA_kyc_page');
+  return <Wizard key={id} />;
+}
+
+function Wizard() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const { from, title, nextScreen } = (useHere().place.state ?? {}) as Opening;
+  const stored = useAppSelector(state => state.users.kycStep);
+  const forPartner = useAppSelector(state => Boolean(state.users.dmaFlow?.dmaId));
+  const isFirm = useAppSelector(state => toLower(state.users.dmaAbout?.RegisteredAs) === 'firm');
+  const [begun, setBegun] = useState(false);
+  /** The third step is followed by the last without a word to the store. */
+  const [beyond, setBeyond] = useState(false);
+
+  const updates = from === 'update-details';
+  const exit = forPartner ? paths.teams : paths.home;
+  const leave = (to: string) => go(to, { replace: true });
+  const close = () => leave(updates ? paths.dmaUpdateDetails : exit);
+
+  const start = () => {
+    setBegun(true);
+    dispatch(kycStep('KYC1'));
+  };
+
+  const at = placeOf(updates ? nextScreen : stored);
+  const isIntroduced = begun || updates || from !== 'dashboard';
+  if (at < 0 || (at === 0 && !isIntroduced)) return <KycIntro start={start} close={close} />;
+
+  const place = at === 2 && beyond ? 3 : at;
+  const step = steps[place] ?? basicInfo;
+
+  const end = () => {
+    const message = t('Your KYC has been Submitted Successfully');
+    const redirectTo = forPartner ? paths.addProposedPayout : paths.home;
+    dispatch(customSuccessfull({ type: 'KYCSUCCESS', message, redirectTo }));
+    leave(paths.customSuccess);
+  };
+
+  const next = () => {
+    if (updates) return close();
+    if (step === bank) return end();
+    if (step === address) return setBeyond(true);
+    dispatch(kycStep(`KYC${place + 2}`));
+  };
+
+  const titles = { own: 'KYC', partner: 'DMA KYC' };
+  const submit = step === bank ? 'Proceed' : 'Continue';
+  return (
+    <div className="page">
+      <PageHeader
+        name={updates ? title : titles[forPartner ? 'partner' : 'own']}
+        backButton
+        needArrow={!begun}
+        needArrowOnClick={close}
+        needCross={begun}
+        needCrossOnClick={close}
+      />
+      {!updates && (
+        <StepBand
+          text={step === basicInfo && isFirm ? 'Authorised Signatory Info' : step.title}
+          step={place + 1}
+          of={steps.length}
+        />
+      )}
+      <KycStepForm
+        key={step.name}
+        step={step}
+        proceedTitle={updates ? 'Update' : submit}
+        next={next}
+        leave={() => leave(exit)}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,60 @@
+import { type More, textField } from '../../core/form/blocks/text';
+import { type Field, getAt } from '../../core/form/field';
+import { matches, maxLength } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import { saveKycBank } from '../../core/requests/kyc';
+import { store } from '../../core/store/store';
+import { Regex } from '../../core/tables/patterns';
+import { textOf } from '../../core/text/words';
+import { BankOfIfsc } from './BankOfIfsc';
+import { fileField, type KycStep } from './kycStep';
+
+/** Another code is another branch. */
+const withoutBank = { BankName: undefined, BranchName: undefined };
+
+const stored =
+  (name: string): Field['start'] =>
+  record =>
+    getAt(record, `Data.${name}`);
+
+const accountField = (name: string, label: string, more: More) =>
+  textField(name, label, { start: stored(name), ...more });
+
+const cheque = fileField('Url', 'Upload Cheque', {
+  missing: 'Cancelled Cheque Image Required.',
+  underHeading: true,
+  photo: { quality: 50, reads: 'cheque', brings: IFSC => ({ ...withoutBank, IFSC }) },
+});
+
+const account: readonly Field[] = [
+  accountField('AccountNo', 'Account No . *', {
+    missing: 'Account No is Required.',
+    formats: [
+      maxLength(30, 'Max account no should be less than or equal to 30'),
+      matches(Regex.ACCOUNTNO, 'Please enter valid Input.'),
+    ],
+  }),
+  accountField('IFSC', 'IFSC Code *', {
+    look: 'uppercase',
+    missing: 'IFSC Code is required',
+    formats: [maxLength(11, 'IFSC code must be 11 character'), matches(Regex.IFSC, 'IFSC Format Invalid')],
+    brings: () => withoutBank,
+    send: code => textOf(code).toUpperCase(),
+  }),
+  accountField('BankName', 'Bank Name', { readOnly: true }),
+  accountField('BranchName', 'Branch Name', { readOnly: true }),
+];
+
+export const bank: KycStep = {
+  name: 'step4',
+  title: 'Bank Details',
+  sections: () => [{ title: 'Cancelled Cheque Image *', files: [cheque], fields: account }],
+  file: ({ Url }) => Url,
+  companion: BankOfIfsc,
+  save: async ({ id, values: { Url, ...details }, continueLater }) => {
+    const Data = { ...details, name: store.getState().users.aadhaarName };
+    const data = { Data, Type: 'Bank', status: 'added', Url, continueLater };
+    return Boolean(await ask(saveKycBank, { param: url`/${id}`, data, anywhere: true }));
+  },
+};

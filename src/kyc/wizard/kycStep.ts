@@ -1,0 +1,55 @@
+import type { ComponentType } from 'react';
+import { documentField } from '../../core/form/blocks/document';
+import type { More } from '../../core/form/blocks/text';
+import type { Field } from '../../core/form/field';
+import type { Values } from '../../core/form/rules';
+import type { Id } from '../../core/records/common';
+
+export interface Section {
+  title?: string;
+  /** Below the title, with a value of the record. */
+  note?: string;
+  noted?: string;
+  files?: readonly Field[];
+  /** On wide screens beside the files, where there are any: what is written on them. */
+  fields?: readonly Field[];
+  /** Good news about what is in it. */
+  tells?: (values: Values) => string | undefined;
+}
+
+export interface Saving {
+  /** The partner's. */
+  id: Id;
+  record: Values;
+  values: Values;
+  continueLater: boolean;
+}
+
+/** One step of the wizard as data. */
+export interface KycStep {
+  /** As the servers call it: "step1". */
+  name: string;
+  title: string;
+  /** What else the form needs beside the stored record; nothing when that can't be had. */
+  complete?: (record: Values, id: Id) => Promise<Values | undefined> | Values;
+  sections: (record: Values) => readonly Section[];
+  /** Where the stored file lies whose `Url` goes back to the servers signed. */
+  file?: (record: Values) => unknown;
+  /** Inside the form: what follows from its values. */
+  companion?: ComponentType;
+  checksOnProceed?: (record: Values) => boolean;
+  /** Whether the servers took it. */
+  save: (saving: Saving) => Promise<boolean>;
+}
+
+const pictures = 'image/jpeg,image/jpg,image/png';
+
+/** A file of the partner's own. */
+export const fileField = (name: string, label: string, more?: More) =>
+  documentField(name, label, { accept: `${pictures},application/pdf`, photo: { quality: 50 }, ...more });
+
+export const portraitField = (name: string, label: string, more?: More) =>
+  documentField(name, label, { accept: pictures, photo: { quality: 50, front: true }, ...more });
+
+/** Servers keep an answer as a number, a text or a truth. */
+export const isYes = (value: unknown) => value === true || value === 'true' || Number(value) === 1;
