@@ -262,7 +262,7 @@ test('an e-sign is paid as one, and the next payment is a report’s again', asy
   await button(page, 'Pay Now').click();
   await expect(page).toHaveURL(/e-sign/);
   expect(await sandbox.received('lead/create_payment_order')).toHaveLength(1);
-  await page.goto('/add-cibil-details?status=success');
+  await button(page, 'Sign').click();
   await expect(page).toHaveURL(/\/dashboard/);
   await page.goto('/add-cibil-details');
   await expect(field(page, 'Amount *')).toHaveValue('588.82');

@@ -55,7 +55,7 @@ test('a partner signs the agreement outside and comes back', async ({ page, sand
   const [{ body } = {}] = await sandbox.received('user/digio');
   expect(body).toEqual({ mobile: 9876500002, username: 'Rohan Mehta', sign_type: 'aadhaar' });
 
-  await page.goto('/dashboard/home?status=success');
+  await button(page, 'Sign').click();
   await expect(page).toHaveURL('/dashboard/home');
   await expect(inPage(page, 'Complete KYC Process')).toHaveCount(0);
 });

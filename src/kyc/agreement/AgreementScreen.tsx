@@ -12,7 +12,7 @@ export default function AgreementScreen() {
       header={<PageHeader name="Agreement" backButton needArrow needArrowOnClick={() => go(paths.home)} />}
       footer={<CooldownButton title="Proceed to E sign" onClick={() => go(paths.esignType)} />}
     >
-      <div className="narrow" lang="en">
+      <div className="narrow stack" lang="en">
         {terms.map(({ heading, text }) => (
           <section key={heading ?? text}>
             {heading && <h2>{heading}</h2>}

@@ -11,7 +11,7 @@ import type { Fields } from '../../core/records/common';
 import { getKycProducts, saveKycAddress } from '../../core/requests/kyc';
 import { getAddressProofTypes, getProfessions } from '../../core/requests/masters';
 import { Regex } from '../../core/tables/patterns';
-import { capitalizeFirst, capitalizeWord } from '../../core/text/words';
+import { capitalizeFirst, capitalizeWord, textOf } from '../../core/text/words';
 import { fileField, isYes, type KycStep, type Section } from './kycStep';
 
 const wrongAddress = 'Please Enter Valid Format. Only allows (_",():#-)';
@@ -89,6 +89,7 @@ function addressProof(record: Values): Section {
     fields: [
       choiceField('Data.AddressProof', 'Select', proofTypes, {
         missing: 'AddressProof is Required',
+        send: textOf,
         // Another kind of proof is another paper.
         brings: (_, values) => ({ Url: isReused(values) ? record.aadhar_url : undefined }),
       }),

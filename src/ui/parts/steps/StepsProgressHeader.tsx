@@ -1,8 +1,8 @@
 import { useAppSelector } from '../../../core/store/store';
 import { stepLabels } from '../../../core/tables/stepLabels';
 import { useT } from '../../../core/text/text';
-import { ProgressRing } from '../../kit/pictures/ProgressRing';
 import { useWide } from '../../kit/useWide';
+import { StepBand } from './StepBand';
 import './StepsProgressHeader.css';
 
 export interface StepProgressEntry {
@@ -42,14 +42,6 @@ export function StepsProgressHeader({ currentStep = '', data = [], headerStep }:
     );
 
   const entry = data[number - 1];
-  return (
-    <div className="steps-progress">
-      {entry && (
-        <>
-          <b>{t(entry.text)}</b>
-          <ProgressRing percentage={entry.percentage} value={`${entry.value}/${data.length}`} />
-        </>
-      )}
-    </div>
-  );
+  if (!entry) return <div className="steps-progress" />;
+  return <StepBand text={entry.text} step={Number(entry.value)} of={data.length} percentage={entry.percentage} />;
 }

@@ -1,0 +1,237 @@
+import { button, expect, field, type Page, signIn, test, unlock } from '../app';
+import { asPhone } from '../phone';
+
+const newPartner = '9876500031';
+const firm = '9876500002';
+const card = { name: 'card.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('card') };
+const scan = { name: 'scan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('scan') };
+
+async function upload(page: Page, name: string, file = card) {
+  await button(page, name).click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Upload Document').click();
+  await (await chooser).setFiles(file);
+}
+
+const held = (page: Page) => page.locator('.upload-tile.held');
+
+const atStep = (page: Page, step: number) =>
+  expect(page.getByRole('img', { name: `${step}/4`, exact: true })).toBeVisible();
+
+/** The address of a partner who lives where two cities share a pin code, and works alone. */
+async function fillAddress(page: Page) {
+  await field(page, 'Current Residential Address *').fill('12 MG Road');
+  await field(page, 'Pin Code *').first().fill('411045');
+  await expect(page.getByText('City or State is not selected')).toBeVisible();
+  await button(page, 'Baner').click();
+  await page.getByLabel('Permanent Address is same as Current Address.').check();
+  await button(page, 'Baner').last().click();
+  await field(page, 'Office Address *').fill('Office 3');
+  await field(page, 'Pin Code *').last().fill('411001');
+  await page.getByRole('combobox').selectOption('Aadhaar Card');
+  await expect(page.getByText('The Aadhaar previously uploaded is now automatically selected')).toBeVisible();
+  await page.getByLabel('Finance', { exact: true }).check();
+  await page.getByLabel('No', { exact: true }).check();
+  await field(page, 'Nature of Business *').fill('Loans');
+  await field(page, 'Reference 1 Name *').fill('sanjay');
+  await field(page, 'Reference 1 Mobile Number *').fill('+91 98220 71145');
+}
+
+test('a partner fills in his KYC, leaves half-way and ends it later', async ({ page, sandbox }) => {
+  await signIn(page, newPartner);
+  await page.goto('/dashboard/home');
+  const resume = () => button(page, 'Complete KYC Process').click();
+  await resume();
+  await button(page, 'Get Started').click();
+  await atStep(page, 1);
+  await field(page, 'Middle Name (as per Aadhaar)').fill('RAO');
+  await button(page, 'Continue').click();
+  await atStep(page, 2);
+  const [basic] = await sandbox.received('user/partner/basic_info_kyc/111');
+  expect(basic?.body).toMatchObject({ middle_name: 'Rao', mobile: 9876500031, alternate_mobile: 0, RW: false });
+
+  await upload(page, 'Upload PAN', scan);
+  await expect(held(page)).toHaveCount(1);
+  await upload(page, 'Upload Photo', scan);
+  await expect(page.getByText('Uploaded file is invalid. Only JPG/JPEG and PNG files are allowed.')).toBeVisible();
+  await sandbox.reply({ path: 'user/upload', drop: true });
+  await upload(page, 'Front View');
+  await expect(page.getByText('This file could not be uploaded. Tap to try again.')).toBeVisible();
+  await button(page, 'Front View').click();
+  await expect(held(page)).toHaveCount(2);
+  await field(page, 'Aadhaar Number *').fill('2345 6789 0123');
+  await button(page, 'Continue Later').click();
+  await expect(page).toHaveURL('/dashboard/home');
+  const documents = await sandbox.received('user/partner/kyc_documents/111');
+  expect(documents[0]?.body).toMatchObject({
+    continueLater: true,
+    document: [{ Type: 'Pan' }, { Type: 'Aadhaar' }, {}, {}],
+  });
+
+  await page.reload();
+  await resume();
+  await atStep(page, 2);
+  await expect(held(page)).toHaveCount(2);
+  await expect(field(page, 'Aadhaar Number *')).toHaveValue('234567890123');
+  await upload(page, 'Back View');
+  await upload(page, 'Upload Photo');
+  await expect(held(page)).toHaveCount(4);
+  await field(page, 'Full Name (as per Aadhaar)*').fill('LAKSHMI IYER');
+  await button(page, 'Continue').click();
+
+  await atStep(page, 3);
+  await fillAddress(page);
+  await button(page, 'Continue').click();
+  await atStep(page, 4);
+  const [address] = await sandbox.received('user/partner/update_address/111');
+  expect(address?.body).toMatchObject({
+    Type: 'AddressProof',
+    Url: expect.stringContaining('card.jpg'),
+    continueLater: false,
+  });
+  expect(address?.body.Data).toMatchObject({
+    ...{
+      CurrentCity: 'Baner',
+      PermanentCity: 'Baner',
+      PermanentAddress: '12 MG Road',
+      CurrentPermanentAddressSame: true,
+    },
+    ...{ AddressProof: '1', finance: true, DSAAssociation: false, Product: [], Income: '', Profession: null },
+    ...{ ReferenceName1: 'Sanjay', ReferenceMobile1: '9822071145', RegisteredAs: 'individual' },
+  });
+
+  await upload(page, 'Upload Cheque');
+  await field(page, 'Account No . *').fill('50100012345');
+  await field(page, 'IFSC Code *').fill('sbin0001234');
+  await expect(field(page, 'Bank Name')).toHaveValue('State Bank of India');
+  await button(page, 'Proceed').click();
+  await expect(page.getByText('Your KYC has been Submitted Successfully')).toBeVisible();
+  await expect(page).toHaveURL('/dashboard/home');
+  const [bank] = await sandbox.received('user/partner/update_bank/111');
+  expect(bank?.body).toMatchObject({
+    Type: 'Bank',
+    Data: { IFSC: 'SBIN0001234', BankName: 'State Bank of India', BranchName: 'Pune Main', name: 'Lakshmi iyer' },
+  });
+});
+
+test('a manager does the same for a partner, and what he typed outlives a closed page', async ({ page, sandbox }) => {
+  const dmaFlow = { dmaId: 111, dmaMobile: '9811122233' };
+  await signIn(page, 'BM', { users: { dmaFlow, kycStep: 'KYC1', aadhaarName: 'Lakshmi iyer' } });
+  await page.goto('/kyc');
+  await expect(page.getByRole('heading', { name: 'DMA KYC' })).toBeVisible();
+  await expect(field(page, 'Mobile Number *')).toHaveValue('9811122233');
+  const other = field(page, 'Alternate Mobile Number');
+  await other.fill('9811122233');
+  await expect(page.getByText('Alternate Mobile No. should not be same as Mobile No.')).toBeVisible();
+  await button(page, 'Continue Later').click();
+  await expect(page.getByText('Please fix above errors')).toBeVisible();
+  await other.fill('9822071145');
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL('/dashboard/teams');
+  await page.goto('/kyc');
+  await expect(other).toHaveValue('9822071145');
+  expect(await sandbox.received('user/partner/basic_info_kyc/')).toHaveLength(0);
+
+  await sandbox.reply({ path: 'user/partner/basic_info_kyc/', body: { status: false, message: 'Please try later' } });
+  await button(page, 'Continue').click();
+  await expect(page.getByText('Please try later')).toBeVisible();
+  await atStep(page, 1);
+  await expect(other).toHaveValue('9822071145');
+});
+
+test('the last step of a manager leads to the partner’s payout', async ({ page }) => {
+  await signIn(page, 'BM', { users: { dmaFlow: { dmaId: 111 }, kycStep: 'KYC4' } });
+  await page.goto('/kyc');
+  await upload(page, 'Upload Cheque');
+  await field(page, 'Account No . *').fill('50100012345');
+  await field(page, 'IFSC Code *').fill('SBIN0001234');
+  await expect(field(page, 'Branch Name')).toHaveValue('Pune Main');
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL('/proposed-payout');
+});
+
+test('nothing is saved over a record that was not read, and an untouched one stays as it was', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.reply({ method: 'GET', path: 'user/partner/basic_info/101/step3', drop: true });
+  await sandbox.reply({ path: 'user/url', body: { status: false }, times: 0 });
+  await sandbox.reply({ method: 'GET', path: 'lead/product', drop: true, times: 0 });
+  await signIn(page, 'DMA', { users: { kycStep: 'KYC3' } });
+  await page.goto('/kyc');
+  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(button(page, 'Continue Later')).toHaveCount(0);
+  await button(page, 'Try again').click();
+  await expect(button(page, 'Baner')).toBeVisible();
+  await button(page, 'Continue Later').click();
+  await expect(page).toHaveURL('/dashboard/home');
+  const [saved] = await sandbox.received('user/partner/update_address/101');
+  expect(saved?.body).toMatchObject({
+    Url: 'Document/passport_asha_kulkarni.pdf',
+    Data: { CurrentCity: 'Baner', Product: ['Personal Loan', 'Home Loan'], Income: 4525000, DSAAssociation: true },
+  });
+});
+
+test('a firm proves its business with one paper; until it has chosen nothing is sent of it', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, firm, { users: { kycStep: 'KYC2' } });
+  await page.goto('/kyc');
+  await button(page, 'Continue Later').click();
+  await expect(page).toHaveURL('/dashboard/home');
+  expect(await sandbox.received('user/update_gst')).toHaveLength(0);
+  const [draft] = await sandbox.received('user/partner/kyc_documents/102');
+  expect(draft?.body.document.map(({ Type }: { Type: string }) => Type)).toEqual(['Pan', 'Aadhaar', 'Photo']);
+
+  await page.goto('/kyc');
+  await page.getByRole('combobox').selectOption('Shop Act Licence');
+  await expect(field(page, 'GST Certificate Number *')).toHaveCount(0);
+  await page.getByRole('combobox').selectOption('GST Certificate');
+  await field(page, 'GST Certificate Number *').fill('27aakfm7719q1z5');
+  await upload(page, 'Upload GST Certificate', scan);
+  await expect(held(page)).toHaveCount(1);
+  await unlock(page);
+  await button(page, 'Continue Later').click();
+  await expect(page).toHaveURL('/dashboard/home');
+  const [proof] = await sandbox.received('user/update_gst/102');
+  expect(proof?.body).toMatchObject({
+    data: { Type: 'GST Certificate', No: '27AAKFM7719Q1Z5', is_added: 0, Url: expect.stringContaining('scan.pdf') },
+    continueLater: true,
+  });
+});
+
+test('a phone photographs the cheque and reads its code; a photo that can’t be read is stored all the same', async ({
+  page,
+  sandbox,
+}) => {
+  const photo = { webPath: 'data:image/jpeg;base64,Y2FyZA==', uri: 'file:///cheque.jpg', metadata: { format: 'jpeg' } };
+  const lines = (text: string) => ({ blocks: [{ lines: [{ text }] }] });
+  const phone = {
+    Camera: { takePhoto: photo, chooseFromGallery: { results: [photo] } },
+    Filesystem: { readFile: { data: 'Y2FyZA==' } },
+    CapacitorPluginMlKitTextRecognition: { detectText: lines('HDFC0000007') },
+  };
+  await asPhone(page, phone);
+  await signIn(page, newPartner, { users: { kycStep: 'KYC4' } });
+  await page.goto('/kyc');
+  await field(page, 'IFSC Code *').fill('SBIN0001234');
+  await expect(field(page, 'Branch Name')).toHaveValue('Pune Main');
+  await button(page, 'Upload Cheque').click();
+  await button(page, 'Take Photo').click();
+  await expect(held(page)).toHaveCount(1);
+  await expect(field(page, 'IFSC Code *')).toHaveValue('HDFC0000007');
+  await expect(field(page, 'Branch Name')).toHaveValue('Pune Main');
+  expect((await sandbox.received('user/partner/check_ifsc_code')).map(({ body }) => body.ifsc_code)).toEqual([
+    'SBIN0001234',
+    'HDFC0000007',
+  ]);
+
+  const other = await page.context().newPage();
+  await asPhone(other, { ...phone, CapacitorPluginMlKitTextRecognition: { detectText: {} } });
+  await signIn(other, newPartner, { users: { kycStep: 'KYC2' } });
+  await other.goto('/kyc');
+  await button(other, 'Upload PAN').click();
+  await button(other, 'Upload Photo').last().click();
+  await expect(held(other)).toHaveCount(1);
+});
