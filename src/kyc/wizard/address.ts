@@ -224,7 +224,7 @@ export const professionalSections = (record: Values): readonly Section[] => [
   {
     title: 'Address Details',
     note: 'Registered As',
-    noted: String(capitalizeFirst(getAt(record, 'Data.RegisteredAs')) ?? ''),
+    noted: capitalizeFirst(textOf(getAt(record, 'Data.RegisteredAs'))),
     fields: addresses,
   },
   addressProof(record),

@@ -1,0 +1,94 @@
+import { describe, expect, test } from 'vitest';
+import { checkFields } from '../../core/form/checkFields';
+import { type Field, sentValues, setAt, startValues } from '../../core/form/field';
+import type { Values } from '../../core/form/rules';
+import { fieldForm, namesIn } from '../../ui/form/fieldForm';
+import { professionalDetails, professionalSections } from './address';
+import { bank } from './bank';
+import { basicInfoFields } from './basicInfo';
+import { documents } from './documents';
+import type { Section } from './kycStep';
+
+const fieldsIn = (sections: readonly Section[]): Field[] =>
+  sections.flatMap(({ files = [], fields = [] }) => [...files, ...fields]);
+
+/** What is wrong, by name, once these answers stand in the form. */
+function wrong(fields: readonly Field[], answers: Values, record: Values = {}) {
+  const values = startValues(fields, record);
+  for (const [name, value] of Object.entries(answers)) setAt(values, name, value);
+  return namesIn(checkFields(fields, values));
+}
+
+const person = { first_name: 'Asha', last_name: 'Kulkarni', mobile: 9876500001, email: 'asha@example.in' };
+
+test.each<[what: string, answers: Values, wrong: string[]]>([
+  ['nothing more is needed', {}, []],
+  [
+    'one name has neither blank nor hyphen',
+    { first_name: 'Asha R', last_name: 'Rao-Patil' },
+    ['first_name', 'last_name'],
+  ],
+  ['the other number is another', { alternate_mobile: '9876500001' }, ['alternate_mobile']],
+  ['the other number is one of India', { alternate_mobile: '1234567890' }, ['alternate_mobile']],
+])('of a person: %s', (_, answers, names) => {
+  expect(wrong(basicInfoFields, answers, person)).toEqual(names);
+});
+
+test.each([0, '0', '', undefined])('a second number kept as %j is none, and goes back as 0', alternate_mobile => {
+  const values = startValues(basicInfoFields, { ...person, alternate_mobile });
+  expect(values.alternate_mobile).toBeUndefined();
+  expect(checkFields(basicInfoFields, values)).toEqual({});
+  expect(sentValues(basicInfoFields, values)).toMatchObject({ alternate_mobile: 0, mobile: 9876500001 });
+});
+
+describe('what a partner is asked of his business', () => {
+  const fields = fieldsIn(professionalSections({}));
+  const asked = (answers: Values) =>
+    wrong(fields, answers)
+      .filter(name => /Bussines|DSA|Product|Income|Nature|Profession/.test(name))
+      .map(name => name.replace('Data.', ''));
+
+  test.each<[Values, string[]]>([
+    [{}, ['CurrentBussines']],
+    [{ 'Data.CurrentBussines': 'Finance' }, ['DSAAssociation']],
+    [{ 'Data.CurrentBussines': 'Finance', 'Data.DSAAssociation': '1' }, ['Product', 'Income']],
+    [{ 'Data.CurrentBussines': 'Finance', 'Data.DSAAssociation': '0' }, ['BusinessNature']],
+    [{ 'Data.CurrentBussines': 'Non-Finance' }, ['Profession', 'BusinessNature']],
+  ])('after %j', (answers, names) => {
+    expect(asked(answers)).toEqual(names);
+  });
+
+  test('an answer that no longer counts is not sent', () => {
+    const record = {
+      Data: { CurrentBussines: 'Finance', DSAAssociation: 1, Product: ['Home Loan'], Income: 5, extra: 7 },
+    };
+    const form = fieldForm(fields, record);
+    form.put({ 'Data.CurrentBussines': 'Non-Finance', 'Data.Profession': '3', 'Data.BusinessNature': 'Tax' });
+    expect(professionalDetails(record.Data, form.sent().Data)).toMatchObject({
+      ...{
+        finance: false,
+        DSAAssociation: '',
+        Product: [],
+        Income: '',
+        Profession: 3,
+        BusinessNature: 'Tax',
+        extra: 7,
+      },
+    });
+  });
+});
+
+test('a GST certificate comes with its number, and a number with its certificate', () => {
+  const fields = fieldsIn(documents.sections({ RegisteredAs: 'individual' }));
+  const ofGst = (answers: Values) => wrong(fields, answers).filter(name => name.startsWith('GST'));
+  expect(ofGst({})).toEqual([]);
+  expect(ofGst({ 'GST.Url': 'Document/gst.pdf' })).toEqual(['GST.Data.No']);
+  expect(ofGst({ 'GST.Data.No': '27AAKFM7719Q1Z5' })).toEqual(['GST.Url']);
+});
+
+test('an account has no more than 30 signs, and a code of eleven', () => {
+  const fields = fieldsIn(bank.sections({}));
+  const account = { Url: 'Document/cheque.jpg', BankName: 'SBI', BranchName: 'Pune' };
+  expect(wrong(fields, { ...account, AccountNo: 'A1', IFSC: 'sbin0001234' })).toEqual([]);
+  expect(wrong(fields, { ...account, AccountNo: '1'.repeat(31), IFSC: 'SBIN00012345' })).toEqual(['AccountNo', 'IFSC']);
+});
