@@ -6,7 +6,7 @@ import { useReply } from '../../ui/screens/useReply';
 
 /** Names the bank and the branch of an account's IFSC as long as they are not known. */
 export function BankOfIfsc() {
-  const { put } = useFormPart();
+  const { form, put } = useFormPart();
   const code = useFormValue(({ IFSC }) => textOf(IFSC));
   const known = useFormValue(({ BankName, BranchName }) => Boolean(BankName || BranchName));
   const { reply } = useReply(checkIfsc, code.length === 11 && !known && { data: { ifsc_code: code }, loader: false });
@@ -17,5 +17,12 @@ export function BankOfIfsc() {
   useEffect(() => {
     if (found) take();
   }, [found]);
+
+  // Of a stored account only the cheque can be missing: that is told before anything is touched.
+  const tellOfCheque = useEffectEvent(() => {
+    const { Url, ...account } = form.values.get();
+    if (!Url && Object.values(account).every(Boolean)) form.leave('Url');
+  });
+  useEffect(() => tellOfCheque(), []);
   return null;
 }

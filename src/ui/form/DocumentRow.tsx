@@ -2,6 +2,7 @@ import type { Picture } from '../../core/device/camera';
 import { numberOn } from '../../core/device/textRecognition';
 import { storeAtCrm } from '../../core/form/blocks/document';
 import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
 import { Markup } from '../kit/page/Markup';
 import { DocumentUpload } from '../parts/documents/DocumentUpload';
 import type { RowProps } from './rowProps';
@@ -14,7 +15,7 @@ export function DocumentRow({ field, label, value, onChange, error, readOnly }: 
   const { many = false, accept, maxSize, photo, note, store: storeFile = urlAtCrm } = field;
   const t = useT();
   const { get, put: putInto } = useFormPart();
-  const held = [value].flat().filter(Boolean) as string[];
+  const held = [value].flat().map(textOf).filter(Boolean);
   const tiles = many || !held.length ? [...held, ''] : held;
   const put = (at: number, key: string) => {
     const next = [...held.slice(0, at), key, ...held.slice(at + 1)].filter(Boolean);
