@@ -232,6 +232,6 @@ test('a phone photographs the cheque and reads its code; a photo that can’t be
   await signIn(other, newPartner, { users: { kycStep: 'KYC2' } });
   await other.goto('/kyc');
   await button(other, 'Upload PAN').click();
-  await button(other, 'Upload Photo').last().click();
+  await button(other, 'Take Photo').click();
   await expect(held(other)).toHaveCount(1);
 });
