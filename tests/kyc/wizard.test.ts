@@ -25,6 +25,7 @@ async function fillAddress(page: Page) {
   await expect(page.getByText('City or State is not selected')).toBeVisible();
   await button(page, 'Baner').click();
   await page.getByLabel('Permanent Address is same as Current Address.').check();
+  await expect(button(page, 'Baner')).toHaveCount(2);
   await button(page, 'Baner').last().click();
   await field(page, 'Office Address *').fill('Office 3');
   await field(page, 'Pin Code *').last().fill('411001');
