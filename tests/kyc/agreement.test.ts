@@ -19,6 +19,8 @@ test('an agreement is refused, closed and signed at last', async ({ page, sandbo
     await expect(page.getByText('This is Aadhaar based e-sign')).toBeVisible();
   }
   expect(await sandbox.received('user/esignCheck')).toHaveLength(0);
+  // Whoever closes the app on the service's page pays a customer's report next.
+  expect(await paymentType(page)).toBeUndefined();
   await button(page, 'Proceed').click();
   await button(page, 'Sign').click();
   await expect(page).toHaveURL('/dashboard/home');

@@ -140,6 +140,22 @@ test('a manager does the same for a partner, and what he typed outlives a closed
   await expect(other).toHaveValue('9822071145');
 });
 
+test('a user’s own KYC is his, also after he has worked on another partner’s', async ({ page, sandbox }) => {
+  await signIn(page, newPartner, { users: { dmaFlow: { dmaId: 101, dmaMobile: '9811122233' } } });
+  await page.goto('/dashboard/home');
+  await sandbox.reply({ method: 'GET', path: 'user/partner/basic_info/111/step1', body: { status: true, data: null } });
+  await button(page, 'Complete KYC Process').click();
+  await button(page, 'Get Started').click();
+  // Half a reply is none: there is nothing to save over the record with.
+  await button(page, 'Try again').click();
+  await expect(field(page, 'Mobile Number *')).toHaveValue(newPartner);
+  await button(page, 'Continue Later').click();
+  await expect(page).toHaveURL('/dashboard/home');
+  expect((await sandbox.received('user/partner/basic_info_kyc/')).map(({ path }) => path)).toEqual([
+    'user/partner/basic_info_kyc/111',
+  ]);
+});
+
 test('the last step of a manager leads to the partner’s payout', async ({ page }) => {
   await signIn(page, 'BM', { users: { dmaFlow: { dmaId: 111 }, kycStep: 'KYC4' } });
   await page.goto('/kyc');

@@ -4,7 +4,7 @@ import type { Id } from '../records/common';
 import { aboutLead, endRegistration, patchDmaFlow, patchRegistration, registrationInHand } from './flows';
 import { activeLender, type LeadState, lead, openLead } from './lead';
 import type { RootState } from './store';
-import { dmaAbout, openDma, setUserDetails, users } from './users';
+import { aadhaarName, dmaAbout, openDma, setUserDetails, users } from './users';
 
 test('another partner begins with nothing of the last one, in the same list', () => {
   const store = configureStore({ reducer: { users: users.reducer, lead: lead.reducer } });
@@ -17,14 +17,21 @@ test('another partner begins with nothing of the last one, in the same list', ()
   run(patchDmaFlow({ Is_blacklisted: true }));
   run(patchRegistration({ pan: 'ABCPV1234F' }));
   store.dispatch(dmaAbout({ pan: 'ABCPV1234F' }));
+  run(patchDmaFlow({ typed: { kyc: { first_name: 'Ravi' } } }));
+  store.dispatch(aadhaarName('Ravi kumar'));
   // An address may bring the same id as a text.
   run(patchDmaFlow({ dmaId: '1' }));
   store.dispatch(openDma({ dmaId: 1 }));
   expect(inHand()).toMatchObject({ pan: 'ABCPV1234F' });
+  expect(store.getState().users).toMatchObject({
+    dmaFlow: { typed: { kyc: { first_name: 'Ravi' } } },
+    aadhaarName: 'Ravi kumar',
+  });
 
   store.dispatch(openDma({ dmaId: 2 }));
   expect(JSON.parse(JSON.stringify(store.getState().users.dmaFlow))).toEqual({ dmaCode: '1,2', update: 3, dmaId: 2 });
   expect(store.getState().users.dmaAbout).toBeUndefined();
+  expect(store.getState().users.aadhaarName).toBeUndefined();
   expect(inHand()).toBeUndefined();
   // A reply about the last one comes late.
   run(patchDmaFlow({ dmaId: 1, dmaStatus: '10' }));

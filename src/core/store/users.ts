@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { Id } from '../records/common';
 import type { EmailVerification, Homepage } from '../records/homepage';
 import type { DmaFlow, RegisterUser } from '../records/partner';
 import type { PaidOrder } from '../records/payment';
@@ -126,13 +125,22 @@ export const users = createSlice({
   name: 'user',
   initialState,
   reducers: {
-    /** Another partner, with nothing of the last one. What tells of the list that he was chosen from stays. */
-    openDma(state, { payload }: PayloadAction<DmaFlow & { dmaId: Id }>) {
-      const { registerUser, dmaFlow } = state;
+    /**
+     * Another partner, with nothing of the last one; without an id the user himself. What tells of the list that he was
+     * chosen from stays.
+     */
+    openDma(state, { payload }: PayloadAction<DmaFlow>) {
+      const { registerUser, dmaFlow, aadhaarName, panName } = state;
+      const last = dmaInHand(state);
       const { dmaCode, title, update, isPelto, dmaSelectedTab } = dmaFlow ?? {};
       forget(state, usersOwners, 'partner');
       state.dmaFlow = { dmaCode, title, update, isPelto, dmaSelectedTab, ...payload };
-      // Opened once more, he finds the registration that was begun for him.
+      if (isInHand(last, state)) {
+        // Opened once more, he finds what was typed for him.
+        Object.assign(state.dmaFlow, { typed: dmaFlow?.typed });
+        Object.assign(state, { aadhaarName, panName });
+      }
+      // And the registration that was begun for him.
       if (registerUser && isInHand(registerUser.dmaId, state)) state.registerUser = registerUser;
     },
     useDetails: put('user_details'),

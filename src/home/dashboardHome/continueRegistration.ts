@@ -5,7 +5,7 @@ import { signAgreement } from '../../core/partner/signAgreement';
 import { paths } from '../../core/paths';
 import { checkDigioPayment } from '../../core/requests/payments';
 import { store } from '../../core/store/store';
-import { dmaAbout, kycStep } from '../../core/store/users';
+import { dmaAbout, kycStep, openDma } from '../../core/store/users';
 
 const steps = ['KYC1', 'KYC2', 'KYC3', 'KYC4', 'E-SIGNING', 'DOWNLOAD'];
 
@@ -24,11 +24,13 @@ function open(step: string, path: string) {
 }
 
 export async function continueRegistration() {
-  const { user_details, homepage } = store.getState().users;
+  const { user_details, homepage, dmaFlow } = store.getState().users;
   const step = homepage?.registerationstage?.nextScreen ?? '';
   if (!leadsOn(step)) return;
   if (step === 'DOWNLOAD') return downloadAgreement();
   if (step === 'E-SIGNING') return (await isSigningPaid()) ? signAgreement() : open(step, paths.agreement);
+  // It is his own KYC, whoever was in hand before: that partner's record is not to get his papers.
+  if (dmaFlow?.dmaId) store.dispatch(openDma({}));
   store.dispatch(dmaAbout({ RegisteredAs: user_details?.entityType }));
   open(step, paths.kycWizard);
 }

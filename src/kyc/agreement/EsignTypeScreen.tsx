@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { go, place } from '../../core/address';
+import { go } from '../../core/address';
 import { confirmSignature, markEsign, signAgreement } from '../../core/partner/signAgreement';
 import { paths } from '../../core/paths';
 import { store } from '../../core/store/store';
@@ -7,29 +7,21 @@ import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
-import { useHere, useShown } from '../../ui/screens/ScreenStack';
+import { useHere } from '../../ui/screens/ScreenStack';
 import './agreement.css';
 
 /** The e-sign may have to be paid first, on a page that goes on to the signature by itself. */
 function proceed() {
   const isCharged = String(store.getState().users.homepage?.is_digio_payment_gateway_enabled) === 'true';
-  if (isCharged) go(paths.paymentDetails, { replace: true });
-  else signAgreement();
+  if (!isCharged) return signAgreement();
+  markEsign('digio');
+  go(paths.paymentDetails, { replace: true });
 }
 
 /** How a partner signs his agreement: by Aadhaar, on the pages of the signing service, which lead back to here. */
 export default function EsignTypeScreen() {
   const t = useT();
-  const shown = useShown();
   const { search } = useHere().place;
-
-  useEffect(() => {
-    if (!shown) return;
-    markEsign('digio');
-    return () => {
-      if (place.get().path !== paths.paymentDetails) markEsign();
-    };
-  }, [shown]);
 
   useEffect(() => {
     if (search.includes('status=success')) confirmSignature();

@@ -7,8 +7,8 @@ import { useReply } from '../../ui/screens/useReply';
 /** Names the bank and the branch of an account's IFSC as long as they are not known. */
 export function BankOfIfsc() {
   const { form, put } = useFormPart();
-  const code = useFormValue(({ IFSC }) => textOf(IFSC));
-  const known = useFormValue(({ BankName, BranchName }) => Boolean(BankName || BranchName));
+  const code = useFormValue(({ IFSC }) => textOf(IFSC).trim());
+  const known = useFormValue(({ BankName, BranchName }) => Boolean(BankName && BranchName));
   const { reply } = useReply(checkIfsc, code.length === 11 && !known && { data: { ifsc_code: code }, loader: false });
   const found = reply?.ifsc;
 

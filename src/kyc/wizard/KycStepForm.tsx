@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { whileHere } from '../../core/address';
+import { place } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -68,12 +68,12 @@ function Form({ step, id, stored, proceedTitle, next, leave }: FormProps) {
   const form = useFieldForm(fields, record);
   useKeptTyping(form, partnerTyping, `kyc ${step.name}`);
 
-  const save = async (values: Values, continueLater: boolean) =>
-    Boolean(await whileHere(step.save({ id, record, values, continueLater })));
+  const save = (values: Values, continueLater: boolean) => step.save({ id, record, values, continueLater });
 
   const proceed = async (values: Values) => {
+    const here = place.get();
     const saved = await save(values, false);
-    if (saved) next();
+    if (saved && place.get() === here) next();
     return saved;
   };
 

@@ -52,8 +52,9 @@ export const bank: KycStep = {
   sections: () => [{ title: 'Cancelled Cheque Image *', files: [cheque], fields: account }],
   file: ({ Url }) => Url,
   companion: BankOfIfsc,
-  save: async ({ id, values: { Url, ...details }, continueLater }) => {
-    const Data = { ...details, name: store.getState().users.aadhaarName };
+  save: async ({ id, record, values: { Url, ...details }, continueLater }) => {
+    // The documents may have been saved on another phone: then the name that is stored stays.
+    const Data = { ...details, name: store.getState().users.aadhaarName ?? getAt(record, 'Data.name') };
     const data = { Data, Type: 'Bank', status: 'added', Url, continueLater };
     return Boolean(await ask(saveKycBank, { param: url`/${id}`, data, anywhere: true }));
   },

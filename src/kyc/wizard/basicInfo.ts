@@ -50,7 +50,8 @@ export const basicInfoFields: readonly Field[] = [
 export const basicInfo: KycStep = {
   name: 'step1',
   title: 'Basic Info',
-  complete: ({ basic_info_kyc_data }) => (basic_info_kyc_data ?? {}) as Values,
+  // Whoever has registered has one: a reply without it would be saved over what is stored.
+  complete: ({ basic_info_kyc_data }) => basic_info_kyc_data as Values | undefined,
   sections: () => [{ fields: basicInfoFields }],
   save: async ({ id, record, values, continueLater }) => {
     const data = { ...record, ...values, RW: false, continueLater };

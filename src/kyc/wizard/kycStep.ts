@@ -31,7 +31,7 @@ export interface KycStep {
   name: string;
   title: string;
   /** What else the form needs beside the stored record; nothing when that can't be had. */
-  complete?: (record: Values, id: Id) => Promise<Values | undefined> | Values;
+  complete?: (record: Values, id: Id) => Promise<Values | undefined> | Values | undefined;
   sections: (record: Values) => readonly Section[];
   /** Where the stored file lies whose `Url` goes back to the servers signed. */
   file?: (record: Values) => unknown;
