@@ -10,6 +10,7 @@ import {
 } from '../../src/core/requests/lenderForms';
 import { LeadStage } from '../../src/core/tables/leadStages';
 import { type Call, ok, on, refuse } from '../backend';
+import { lenderQuestions } from '../demo/lenderQuestions';
 import { lenders } from '../demo/lenders';
 import { mastersOf } from '../demo/masters';
 import { branches, onlineForm } from '../demo/onlineForms';
@@ -47,13 +48,21 @@ const nextStepOf: Record<string, object | undefined> = {
   },
 };
 
+/** These take the application with their first save, whichever step it names, and answer in their own way. */
+const takenAtOnce: Record<string, ((number: string) => object) | undefined> = {
+  moneyview: lender_lead_id => ({ data: { lender_lead_id, url: '/sandbox/pages/moneyview-journey' } }),
+  bhanix_finance: data => ({ data }),
+};
+
 /** Every lender's: a step adds its values; the last one, which names no later step, hands the application in. */
 function saveStep(call: Call) {
   const { world, body } = call;
   const key = String(body.lead_application_id);
   const last = world.lenderForms.get(key);
   const nextStep = nextStepOf[body.lender_name];
-  const isHandedIn = !nextStep && body.isNewLead && body.step === (last?.step ?? 'step1');
+  const answer = takenAtOnce[body.lender_name];
+  const isLast = answer ? !body.continue_later : body.step === (last?.step ?? 'step1');
+  const isHandedIn = !nextStep && body.isNewLead && isLast;
   const id = last?.id ?? 31001 + world.lenderForms.size;
   const number = `${String(body.lender_name).slice(0, 3).toUpperCase()}${id}`;
   const { step, lender_id, lead_id } = body;
@@ -61,6 +70,7 @@ function saveStep(call: Call) {
   world.lenderForms.set(key, { id, step, lender_id, lead_id, lender_lead_id: number, lender_spf_details });
 
   if (isHandedIn) handIn(call, key, number);
+  if (isHandedIn && answer) return ok({ message: 'Application submitted successfully', ...answer(number) });
   const ids = { id, lead_spf_detail_id: id, lender_lead_id: number, customerID: number };
   return ok({ data: { ...nextStep, ...ids, pelto_id: isHandedIn ? number : undefined } });
 }
@@ -120,7 +130,10 @@ export const answers = [
     ok(newsOf[String(body.lender_name)] ?? { response1: { record: [] }, data: {} }),
   ),
   on(getCommonFields, ({ world, tail }) => ok({ data: world.commonFields.get(leadIn(tail)) ?? {} })),
-  on(getLenderFormFields, () => ok({ data: onlineForm })),
+  on(getLenderFormFields, ({ world, tail, body }) => {
+    const lead = world.leads.find(({ id }) => String(id) === leadIn(tail));
+    return ok({ data: lenderQuestions[body.lender_name]?.(lead) ?? onlineForm });
+  }),
   on({ method: 'POST', path: 'lead/lender_branches' }, () =>
     ok({ data: branches.map(({ id, value }) => ({ id, value })) }),
   ),

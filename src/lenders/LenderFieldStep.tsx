@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { openInAppBrowser } from '../core/device/browser';
 import { isEmpty, type Values } from '../core/form/rules';
 import type { Reply } from '../core/http/createApiThunk';
 import type { SaveReply } from '../core/requests/lenderForms';
@@ -34,7 +35,7 @@ export function LenderFieldStep({ name, step }: LenderFieldStepProps) {
 const usualRefusal = ({ error, message }: Reply<SaveReply>) => error && (error.errorDesc || error.message || message);
 
 function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values }) {
-  const { code, next, keeps, sends, refusal = usualRefusal, ends, draft, proceedTitle } = step;
+  const { code, next, keeps, sends, refusal = usualRefusal, ends, opens, draft, proceedTitle } = step;
 
   // As the page opened: its own saves change the record, and would make other fields of it.
   const { fields, record } = useMemo(() => {
@@ -51,6 +52,8 @@ function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values
     const { application, saved } = about;
     const more = sends?.(about, values, isDraft);
     const reply = await saveLenderForm({ code, next, keeps, values, isDraft, more });
+    const page = reply?.status && opens?.(reply);
+    if (page) openInAppBrowser(page);
     if (!reply || isDraft) return Boolean(reply?.status);
     const end = reply.status ? await ends?.(reply, { ...about, saved: { ...saved, ...values } }) : refusal(reply);
     if (end) endLenderForm(application, end);

@@ -1,8 +1,11 @@
+import { amountField } from '../core/form/blocks/income';
 import { textField } from '../core/form/blocks/text';
 import type { Field } from '../core/form/field';
+import type { Values } from '../core/form/rules';
 import { ask } from '../core/http/ask';
 import { url } from '../core/http/url';
 import { getLeadCustomer } from '../core/requests/leads';
+import { formatDate } from '../core/text/dates';
 import type { Known } from './lenderForm';
 
 const shown = (name: string, label: string, kind: Field['kind'] = 'text') =>
@@ -20,6 +23,26 @@ export const ApplicantReadOnlyFields = [
   shown('pincode', 'Pincode *'),
   shown('loan_amount', 'Loan Amount *', 'amount'),
 ];
+
+/** What a pin code needs where the lender wants its city: the one chosen, or else the first. */
+export const placed = { kind: 'pincode', choosesCity: true, takesFirstCity: true } satisfies Partial<Field>;
+
+/** Of a field that is `placed`. */
+export const placeOf = ({ city, state }: Values) => ({ orgCity: city || undefined, orgState: state || undefined });
+
+/** Typed only where the lead doesn't have it as a number. */
+export const incomeField = ({ net_monthly_income: known }: Values) =>
+  amountField('net_monthly_income', 'Net Monthly Income *', {
+    missing: 'Net Monthly Income is a required field',
+    maxLength: 15,
+    ...(typeof known === 'number' && { readOnly: true, start: () => known }),
+  });
+
+/** To a credit check; the servers know the moment by this odd fraction. */
+export const bureauConsent = () => ({
+  status: 'Y',
+  date: formatDate(new Date(), "UTC:yyyy-mm-dd'T'HH:MM:ss'.969Z'"),
+});
 
 /** For a step's `load`: the customer behind the lead, with his professional answers. */
 export async function loadApplicant({ lead }: Known) {

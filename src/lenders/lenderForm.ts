@@ -19,7 +19,8 @@ import type { LenderCode } from '../core/tables/lenders';
  * its question, the usual keys of a save, typed text that comes back, refusals, the application's number and the way out.
  *
  * - Options, rules and loaders stand at the file's top level. Made inside `fields`, a loader asks again on each visit.
- * - Fields that the server describes come from `describedForm`, in `fields`, of what `load` has found.
+ * - Fields that the server describes come from `describedForm`, in `fields`, of what `load` has found; the few questions
+ *   that a lender adds to what the lead knows, from `questions.ts`.
  * - What the steps share lies in the record (`about.form`): a step adds to it with `keeps`.
  * - Where fields alone don't do, a step is a component. It has the same means: `LenderPage` is a page with the frame's
  *   buttons, `saveLenderForm` saves, `openLenderStep` shows another step, `endLenderForm` ends.
@@ -79,6 +80,8 @@ export interface FieldStep<Found = Values> {
    * a step with a `next` one it tells when there is nothing more to fill in, and else gives nothing.
    */
   ends?: (reply: Reply<SaveReply>, about: About<Found>) => Ending | undefined | Promise<Ending | undefined>;
+  /** A page of the lender's that a save's reply names: shown over the app, after a draft's, too. */
+  opens?: (reply: Reply<SaveReply>) => string | undefined;
   /** What the user reads of a refusal. */
   refusal?: (reply: Reply<SaveReply>) => string | undefined;
   /** False where Continue Later only leaves: this lender's server takes no half-filled form. "none" where there is no such button. */

@@ -8,8 +8,10 @@ type Load = () => Promise<{ default: LenderForm }>;
 /** Each is fetched when it is opened. A lender that stands here no longer shows that its form is still to come. */
 export const registry: Partial<Record<LenderKey, Load>> = {
   aadharHousing: () => import('./aadharHousing/aadharHousing'),
+  bhanix: () => import('./bhanix/bhanix'),
   kreditbee: () => import('./kreditbee/kreditbee'),
   lnt: () => import('./lnt/lnt'),
+  moneyView: () => import('./moneyView/moneyView'),
   // Its own steps are to come. Until then the sandbox shows with these what a customer's link does.
   ...(__SANDBOX__ && { hdfc: () => import('./hdfc/trial') }),
 };

@@ -1,18 +1,5 @@
-import { button, expect, field, type Page, signIn, test } from '../app';
-
-const choice = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true });
-
-const application = (lender_id: number, lender_name: string) => ({ id: 8921, lead_id: 4992, lender_id, lender_name });
-
-const open = async (page: Page, lender: ReturnType<typeof application>, step = 'step1') => {
-  const lead = {
-    leadFlowData: { leadId: 4992, category_name: 'Home Loan', selectedProductData: { product_category_id: 3 } },
-    selectedLender: [lender],
-    lenderSpecificDetails: { step },
-  };
-  await signIn(page, 'DMA', { lead });
-  await page.goto('/lead-lender-specific-form-steps');
-};
+import { button, expect, field, signIn, test } from '../app';
+import { application, choice, open } from './form';
 
 const aadhar = application(1054, 'Aadhar Housing Finance Ltd');
 

@@ -124,6 +124,8 @@ export interface Field {
   stateName?: string;
   /** Its city is still to be chosen where the code itself is to be read only. */
   choosesCity?: true;
+  /** Of several cities the first is chosen until the user chooses another. */
+  takesFirstCity?: true;
   /** What the server is told about who asks for its city. */
   pincodeRole?: string;
   /** Where a phone recognises text: the document whose photo fills it in. */

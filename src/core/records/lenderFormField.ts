@@ -9,6 +9,8 @@ export interface LenderFormField {
   value?: unknown;
   /** Its place, where every field of the form has one. */
   seq?: number | string;
+  /** To be read only, in the forms that heed it. */
+  isDisabled?: boolean;
 
   is_required?: boolean;
   required_error_message?: string;

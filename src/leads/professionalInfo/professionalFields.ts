@@ -1,14 +1,12 @@
-import { optionsOf } from '../../core/form/blocks/choice';
+import { masterTexts } from '../../core/form/blocks/choice';
 import { bankField, companyField } from '../../core/form/blocks/income';
 import { textField } from '../../core/form/blocks/text';
 import { asNumber, type Field } from '../../core/form/field';
 import { isEmpty, matches, required, type Values } from '../../core/form/rules';
-import { url } from '../../core/http/url';
 import type { ProfessionalField } from '../../core/records/lead';
-import { getMasterList } from '../../core/requests/masters';
 import { AmountFieldNames, EmiFieldNames } from '../../core/tables/amountFields';
 import { Regex } from '../../core/tables/patterns';
-import { capitalizeWord, textOf, toLower } from '../../core/text/words';
+import { capitalizeWord, toLower } from '../../core/text/words';
 import { professionalRules } from './professionalRules';
 
 type Questions = readonly ProfessionalField[];
@@ -19,9 +17,6 @@ const rulesInForce = (questions: Questions, values: Values) =>
     const chosen = toLower(values[name]);
     return chosen ? [hidden].flat().filter(({ value }) => toLower(value) === chosen) : [];
   });
-
-/** Every list is fetched once, whichever question and lead it is for. */
-const masterTexts = optionsOf(getMasterList, ({ list }) => ({ param: url`${textOf(list)}`, loader: false }), 'value');
 
 const choice = (questions: Questions, { name, api_param }: ProfessionalField): Partial<Field> => ({
   options: masterTexts,

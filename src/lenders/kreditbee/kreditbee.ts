@@ -1,11 +1,10 @@
-import { amountField } from '../../core/form/blocks/income';
 import { check } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { LenderSpecificDetails } from '../../core/records/application';
 import type { Id } from '../../core/records/common';
 import { submitKreditbeeConsents } from '../../core/requests/lenders/kreditbee';
-import { ApplicantReadOnlyFields, loadApplicant } from '../applicant';
+import { ApplicantReadOnlyFields, incomeField, loadApplicant } from '../applicant';
 import { fieldStep, type LenderForm, stepBefore } from '../lenderForm';
 
 const code = 'kreditbee';
@@ -23,17 +22,7 @@ const consentsOf = ({ termsConditions }: LenderSpecificDetails) =>
 const details = fieldStep({
   code,
   load: loadApplicant,
-  fields: ({ found }) => {
-    const known = found.net_monthly_income;
-    return [
-      ...ApplicantReadOnlyFields,
-      amountField('net_monthly_income', 'Net Monthly Income *', {
-        missing: 'Net Monthly Income is a required field',
-        maxLength: 15,
-        ...(typeof known === 'number' && { readOnly: true, start: () => known }),
-      }),
-    ];
-  },
+  fields: ({ found }) => [...ApplicantReadOnlyFields, incomeField(found)],
   next: 'step2',
   sends: (_, { net_monthly_income }) => ({ isNewLead: true, lender_spf_details: { net_monthly_income } }),
   keeps: ({ data }) => ({ termsConditions: data?.model }),

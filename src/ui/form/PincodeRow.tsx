@@ -36,7 +36,8 @@ export function PincodeRow(props: RowProps) {
   const take = useEffectEvent((found: readonly Place[]) => {
     // A saved choice of several cities stays.
     if (found.some(place => place.Region === city && place.State === state)) return;
-    put({ city: only(found, 'Region'), state: only(found, 'State') });
+    const offered = field.takesFirstCity ? found.slice(0, 1) : found;
+    put({ city: only(offered, 'Region'), state: only(offered, 'State') });
     if (!found.length) showToast({ type: 'error', message: t('Please Check Pin Code No.') });
   });
   useEffect(() => {

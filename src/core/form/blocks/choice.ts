@@ -1,6 +1,9 @@
 import { ask } from '../../http/ask';
 import type { RequestOptions, RequestRow } from '../../http/createApiThunk';
+import { url } from '../../http/url';
 import type { Option } from '../../records/common';
+import { getMasterList } from '../../requests/masters';
+import { textOf } from '../../text/words';
 import type { Field } from '../field';
 import type { Values } from '../rules';
 import { type More, textField } from './text';
@@ -39,6 +42,13 @@ export const optionsOf =
     if (!Array.isArray(rows)) return undefined;
     return distinct(rows.filter(Boolean).map(found => ({ ...found, id: found[id], value: found[value] }) as Option));
   };
+
+/** The CRM's lists, kept as the texts they show; the field's `list` gives the key. Each is fetched once, for all forms. */
+export const masterTexts = optionsOf(
+  getMasterList,
+  ({ list }) => ({ param: url`${textOf(list)}`, loader: false }),
+  'value',
+);
 
 /** The same condition for many fields. */
 export const shownWhen = (when: Field['when'], ...fields: Field[]): Field[] =>

@@ -7,6 +7,7 @@ import { isOption } from '../options';
 import { isEmpty, required, type Values } from '../rules';
 import { type Asker, describedChoices } from './describedOptions';
 import { type Dialect, describedRules } from './describedRules';
+import { usableFields } from './usableFields';
 
 /** A form made of the CRM's description of it. */
 export interface DescribedForm {
@@ -87,12 +88,6 @@ function documentFields(name: string): { document: Partial<Field>; beside: Field
   };
 }
 
-/** What has no name can't be kept, and of one name there is one field. */
-const usable = (described: unknown) =>
-  ([described ?? []].flat() as (LenderFormField | undefined)[])
-    .map(field => ({ ...field, name: textOf(field?.name) }))
-    .filter(({ name }, at, all) => name && all.findIndex(other => other.name === name) === at);
-
 const inOrder = (fields: readonly LenderFormField[]) =>
   fields.every(({ seq }) => seq !== undefined)
     ? fields.toSorted((one, other) => Number(one.seq) - Number(other.seq))
@@ -136,7 +131,7 @@ function sameAddress(described: readonly LenderFormField[]) {
 const mostCoApplicants = 9;
 
 export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {}): DescribedForm {
-  const described = usable(given);
+  const described = usableFields(given);
   const documents = described.filter(({ type }) => type === 'document').map(({ name }) => name);
   // Without any field that must be filled the server wants no checks at all.
   const isChecked = described.some(({ is_required }) => is_required === true);
@@ -191,7 +186,7 @@ export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {
 
   /** All that may be asked of co-applicants stands there from the start, and shows as the number grows. */
   const coApplicantFields = (count: LenderFormField): Field[] => {
-    const asked = usable([count.hidden].flat()[0]?.field);
+    const asked = usableFields([count.hidden].flat()[0]?.field);
     const people = Array.from({ length: mostCoApplicants }, (_, at) =>
       asked.map((field): Field => {
         const { placeholder } = field;

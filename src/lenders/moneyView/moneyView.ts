@@ -1,0 +1,48 @@
+import type { Values } from '../../core/form/rules';
+import type { LenderFormField } from '../../core/records/lenderFormField';
+import { textOf } from '../../core/text/words';
+import { ApplicantReadOnlyFields, bureauConsent, incomeField, loadApplicant, placed, placeOf } from '../applicant';
+import { fieldStep, type LenderForm } from '../lenderForm';
+import { answersTo, draftMarks, loadQuestions, messageWith, questionField, refusalOf } from '../questions';
+
+interface Found extends Values {
+  questions?: readonly LenderFormField[];
+}
+
+const applicant = ApplicantReadOnlyFields.map(field => (field.name === 'pincode' ? { ...field, ...placed } : field));
+
+const fieldsOf = (found: Found) => {
+  const known = [...applicant, incomeField(found)];
+  const asked = (found.questions ?? []).filter(({ name }) => !known.some(field => field.name === name));
+  return [...known, ...asked.map(one => ({ ...questionField(one), readOnly: Boolean(one.isDisabled) }))];
+};
+
+const details = fieldStep<Found>({
+  code: 'moneyview',
+  load: async about => {
+    const [known, questions] = await Promise.all([loadApplicant(about), loadQuestions(about)]);
+    return known && { ...known, city: known.orgCity, state: known.orgState, questions };
+  },
+  fields: ({ found }) => fieldsOf(found),
+  sends: ({ found }, values, isDraft) => ({
+    // There is none: the form is resumed at its beginning.
+    step: 'step2',
+    ...draftMarks(fieldsOf(found), values, isDraft),
+    ...placeOf(values),
+    lender_spf_details: {
+      net_monthly_income: values.net_monthly_income,
+      cibil_consent: bureauConsent(),
+      ...answersTo(
+        (found.questions ?? []).filter(({ type }) => type === 'dropdownSelect'),
+        values,
+      ),
+    },
+  }),
+  opens: ({ data }) => textOf(data?.url),
+  ends: ({ message, data }) => messageWith(message, textOf(data?.lender_lead_id)),
+  refusal: refusalOf,
+});
+
+const moneyView: LenderForm = { title: 'Money View Specific Form', steps: [details] };
+
+export default moneyView;
