@@ -25,7 +25,13 @@ export const ApplicantReadOnlyFields = [
 ];
 
 /** What a pin code needs where the lender wants its city: the one chosen, or else the first. */
-export const placed = { kind: 'pincode', choosesCity: true, takesFirstCity: true } satisfies Partial<Field>;
+export const placed = {
+  kind: 'pincode',
+  cityName: 'city',
+  stateName: 'state',
+  choosesCity: true,
+  takesFirstCity: true,
+} satisfies Partial<Field>;
 
 /** Of a field that is `placed`. */
 export const placeOf = ({ city, state }: Values) => ({ orgCity: city || undefined, orgState: state || undefined });

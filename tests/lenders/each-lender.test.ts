@@ -61,7 +61,8 @@ const cases: Case[] = [
 for (const { id, name, title, locked, fill, sent, details, end } of cases)
   test(`${name}: left, resumed, refused and handed over`, async ({ page, sandbox }) => {
     const saves = () => sandbox.received('lead/save_lender_specific_details');
-    await open(page, application(id, name));
+    // No such step: a form that was saved so begins anew.
+    await open(page, application(id, name), 'step2');
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
     await expect(field(page, locked)).toHaveValue(/\w/);
     await expect(field(page, locked)).not.toBeEditable();
@@ -78,7 +79,9 @@ for (const { id, name, title, locked, fill, sent, details, end } of cases)
     await button(page, 'Proceed').click();
     await expect(page.getByRole('heading', { name: 'Not served' })).toBeFocused();
 
-    await open(page, application(id, name), 'step2');
+    await page.goto('/lender-specific-info');
+    await page.evaluate(() => sessionStorage.clear());
+    await page.goto('/lead-lender-specific-form-steps');
     await fill(page);
     await button(page, 'Proceed').click();
     await expect(page.getByRole('heading', { name: end })).toBeFocused();
