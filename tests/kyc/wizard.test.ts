@@ -156,6 +156,42 @@ test('a user’s own KYC is his, also after he has worked on another partner’s
   ]);
 });
 
+test('a photo that is on its way when the page is left is there afterwards', async ({ page, sandbox }) => {
+  const data = { registerationstage: { nextScreen: 'KYC2', percentage: 50 } };
+  await sandbox.reply({ method: 'GET', path: 'user/homepage', body: { status: true, data }, times: 0 });
+  await signIn(page, newPartner);
+  await page.goto('/dashboard/home');
+  await button(page, 'Complete KYC Process').click();
+  await sandbox.reply({ path: 'user/upload', delay: 1500, body: { status: true, url: 'Document/late.jpg' } });
+  const stored = page.waitForResponse(/user\/upload/);
+  await upload(page, 'Upload PAN');
+  await expect(page.locator('.upload-tile.sending')).toBeVisible();
+  await page.goBack();
+  await expect(page.locator('.upload-tile')).toHaveCount(0);
+  await stored;
+  await button(page, 'Complete KYC Process').click();
+  await expect(held(page)).toHaveText(['late.jpg']);
+});
+
+test('one step of a known partner is updated by itself', async ({ page, sandbox }) => {
+  await signIn(page, 'BM', { users: { dmaFlow: { dmaId: 101 }, kycStep: 'KYC1' } });
+  await page.goto('/dashboard/teams');
+  await page.evaluate(() => {
+    const state = { from: 'update-details', nextScreen: 'KYC3', title: 'Professional Info' };
+    history.pushState({ position: 1, state }, '', '/kyc');
+    dispatchEvent(new PopStateEvent('popstate'));
+  });
+  await expect(page.getByRole('heading', { name: 'Professional Info' })).toBeVisible();
+  await field(page, 'Office Address *').fill('Office 4');
+  await button(page, 'Update').click();
+  await expect(page).toHaveURL('/update-details');
+  const [saved] = await sandbox.received('user/partner/update_address/101');
+  expect(saved?.body).toMatchObject({
+    continueLater: false,
+    Data: { OfficeAddress: 'Office 4', CurrentCity: 'Baner' },
+  });
+});
+
 test('the last step of a manager leads to the partner’s payout', async ({ page }) => {
   await signIn(page, 'BM', { users: { dmaFlow: { dmaId: 111 }, kycStep: 'KYC4' } });
   await page.goto('/kyc');

@@ -142,6 +142,8 @@ const isFirm = ({ RegisteredAs }: Values) => toLower(RegisteredAs) === 'firm';
 const proofTypes = (record: Values) => (record.proofTypes ?? []) as ProofType[];
 
 async function withProofTypes(record: Values, id: Id) {
+  // His PAN is known since he registered: an empty record would be saved over what is stored.
+  if (!Object.keys(record).length) return undefined;
   if (!isFirm(record)) return record;
   const reply = await ask(getFirmProofTypes, { data: { loginUserId: id }, loader: false, anywhere: true });
   const types = reply?.data?.map(type => ({ id: String(type.id), value: textOf(type.description) }));

@@ -5,7 +5,7 @@ import type { Values } from '../../core/form/rules';
 import { fieldForm, namesIn } from '../../ui/form/fieldForm';
 import { professionalDetails, professionalSections } from './address';
 import { bank } from './bank';
-import { basicInfoFields } from './basicInfo';
+import { basicInfo, basicInfoFields } from './basicInfo';
 import { documents } from './documents';
 import type { Section } from './kycStep';
 
@@ -76,6 +76,10 @@ describe('what a partner is asked of his business', () => {
       },
     });
   });
+});
+
+test.each([basicInfo, documents])('half a reply to $name is no record to save over the stored one', async step => {
+  expect(await step.complete?.({}, 111)).toBeUndefined();
 });
 
 test('a GST certificate comes with its number, and a number with its certificate', () => {

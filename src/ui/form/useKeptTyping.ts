@@ -8,6 +8,9 @@ import type { FieldForm } from './fieldForm';
 /** Of a form that was left during a save which failed. Its user may have come back to it before that was known. */
 const keptLate = signal({ name: '' });
 
+/** The newest form of each name. */
+const newest = new Map<string, FieldForm>();
+
 /**
  * What is typed into a form and not saved is there again when its user comes back to it, by whatever road: a step back and
  * forward, another step, a reload, a phone that ended the page. `name` is the form's own among those of its owner.
@@ -36,6 +39,7 @@ export function useKeptTyping(form: FieldForm, owner: TypingOwner, name: string)
       if (keptLate.get().name === name && subject() === opened && isUntouched) form.put(kept()?.[name] ?? {});
     };
 
+    newest.set(name, form);
     form.put(kept()?.[name] ?? {});
     const end = keptLate.subscribe(refill);
     document.addEventListener('visibilitychange', hide);
@@ -46,6 +50,8 @@ export function useKeptTyping(form: FieldForm, owner: TypingOwner, name: string)
       form.afterSave(() => {
         keep();
         if (isLate) keptLate.set({ name });
+        // A photo may still have been on its way. Where its user has come back by now, he has seen that it is missing.
+        form.values.subscribe(() => newest.get(name) === form && keep());
       });
     };
   }, [form, owner, name]);
