@@ -66,7 +66,7 @@ function Form({ step, id, stored, proceedTitle, next, leave }: FormProps) {
     [sections],
   );
   const form = useFieldForm(fields, record);
-  useKeptTyping(form, partnerTyping, `kyc ${step.name}`);
+  useKeptTyping(form, partnerTyping, `kyc ${step.name}`, true);
 
   const save = (values: Values, continueLater: boolean) => step.save({ id, record, values, continueLater });
 

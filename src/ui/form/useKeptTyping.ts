@@ -13,9 +13,10 @@ const newest = new Map<string, FieldForm>();
 
 /**
  * What is typed into a form and not saved is there again when its user comes back to it, by whatever road: a step back and
- * forward, another step, a reload, a phone that ended the page. `name` is the form's own among those of its owner.
+ * forward, another step, a reload, a phone that ended the page. `name` is the form's own among those of its owner. One that
+ * `storesFiles` may be left while a photo is on its way: that is kept, too.
  */
-export function useKeptTyping(form: FieldForm, owner: TypingOwner, name: string) {
+export function useKeptTyping(form: FieldForm, owner: TypingOwner, name: string, storesFiles = false) {
   useEffect(() => {
     const subject = () => `${endedSessions()} ${owner.subject(store.getState())}`;
     const opened = subject();
@@ -50,9 +51,9 @@ export function useKeptTyping(form: FieldForm, owner: TypingOwner, name: string)
       form.afterSave(() => {
         keep();
         if (isLate) keptLate.set({ name });
-        // A photo may still have been on its way. Where its user has come back by now, he has seen that it is missing.
-        form.values.subscribe(() => newest.get(name) === form && keep());
+        // Where its user has come back by now, he has seen that the photo is missing.
+        if (storesFiles) form.values.subscribe(() => newest.get(name) === form && keep());
       });
     };
-  }, [form, owner, name]);
+  }, [form, owner, name, storesFiles]);
 }
