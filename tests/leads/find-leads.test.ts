@@ -103,21 +103,23 @@ test('search and filter hold over pages, and the filter when a lead has been loo
 });
 
 test('a bulk update concerns the leads that are ticked, with all their applications', async ({ page, sandbox }) => {
-  // The fourth lead's later applications come with the second page, once it is ticked.
-  const later = [8671, 8672].map(lead_app_id => ({ id: 4967, lead_app_id }));
-  await answerSlowly(sandbox, '2', later);
+  // The last lead's later applications come with the second page, once it is ticked.
+  const later = [8683, 8684].map(lead_app_id => ({ id: 4968, lead_app_id }));
+  await answerSlowly(sandbox, '2', [...later, { first_name: 'Of no lead', lead_app_id: 1 }]);
   await openList(page, 'Application Fulfillment');
   await button(page, 'Update Status in Bulk').click();
   await expect(button(page, 'Proceed')).toBeDisabled();
   const selected = page.getByText(/^\d+ selected$/);
   const box = (number: string) => card(page, number).getByRole('checkbox');
 
-  await scrollTo(page, 'A8670');
-  await box('A8670').check();
-  await expect(selected).toHaveText('1 selected');
+  await scrollTo(page, 'A8682');
+  await box('A8682').check();
   await expect(selected).toHaveText('3 selected');
-  await scrollTo(page, 'A8672');
-  await expect(box('A8672')).toBeChecked();
+  await expect(selected).toHaveText('5 selected');
+  await scrollTo(page, 'A8684');
+  await expect(box('A8684')).toBeChecked();
+  await page.getByLabel('Select All').check();
+  await expect(selected).toHaveText('12 selected');
 
   // Whoever comes back from the update begins a new choice.
   await button(page, 'Proceed').click();
@@ -170,7 +172,14 @@ test('exactly the ticked leads are handed out, and their list begins anew', asyn
   await scrollTo(page, 'L4907');
   await expect(card(page, 'L4907').getByRole('checkbox')).not.toBeChecked();
 
+  const staff = [{ full_name: 'Without an id' }, { id: 213, full_name: 'Gaurav Bhatia' }];
+  await sandbox.reply({
+    method: 'GET',
+    path: 'user/central_childlist',
+    body: { status: true, central_exec_list: staff },
+  });
   await hand.click();
+  await expect(page.getByRole('button', { name: 'Without an id' })).toHaveCount(0);
   await page.getByRole('button', { name: 'Gaurav Bhatia' }).click();
   await button(page, 'Confirm').click();
   await expect(card(page, 'L4920')).toBeVisible();

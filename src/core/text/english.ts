@@ -9,7 +9,6 @@ export const english: Record<string, string> = {
   'Upload a file': 'Upload Document',
   'Take a photo': 'Take Photo',
   'On-time Payments': 'On-time payments',
-  'Know Your Dashboard': '🎬 Know Your Dashboard',
   'Loan EMI Calculator\n': 'Loan EMI Calculator',
   'Easily calculate monthly\nEMIs for loans': 'Easily calculate monthly EMIs for loans',
   'Save and Continue': 'Save And Continue',

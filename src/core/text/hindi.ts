@@ -539,7 +539,7 @@ export const texts: Texts = {
   Redirect: 'रीडायरेक्ट',
 
   // Finding leads
-  'Know Your Dashboard': '🎬 अपना डैशबोर्ड जानें',
+  'Know Your Dashboard': 'अपना डैशबोर्ड जानें',
   'Check Bureau': 'ब्यूरो जाँच',
   'Leads Generated': 'बनी हुई लीड',
   'Raw Leads': 'कच्ची लीड',

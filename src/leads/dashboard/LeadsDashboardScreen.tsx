@@ -5,6 +5,7 @@ import { ProductType, ProductTypeIds } from '../../core/tables/products';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { Skeleton } from '../../ui/kit/page/Skeleton';
+import { Icon } from '../../ui/kit/pictures/Icon';
 import { useWide } from '../../ui/kit/useWide';
 import { DashboardPage } from '../../ui/parts/dashboard/DashboardPage';
 import { type LeadType, LeadTypeTabs } from '../../ui/parts/leads/LeadTypeTabs';
@@ -38,7 +39,8 @@ export default function LeadsDashboardScreen() {
   };
 
   const videoLink = video && (
-    <button type="button" className="plain link" onClick={() => setVideoOpen(true)}>
+    <button type="button" className="plain link row" onClick={() => setVideoOpen(true)}>
+      <Icon name="video" size={20} />
       {t('Know Your Dashboard')}
     </button>
   );

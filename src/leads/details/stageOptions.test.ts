@@ -15,6 +15,7 @@ test.each<[string, LeadFlowData, LoanApplication[], onlyClose: boolean, options:
   ['logged in, reversed', { applicationStatus: '50' }, [{ reverse_status_flag: 1 }], false, ['Closed']],
   ['sanctioned', { applicationStatus: '51' }, [{}], false, ['Disbursed', 'Closed']],
   ['a whole lead', { applicationStatus: '', leadStatus: '70' }, [], false, ['Closed']],
+  ['ticked in a list', { applicationStatus: '50', isBulk: true }, [], false, ['Closed']],
   ['only to be closed', { applicationStatus: '70' }, [{}, {}], true, ['Closed']],
 ])('%s', (_, lead, selected, onlyClose, options) => {
   expect(offered(lead, selected, onlyClose)).toEqual(options);

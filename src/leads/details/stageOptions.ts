@@ -21,10 +21,13 @@ const reports: Record<string, readonly string[] | undefined> = {
 /** Some lenders report a login again before anything else: until then it can only be closed. */
 const isReversed = ([first]: readonly LoanApplication[]) => textOf(first?.reverse_status_flag) === '1';
 
-/** The stages that a lead or an application can be moved to. `onlyClose`: several of them, or one that never got further. */
+/**
+ * The stages that a lead or an application can be moved to. `onlyClose`: several of them, or one that never got further.
+ * Leads ticked in a list have no application in hand whose progress could be reported, also when the user comes back to them.
+ */
 export function stageOptions(lead: LeadFlowData, selected: readonly LoanApplication[], onlyClose = false) {
   const stage = normalizeLeadStage(lead.applicationStatus).id ?? '';
-  const next = onlyClose || (stage === LOGIN && isReversed(selected)) ? [] : (reports[stage] ?? []);
+  const next = onlyClose || lead.isBulk || (stage === LOGIN && isReversed(selected)) ? [] : (reports[stage] ?? []);
   return BulkStageOptions.map(option => ({
     ...option,
     disabled: option.id !== LeadStage.CLOSED && !next.includes(option.id),

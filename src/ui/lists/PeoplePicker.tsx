@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { rowsIn } from '../../core/http/rowsIn';
 import type { StaffMember } from '../../core/records/common';
 import { getAssignableStaff } from '../../core/requests/leads';
 import { useT } from '../../core/text/text';
@@ -48,6 +49,8 @@ function People({ placeholder, param, question, message, assign, close }: People
   const [chosen, setChosen] = useState<StaffMember>();
   const [asking, setAsking] = useState(false);
   const stay = () => setAsking(false);
+  // Nothing can be handed to somebody without an id.
+  const people = rowsIn(answer.reply?.central_exec_list).filter(({ id }) => id !== undefined);
 
   const confirm = async () => {
     if (!chosen || !(await assign(chosen))) return;
@@ -57,7 +60,7 @@ function People({ placeholder, param, question, message, assign, close }: People
 
   return (
     <Awaited answer={answer}>
-      {({ central_exec_list: people = [] }) => (
+      {() => (
         <>
           <CustomDropdownList
             data={people.map(({ id, full_name }) => ({ id, value: full_name }))}

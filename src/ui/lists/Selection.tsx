@@ -6,7 +6,7 @@ import { CheckboxField } from '../kit/fields/CheckboxField';
 export interface Selection {
   /** In the order of the list, each once, though several of its rows may share it. */
   chosen: readonly Id[];
-  has: (id: Id) => boolean;
+  has: (id?: Id) => boolean;
   toggle: (id: Id) => void;
   isAll: boolean;
   toggleAll: () => void;
@@ -40,7 +40,7 @@ export function useSelection<Row>(
     atHand.current = listed;
   }, [listed]);
   // Both change no sooner than what they say: cards that got them are not drawn for nothing.
-  const has = useCallback((id: Id) => all || ids.has(id), [all, ids]);
+  const has = useCallback((id?: Id) => id !== undefined && (all || ids.has(id)), [all, ids]);
   const toggle = useCallback(
     (id: Id) =>
       set(({ all, ids }) => {

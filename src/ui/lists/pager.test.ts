@@ -72,7 +72,7 @@ test('replies to an older question are dropped, also those that were asked for t
 });
 
 test('a page that failed waits for the user and leaves the rows', async () => {
-  const { next, more, again, asked, shown, state } = opened();
+  const { next, more, again, refresh, asked, shown, state } = opened();
   await next().reply(undefined);
   expect(state()).toMatchObject({ failed: true, waiting: false });
   more();
@@ -84,8 +84,14 @@ test('a page that failed waits for the user and leaves the rows', async () => {
   expect(shown()).toEqual([1, 2, 3]);
   again();
   expect(asked.map(({ page }) => page)).toEqual([2]);
-  await next().reply(rows(4, 4));
-  expect(shown()).toEqual([1, 2, 3, 4]);
+  await next().reply(undefined);
+  // Whoever comes back sees what has changed meanwhile, and the list goes on.
+  refresh();
+  await next().reply(rows(2, 4));
+  expect(shown()).toEqual([2, 3, 4]);
+  more();
+  await next().reply(rows(5, 5));
+  expect(shown()).toEqual([2, 3, 4, 5]);
 });
 
 test('a reload asks for all pages that are there, and changes nothing until they have come', async () => {

@@ -50,6 +50,8 @@ export function pager<Row>(size: number, keyOf: (row: Row) => Id) {
     load(pages + 1, pages + 1);
   };
 
+  const refresh = () => (pages ? load(1, pages) : loadNext());
+
   const begin = (question?: string) => {
     pages = 0;
     list.set({ ...nothingListed, question });
@@ -69,10 +71,9 @@ export function pager<Row>(size: number, keyOf: (row: Row) => Id) {
       const { ended, failed } = list.get();
       if (!busy && !ended && !failed) loadNext();
     },
+    /** Quietly all that is there, for a list that is returned to. */
+    refresh,
     /** What failed once more, or else quietly all that is there. */
-    again() {
-      if (!pages || list.get().failed) loadNext();
-      else load(1, pages);
-    },
+    again: () => (list.get().failed ? loadNext() : refresh()),
   };
 }

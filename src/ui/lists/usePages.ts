@@ -41,7 +41,7 @@ export function usePages<Payload, Row>(
   { read, keyOf, size = 10, update }: PagesOptions<Payload, Row>,
 ): Pages<Row> {
   const dispatch = useAppDispatch();
-  const [{ list, start, more, again, restart }] = useState(() => pager(size, keyOf));
+  const [{ list, start, more, again, refresh, restart }] = useState(() => pager(size, keyOf));
   const listed = useSignal(list);
   const seen = useRef(update);
   const question = ask && JSON.stringify(ask(1));
@@ -51,7 +51,7 @@ export function usePages<Payload, Row>(
     const isKnown = list.get().question === question;
     if (isKnown && update !== undefined && update === seen.current) return;
     seen.current = update;
-    if (isKnown) return again();
+    if (isKnown) return refresh();
     start(question, async page => {
       const reply = await dispatch(row({ loader: false, ...ask(page) })).unwrap();
       if (!reply?.status) return undefined;

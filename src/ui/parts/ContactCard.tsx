@@ -39,7 +39,7 @@ export function ContactCard(props: ContactCardProps) {
   const countsPartners = useAppSelector(state => state.users.user_details?.roleType?.[0] === Role.BUH);
   const isLead = from === 'lead';
   const application = hasApplication.includes(stage) && lead_app_id;
-  const numbers = [isLead ? `# L${id}` : `# D${id}`, application && `# A${application}`];
+  const numbers = [`# ${isLead ? 'L' : 'D'}${textOf(id)}`, application && `# A${application}`];
   const pills = isLead
     ? [showStage ? normalizeLeadStage(lead_status).label : '']
     : [lead_status, showStatus ? textOf(sourceOrStatusLabel(textOf(status))) : ''];
