@@ -43,3 +43,10 @@ test('the sandbox answers every request that the app sends', () => {
     forgotten.map(({ file, name, topic }) => `${name}, asked by ${file}, has no answer in sandbox/crm/${topic}.ts`),
   ).toEqual([]);
 });
+
+test('no request is answered twice: the second answer would hide the first', () => {
+  const asked = Object.entries(rows).flatMap(([backend, own]) =>
+    own.map(row => `${backend} ${row.method} ${row.path}`),
+  );
+  expect(asked.filter((row, at) => asked.indexOf(row) !== at)).toEqual([]);
+});

@@ -1,7 +1,6 @@
 import type { Fields } from '../../src/core/records/common';
 import {
   getFirmProofTypes,
-  getKycProducts,
   getKycStep,
   saveKycAddress,
   saveKycBank,
@@ -13,7 +12,6 @@ import { DmaStatus } from '../../src/core/tables/dmaStatus';
 import { type Call, ok, on, refuse } from '../backend';
 import { firmProofTypes } from '../demo/kyc';
 import { emailOf, type Person } from '../demo/people';
-import { products } from '../demo/products';
 import { personOf, type World } from '../world';
 
 const idIn = (tail: string) => /\d+/.exec(tail)?.[0];
@@ -109,7 +107,4 @@ export const answers = [
     save('step4', DmaStatus.PAYOUT, ({ Url, Data }) => ({ Url, Data })),
   ),
   on(getFirmProofTypes, () => ok({ data: firmProofTypes })),
-  on(getKycProducts, () =>
-    ok({ data: products.flatMap(({ category }) => category).map(({ cat_id, name }) => ({ id: cat_id, value: name })) }),
-  ),
 ];

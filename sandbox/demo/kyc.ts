@@ -23,7 +23,7 @@ export const kycRecords = (): Record<number, Record<string, Fields | undefined> 
         AddressProof: '2',
         CurrentBussines: 'Finance',
         DSAAssociation: '1',
-        Product: ['Personal Loan', 'Home Loan'],
+        Product: ['Loans', 'Insurance'],
         Income: 4525000,
         ReferenceName1: 'Sanjay Wagh',
         ReferenceMobile1: '9822071145',

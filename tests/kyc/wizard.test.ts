@@ -221,7 +221,7 @@ test('nothing is saved over a record that was not read, and an untouched one sta
   const [saved] = await sandbox.received('user/partner/update_address/101');
   expect(saved?.body).toMatchObject({
     Url: 'Document/passport_asha_kulkarni.pdf',
-    Data: { CurrentCity: 'Baner', Product: ['Personal Loan', 'Home Loan'], Income: 4525000, DSAAssociation: true },
+    Data: { CurrentCity: 'Baner', Product: ['Loans', 'Insurance'], Income: 4525000, DSAAssociation: true },
   });
 });
 
