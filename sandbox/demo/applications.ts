@@ -99,7 +99,7 @@ const inApp: Record<number, [at: number, lender: number, flag: number][] | undef
     [1, 603, 2],
     [2, 1054, 4],
   ],
-  4996: [[3, 596, 4]],
+  4996: [[2, 596, 4]],
 };
 
 export const applications = (leads: Lead[]): Application[] =>

@@ -79,13 +79,13 @@ test('a lender that was ticked as text is unticked as a number', async ({ page }
 
 test('nobody settles on lenders as they were before one was added', async ({ page, sandbox }) => {
   await open(page, chosen, '/selected-lender-list');
-  await expect(count(page)).toHaveText('4 Selected');
+  await expect(count(page)).toHaveText('3 Selected');
   await button(page, 'Add More Lenders').click();
   await card(page, 'Fibe').click();
   await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', status: 500, body: {} });
   await button(page, 'Proceed').click();
   await button(page, 'Try again').click();
-  await expect(count(page)).toHaveText('5 Selected');
+  await expect(count(page)).toHaveText('4 Selected');
 });
 
 test('a list that fails can be asked for again, and a link without an address is not shared', async ({
