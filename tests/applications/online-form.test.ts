@@ -146,6 +146,26 @@ test('a form that was refused, or left, is there again', async ({ page, sandbox 
   await expect(field(page, 'PAN *')).toHaveValue('');
 });
 
+test('a form that was left for the leads is there again when its lead is opened once more', async ({ page }) => {
+  await signIn(page, 'DMA', inHand());
+  await page.goto('/bank-online-form');
+  await field(page, 'PAN *').fill('ABCDE1234F');
+  await button(page, 'Back').click();
+  await page.getByText('All Leads').click();
+  await page.getByText('Prakash Jagtap').click();
+  await expect(page).toHaveURL('/lead-details');
+  await button(page, 'Proceed').click();
+  await button(page, 'Piramal Finance').click();
+  await page.getByLabel('OTP 1').fill('1234');
+  await button(page, 'Verify').click();
+  await button(page, 'Sourcing City *').click();
+  await button(page, 'Pune').click();
+  await button(page, 'RM Manager *').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Ritesh Kulkarni' }).click();
+  await button(page, 'Submit').click();
+  await expect(field(page, 'PAN *')).toHaveValue('ABCDE1234F');
+});
+
 test('a manager who is saved already can only be confirmed', async ({ page, sandbox }) => {
   await signIn(page, 'DMA', inHand());
   const saved = { rm_branch: 'Nashik', rm_name: 'Ritesh Kulkarni', rm_id: 'E4410' };

@@ -7,6 +7,7 @@ import type { Option } from '../../core/records/common';
 import { applicationRm, getRmsByCity } from '../../core/requests/applications';
 import { getCities } from '../../core/requests/lookups';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { textOf } from '../../core/text/words';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
@@ -99,7 +100,7 @@ function ManagerForm({ saved }: { saved?: Saved }) {
 
   const submit = async ({ city, manager }: Values) => {
     const chosen = manager as (Option & Manager) | undefined;
-    const known = await saveManager({ ...chosen, name: chosen?.value }, String(city));
+    const known = await saveManager({ ...chosen, name: chosen?.value }, textOf(city));
     if (known) dispatch(openNext('afterManager', known));
     return Boolean(known);
   };

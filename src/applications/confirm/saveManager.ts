@@ -18,6 +18,9 @@ export interface Manager {
   code?: string;
 }
 
+/** One whom his lender gave no id is chosen by his name. */
+export const employeeId = ({ id, name }: Manager) => (id === name ? undefined : id);
+
 export const aboutApplication = ({ lead }: RootState) =>
   url`?leadApplicationId=${lead.selectedLender?.[0]?.id ?? lead.leadFlowData?.lead_app_id}`;
 
@@ -26,7 +29,8 @@ export const categoryName = ({ lead }: RootState) =>
 
 /** Gives what the lender's own form is to know of the manager, once he is saved. */
 export async function saveManager(manager: Manager, city: string): Promise<LenderSpecificDetails | undefined> {
-  const { id, name, mobile, branch, email, code } = manager;
+  const { name, mobile, branch, email, code } = manager;
+  const id = employeeId(manager);
   const state = store.getState();
   const data = { rm_name: name, rmId: id, city, code, email, mobile, category_name: categoryName(state) };
   if (!(await ask(applicationRm, { param: aboutApplication(state), data }))) return undefined;

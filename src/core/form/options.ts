@@ -29,6 +29,10 @@ export function knownOptions(field: Field, values: Values): readonly Option[] {
   return offers ? all.filter(option => offers(option, values)) : all;
 }
 
+/** Whether the list that a choice is named by has not come, or failed to. */
+export const isAwaited = (field: Field, values: Values) =>
+  typeof field.options === 'function' && !listOf(field, values);
+
 /** Whether a single choice is no longer on offer. The user sees none then. An empty list says nothing. */
 export const isWithdrawn = (field: Field, values: Values) =>
   !field.many && Boolean(listOf(field, values)?.length) && !chosenOption(field, values);

@@ -1,8 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { signal } from '../../core/base/signal';
 import { endedSessions } from '../../core/session';
 import type { TypingOwner } from '../../core/store/keptTyping';
 import { snapshot, store } from '../../core/store/store';
+import { useLeave } from '../screens/ScreenStack';
 import type { FieldForm } from './fieldForm';
 
 /** Of a form that was left during a save which failed. Its user may have come back to it before that was known. */
@@ -17,6 +18,10 @@ const newest = new Map<string, FieldForm>();
  * `storesFiles` may be left while a photo is on its way: that is kept, too.
  */
 export function useKeptTyping(form: FieldForm, owner: TypingOwner, name: string, storesFiles = false) {
+  // A covered form stays as it is, until its lead is opened once more: then it goes, and is no longer asked.
+  const cover = useRef<() => void>(undefined);
+  useLeave(() => cover.current?.());
+
   useEffect(() => {
     const subject = () => `${endedSessions()} ${owner.subject(store.getState())}`;
     const opened = subject();
@@ -42,6 +47,7 @@ export function useKeptTyping(form: FieldForm, owner: TypingOwner, name: string,
 
     newest.set(name, form);
     form.put(kept()?.[name] ?? {});
+    cover.current = () => form.afterSave(keep);
     const end = keptLate.subscribe(refill);
     document.addEventListener('visibilitychange', hide);
     return () => {

@@ -206,6 +206,17 @@ test('every kind of field becomes what the lender wants to have', async () => {
   expect(knownOptions(vintage, values).map(({ value }) => value)).toEqual(['Second']);
 });
 
+test('a choice whose list has not come holds the form back: the lender would not hear of it', async () => {
+  vi.stubGlobal('fetch', async () => Response.json({ status: true, data: [{ id: 1, value: 'Baner' }] }));
+  const branch = { name: 'at', type: 'dropdownSelect', placeholder: 'At', other_api: true, url: 'lead/branches/' };
+  const [field] = describedForm([branch], asker).fields as [Field];
+  expect([findError(field, {}), findError(field, { at: 1 })?.type]).toEqual([undefined, 'custom']);
+  askOptions(field, optionsKey(field, {}));
+  await vi.waitFor(() => expect(findError(field, { at: 1 })).toBeUndefined());
+  const [given] = describedForm([{ ...branch, value: 1 }], asker).fields as [Field];
+  expect(findError(given, { at: 1 })).toBeUndefined();
+});
+
 test('co-applicants who remain keep their values, also while the number is typed anew', () => {
   const { fields } = describedForm(onlineForm, asker);
   const typed = { co_applicant: '3', co_name_1: 'Ila', co_name_2: 'Om', co_name_3: 'Jai' };

@@ -3,8 +3,8 @@ import { dayInIndia } from '../../text/dates';
 import { textOf } from '../../text/words';
 import { storeAtCrm } from '../blocks/document';
 import { asNumber, type Field, getAt, startValues } from '../field';
-import { isOption } from '../options';
-import { isEmpty, required, type Values } from '../rules';
+import { isAwaited, isOption } from '../options';
+import { check, isEmpty, type Rule, required, type Values } from '../rules';
 import { type Asker, describedChoices } from './describedOptions';
 import { type Dialect, describedRules } from './describedRules';
 import { usableFields } from './usableFields';
@@ -67,6 +67,10 @@ function sentAs({ type, is_comma_separated, field_value, is_required, value: giv
   if (type === 'date' && is_required) return filled(day => new Date(`${day}T00:00`).toISOString());
   return filled(value => value);
 }
+
+/** A choice is sent as its option's text: as long as that is not known, the lender would get the form without it. */
+const isNamed = (field: Field): Rule =>
+  check((value, values) => isEmpty(value) || !isAwaited(field, values), 'The options have not loaded yet');
 
 /** A document's own name goes along with where it is stored. */
 const nameOfFile = (document: string) => `${document} originalname`;
@@ -147,12 +151,13 @@ export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {
     // What the server knows stays as it is; its row lets a wrong one be mended.
     const isGiven = Boolean(start) && !['checkbox', 'radio', 'document'].includes(type);
     const [cityName, stateName] = placesOf(name);
-    return {
+    const rules = hasRules ? describedRules(field, dialect) : [];
+    const made: Field = {
       name,
       kind: kindOf(field),
       label: is_required && type !== 'checkbox' ? `${label} *` : label,
       start: () => start,
-      rules: hasRules ? describedRules(field, dialect) : [],
+      rules,
       trim: Boolean(trim && is_required && !max && type === 'text'),
       maxLength: is_comma_separated ? 15 : undefined,
       look: looks[name],
@@ -171,6 +176,7 @@ export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {
         offers: (option, values) => !proofs.some(other => other !== name && isOption(option, values[other])),
       }),
     };
+    return type === 'dropdownSelect' && !isGiven ? { ...made, rules: [...rules, isNamed(made)] } : made;
   };
 
   /** A place that nobody found holds the form back, and its pin code's row says so. */
