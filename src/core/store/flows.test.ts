@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
 import type { Id } from '../records/common';
 import { aboutLead, endRegistration, patchDmaFlow, patchRegistration, registrationInHand } from './flows';
-import { activeLender, type LeadState, lead, openLead } from './lead';
+import { activeLender, type LeadState, lead, openLead, startLead } from './lead';
 import type { RootState } from './store';
 import { aadhaarName, dmaAbout, openDma, setUserDetails, users } from './users';
 
@@ -54,6 +54,11 @@ test('a lead that is opened once more keeps what was typed into its forms, anoth
   expect(open(first, { leadId: 7 }).activeLender).toEqual(ticks);
   expect(open(first, { leadId: 8 }).leadFlowData).toEqual({ leadId: 8 });
   expect(open(first, { leadId: 8 })).not.toHaveProperty('activeLender');
+  // The way back leads over a list.
+  const list = lead.reducer(first, startLead({ leadStatus: 'all' }));
+  expect(list.leadFlowData).toEqual({ leadStatus: 'all' });
+  expect(open(list, { leadId: 7 }).leadFlowData).toEqual({ leadId: 7, typed });
+  expect(open(list, { leadId: 8 }).leadFlowData).toEqual({ leadId: 8 });
 });
 
 test('a record that names another lead counts as none', () => {

@@ -42,6 +42,8 @@ export interface LeadState {
   lenderFormData?: Record<string, unknown>;
   leadcreatedthrough?: { leadCreationtype?: number };
   customerJourneyDetails?: CustomerJourney;
+  /** What was typed for the lead that was left last, until that one is opened again: the way to it leads over a list. */
+  leftTyping?: Pick<LeadFlowData, 'leadId' | 'typed'>;
   /** Raised with each lead that begins or opens: the key of screens that stay mounted and must start over with it. */
   turn?: number;
 }
@@ -91,6 +93,7 @@ export const leadOwners: Owners<LeadState> = {
   designationSelection: 'list',
   productFlowData: 'user',
   leadcreatedthrough: 'user',
+  leftTyping: 'user',
   turn: 'user',
 };
 
@@ -105,10 +108,14 @@ function begin(state: LeadState, record: LeadFlowData) {
   if (scoreType) state.leadBureauCustomerData = { scoreType };
   state.turn = (state.turn ?? 0) + 1;
   state.leadFlowData = withOneId(record);
-  if (!leadId || String(leadId) !== String(record.leadId)) return;
+  if (leadId && typed) state.leftTyping = { leadId, typed };
+  const isAgain = (id?: Id) => Boolean(id) && String(id) === String(record.leadId);
   // Opened once more, it still has what was typed into its forms, and its ticks.
-  if (typed) state.leadFlowData.typed = typed;
-  if (activeLender) state.activeLender = activeLender;
+  if (isAgain(state.leftTyping?.leadId)) {
+    state.leadFlowData.typed = state.leftTyping?.typed;
+    delete state.leftTyping;
+  }
+  if (isAgain(leadId) && activeLender) state.activeLender = activeLender;
 }
 
 export const resetLeadFilter = createAction('reset_lead_filter');
