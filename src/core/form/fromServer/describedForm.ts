@@ -160,6 +160,8 @@ export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {
       rules,
       trim: Boolean(trim && is_required && !max && type === 'text'),
       maxLength: is_comma_separated ? 15 : undefined,
+      // Without a bound browsers take years of six digits, which are no date.
+      max: type === 'date' ? '9999-12-31' : undefined,
       look: looks[name],
       send: sentAs(field),
       readOnly: values => isGiven || address.isLocked(name, values),
