@@ -30,21 +30,25 @@ const optionOf = ({ id, ref_id, name, category_name, first_name, last_name }: Fo
 });
 
 const options =
-  <Payload>(row: RequestRow<Payload>, read: (reply: Reply<Payload>) => readonly Found[], param?: () => string) =>
+  <Payload>(row: RequestRow<Payload>, read: (reply: Reply<Payload>) => readonly Found[], param?: string) =>
   async () => {
-    const reply = await ask(row, { param: param?.(), loader: false, anywhere: true });
-    return reply && rowsIn(read(reply)).map(optionOf);
+    const reply = await ask(row, { param, loader: false, anywhere: true });
+    const found = reply ? rowsIn(read(reply)).map(optionOf) : [];
+    // Without any it is asked for again.
+    return found.length ? found : undefined;
   };
 
 const cities = options(getFilterCities, ({ data }) => realCities([...rowsIn(data)]));
 const subProducts = options(getFilterSubProducts, ({ list }) => list);
 const statuses = options(getFilterStatuses, ({ lead_status }) => lead_status);
 const lenders = options(getFilterLenders, ({ lenderData }) => lenderData);
-const partners = options(
-  getManagedDmas,
-  ({ list }) => list,
-  () => url`?reportingManager=${store.getState().users.user_details?.userId}&status=${DmaStatus.ACTIVE}`,
-);
+/** Made for each visit: there may be new ones. */
+const partners = () =>
+  options(
+    getManagedDmas,
+    ({ list }) => list,
+    url`?reportingManager=${store.getState().users.user_details?.userId}&status=${DmaStatus.ACTIVE}`,
+  );
 
 /** A year that is typed digit by digit may run on. */
 function possibleDay(day: unknown) {
@@ -74,7 +78,7 @@ const filters = (): Filter[] => [
 /** What loan leads are narrowed by. Partners have none below them to choose from. */
 export function leadFilters(role?: string): Filter[] {
   if (role === Role.DMA) return filters();
-  const options = role === Role.DMAUL ? [] : partners;
+  const options = role === Role.DMAUL ? [] : partners();
   const dma = listFilter('dmaOwner', 'DMA', options, { many: false, people: true, searchHint: 'Choose DMA' });
   return [...filters(), { title: 'DMA', fields: [dma] }];
 }

@@ -1,5 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { LeadFlowData } from '../../core/records/lead';
 import { leadFilter, selectedLender } from '../../core/store/lead';
 import { reducer } from '../../core/store/store';
@@ -48,4 +48,17 @@ test('what can be done with many at once', () => {
   const actions = { 40: 'update', 50: 'update', 71: 'update', 110: 'allocate' };
   for (const stage of ['all', 'CUSTOMER', '40', '50', '52', '60', '71', '90', '110'])
     expect(bulkActionOf({ stage }), stage).toBe(actions[stage as unknown as keyof typeof actions]);
+});
+
+test('a customer without a product leads to the credit report, or to its beginning', () => {
+  const opens = vi.spyOn(history, 'pushState');
+  const { dispatch, list } = opened('CUSTOMER');
+  const roads = { '': '/add-bureau-score', YES: '/view-bureau-report', NO: '/lead-details' };
+  for (const [otp_verified, address] of Object.entries(roads)) {
+    const lead = { id: 4, first_name: 'Asmita', mobile_no: '9822014477', otp_verified };
+    dispatch(openListedLead(lead, list));
+    expect(opens.mock.lastCall?.[2]).toBe(address);
+  }
+  dispatch(openListedLead({ id: 4, otp_verified: 'YES' }, { stage: '50' }));
+  expect(opens.mock.lastCall?.[2]).toBe('/lead-details');
 });
