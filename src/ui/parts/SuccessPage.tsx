@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import { paths } from '../../core/paths';
+import { Animation } from '../kit/pictures/Animation';
+import { useEnter, useHere } from '../screens/ScreenStack';
+import { useAfter } from '../screens/useAfter';
+import './SuccessPage.css';
+
+interface SuccessPageProps {
+  animation?: 'sent' | 'tick';
+  message?: string;
+  /** Once the picture is complete. */
+  onEnd?: () => void;
+  /** Leads on, when there was time to read. Without it the page stays. */
+  next?: () => void;
+}
+
+/** Says that something is done, and goes on by itself. Nobody comes back to it. */
+export function SuccessPage({ animation = 'tick', message, onEnd, next }: SuccessPageProps) {
+  const revisited = useHere().place.how === 'pop';
+  const [played, setPlayed] = useState(false);
+
+  useEnter(() => {
+    if (revisited) go(paths.login, { replace: true });
+  });
+  useAfter(500, () => next?.(), played && Boolean(next));
+
+  if (revisited) return null;
+  return (
+    <main className="success-page">
+      <div className="success-page-card">
+        <Animation
+          name={animation}
+          size={72}
+          onEnd={() => {
+            setPlayed(true);
+            onEnd?.();
+          }}
+        />
+        <h1>{message}</h1>
+      </div>
+    </main>
+  );
+}
