@@ -40,12 +40,24 @@ test('a lender’s form goes on at its step with all that was saved, and the las
   expect((await send('GET', 'crm/lead/lead_details/4996')).leads.lead_status).toBe('50');
 });
 
-test.each([
+interface Backend {
+  base: string;
+  ids: Record<string, number>;
+  read: string;
+  saves: [string, string];
+  // biome-ignore lint/suspicious/noExplicitAny: each backend has its own shape
+  sections: (data: any) => { id: number; profileId: number }[];
+  found: object;
+  as: { user: number; role?: string };
+}
+
+test.each<Backend>([
   {
     base: 'insurance-api/insurance',
     ids: { applicationId: 6020 },
     read: 'getapplicationdetails',
     saves: ['updatebasicdetailstemp', 'updateaddressdetailstemp'],
+    sections: ({ proposer }) => [proposer.basicDetails, proposer.addressMaster.current],
     found: { proposer: { basicDetails: { first_name: 'Rahul', pan: 'ABCPD1234E' }, addressMaster: { current: {} } } },
     as: { user: 301, role: 'IFA' },
   },
@@ -54,13 +66,19 @@ test.each([
     ids: { leadId: 7020 },
     read: 'lead_details',
     saves: ['updatebasicdetails', 'updateaddressdetails'],
-    found: { basicDetails: { firstName: 'Aditya', pan: 'ABCPD1234E' }, addressMaster: [{ city: 'Pune' }] },
+    sections: ({ basicDetails, addressMaster }) => [basicDetails, addressMaster[0]],
+    found: { basicDetails: { firstName: 'Aditya', pan: 'ABCPD1234E' }, addressMaster: [{ city: 'Pune' }, {}] },
     as: { user: 101 },
   },
-])('$base: a section that was saved comes with the next read', async ({ base, ids, read, saves, found, as }) => {
-  const profileId = Object.values(ids)[0] * 10;
-  const [basic, address] = saves;
-  await send('PUT', `${base}/${basic}`, { profileId, pan: 'ABCPD1234E' }, as);
-  await send('PUT', `${base}/${address}`, { profileId, addressType: 'current', city: 'Pune' }, as);
-  expect((await send('POST', `${base}/${read}`, ids, as)).data).toMatchObject(found);
-});
+])(
+  '$base: a section that was saved comes with the next read',
+  async ({ base, ids, read, saves, sections, found, as }) => {
+    const whole = async () => (await send('POST', `${base}/${read}`, ids, as)).data;
+    const [basic, address] = sections(await whole());
+    await send('PUT', `${base}/${saves[0]}`, { ...basic, pan: 'ABCPD1234E' }, as);
+    await send('PUT', `${base}/${saves[1]}`, { ...address, city: 'Pune' }, as);
+    expect(await whole()).toMatchObject(found);
+    const nameless = await send('PUT', `${base}/${saves[0]}`, { profileId: basic?.profileId, pan: '' }, as);
+    expect(nameless.status).toBe(false);
+  },
+);

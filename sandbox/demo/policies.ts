@@ -1,5 +1,5 @@
 import type { Fields, Id } from '../../src/core/records/common';
-import { InsurancePurposeIds } from '../../src/core/tables/insurance';
+import { InsuranceLeadStatusIds, InsurancePurposeIds } from '../../src/core/tables/insurance';
 import { daysAgo } from '../daysAgo';
 import { cities } from './places';
 
@@ -11,24 +11,53 @@ export interface ModuleRecord {
   statusId: number;
   /** The application's own fields, under the names of its backend. */
   master: Fields;
-  /** The customer's profile, then that of another life assured. */
-  profiles: { id: number; sections: Record<string, Fields | undefined> }[];
+  /** The customer's profile, then that of another life assured. Each has all its sections, with their ids, from the start. */
+  profiles: { id: number; sections: Record<string, Fields> }[];
   /** Policies of the chosen insurers. */
   policies: Fields[];
   comments: Fields[];
   activities: Fields[];
 }
 
-export const newRecord = (id: number, statusId: number, master: Fields, profiles = 1): ModuleRecord => ({
+const addresses = { 'addressMaster permanent': 'permanent', 'addressMaster current': 'current' };
+
+/** A person has two addresses, everything else once. */
+const insuranceSections = [
+  ...['basicDetails', 'familyDetails', 'occupationDetailsMaster', 'existingPolicyData'],
+  ...Object.keys(addresses),
+];
+const realEstateSections = ['basicDetails', 'occupationDetails', ...Object.keys(addresses)];
+
+const newProfile = (id: number, names: string[]) => ({
   id,
-  statusId,
-  master,
-  createdAt: new Date().toISOString(),
-  profiles: Array.from({ length: profiles }, (_, at) => ({ id: id * 10 + at, sections: {} })),
-  ...{ policies: [], comments: [], activities: [] },
+  sections: Object.fromEntries(
+    names.map((name, at) => {
+      const addressType = addresses[name as keyof typeof addresses];
+      return [name, { id: id * 10 + at, profileId: id, ...(addressType && { addressType }) }];
+    }),
+  ),
 });
 
-type Customer = [firstName: string, lastName: string, mobile: string, statusId: number, kind: Id];
+const newRecord =
+  (sections: string[]) =>
+  (id: number, statusId: number, master: Fields, profiles = 1): ModuleRecord => ({
+    id,
+    statusId,
+    master,
+    createdAt: new Date().toISOString(),
+    profiles: Array.from({ length: profiles }, (_, at) => newProfile(id * 10 + at, sections)),
+    ...{ policies: [], comments: [], activities: [] },
+  });
+
+export const newInsuranceRecord = newRecord(insuranceSections);
+export const newRealEstateRecord = newRecord(realEstateSections);
+
+/** Writes what is known of a person into the sections that he has. */
+export function fillIn({ sections }: ModuleRecord['profiles'][number], known: Record<string, Fields | undefined>) {
+  for (const [name, fields] of Object.entries(known)) sections[name] = { ...sections[name], ...fields };
+}
+
+type Customer = [firstName: string, lastName: string, mobile: string, statusId: number, kind: Id, assured?: string];
 
 const { LIFE_TERM_LIFE_INSURANCE: term, LIFE_ENDOWMENT: endowment, HEALTH_INDIVIDUAL: health } = InsurancePurposeIds;
 const { HEALTH_FAMILY: family, GENERAL_VEHICLE: vehicle } = InsurancePurposeIds;
@@ -43,6 +72,8 @@ const insured: Customer[] = [
   ['Rohini', 'Bapat', '9822610107', 14, health],
   ['Sanjeev', 'Kohli', '9822610118', 7, term],
   ['Neeta', 'Vora', '9822610129', 3, vehicle],
+  ['Kiran', 'Dalvi', '9822610130', 9, term, 'Sunita'],
+  ['Farhan', 'Mulla', '9822610141', 5, endowment, 'Zoya'],
 ];
 
 const buyers: Customer[] = [
@@ -56,34 +87,48 @@ const buyers: Customer[] = [
   ['Rupa', 'Sengupta', '9822720118', 17, 41],
 ];
 
-const demo = (customers: Customer[], first: number, masterOf: (kind: Id, at: number) => Fields, names: string[]) =>
-  customers.map(([firstName, lastName, mobile, statusId, kind], at) => {
-    const record = newRecord(first - at, statusId, masterOf(kind, at));
-    const [first_name = '', last_name = '', mobile_no = ''] = names;
-    for (const { id, sections } of record.profiles)
-      sections.basicDetails = {
-        ...{ id, profileId: id },
-        ...{ [first_name]: firstName, [last_name]: lastName, [mobile_no]: mobile },
-      };
+const address = {
+  ...{ line1: '14, Sai Krupa Society', line2: 'Karve Road', landmark: 'Near Nal Stop' },
+  ...{ pincode: '411004', city: 'Pune', state: 'Maharashtra' },
+};
+
+/** What an agent has filled in before insurers are asked. */
+const insuredPerson = (first_name: string, last_name: string, gender: string) => ({
+  basicDetails: {
+    ...{ first_name, last_name, gender, dob: '1986-03-11T18:30:00.000Z', pan: 'BKLPK4821M' },
+    email: `${first_name}.${last_name}@vantisel.example`.toLowerCase(),
+  },
+  familyDetails: {
+    ...{ marital_status: 'single', father_first_name: 'Suresh', father_last_name: last_name },
+    ...{ mother_first_name: 'Asha', mother_last_name: last_name },
+  },
+  'addressMaster permanent': address,
+  'addressMaster current': address,
+  occupationDetailsMaster: {
+    ...{ occupation_type: 'salaried', company_name: 'Deccan Forge Limited', job_description: 'Plant manager' },
+    ...{ annual_income: 1_450_000, total_work_exp: 12 },
+  },
+});
+
+export const insuranceRecords = () =>
+  insured.map(([firstName, lastName, mobile_no, statusId, insuranceTypeId, assured], at) => {
+    const policyProposedFor = assured ? 'spouse' : 'self';
+    const master = { insuranceTypeId, managerId: 201, ifaId: 301, policyProposedFor, utm: 'false' };
+    const record = newInsuranceRecord(6020 - at, statusId, master, assured ? 2 : 1);
+    const [proposer, life] = record.profiles;
+    const isDraft = statusId === InsuranceLeadStatusIds.DRAFT;
+    if (proposer && !isDraft) fillIn(proposer, insuredPerson(firstName, lastName, 'male'));
+    if (proposer) fillIn(proposer, { basicDetails: { first_name: firstName, last_name: lastName, mobile_no } });
+    if (life && assured) fillIn(life, insuredPerson(assured, lastName, 'female'));
     return { ...record, createdAt: daysAgo(2 + at * 5) };
   });
 
-export const insuranceRecords = () =>
-  demo(
-    insured,
-    6020,
-    insuranceTypeId => ({ insuranceTypeId, managerId: 201, ifaId: 301, policyProposedFor: 'self', utm: 'false' }),
-    ['first_name', 'last_name', 'mobile_no'],
-  );
-
 export const realEstateRecords = () =>
-  demo(
-    buyers,
-    7020,
-    (propertyTypeId, at) => {
-      const city = cities[at % (cities.length - 1)];
-      const place = { cityId: city?.id, cityDescription: city?.name, propertyDescription: 'Green Meadows Phase 2' };
-      return { ...place, propertyTypeId, propertyPurposeId: 61, budget: 6_500_000 + at * 750_000, priority: 'Warm' };
-    },
-    ['firstName', 'lastName', 'mobileNumber'],
-  );
+  buyers.map(([firstName, lastName, mobileNumber, statusId, propertyTypeId], at) => {
+    const city = cities[at % (cities.length - 1)];
+    const place = { cityId: city?.id, cityDescription: city?.name, propertyDescription: 'Green Meadows Phase 2' };
+    const wish = { propertyTypeId, propertyPurposeId: 61, budget: 6_500_000 + at * 750_000, priority: 'Warm' };
+    const record = newRealEstateRecord(7020 - at, statusId, { ...place, ...wish });
+    for (const profile of record.profiles) fillIn(profile, { basicDetails: { firstName, lastName, mobileNumber } });
+    return { ...record, createdAt: daysAgo(2 + at * 5) };
+  });

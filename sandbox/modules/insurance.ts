@@ -2,7 +2,7 @@ import type { Fields } from '../../src/core/records/common';
 import { getInsuranceStageCounts } from '../../src/core/requests/modules/stageCounts';
 import { PRODUCT_FOR_SELF } from '../../src/core/tables/products';
 import type { Call, Row } from '../backend';
-import { type ModuleRecord, newRecord } from '../demo/policies';
+import { fillIn, type ModuleRecord, newInsuranceRecord } from '../demo/policies';
 import { products } from '../demo/products';
 import { accept, onInsurance } from './common';
 import {
@@ -86,9 +86,9 @@ const countedStages = {
 function generate({ world, body }: Call) {
   const { mobileNumber, ...master } = body;
   const lives = master.policyProposedFor === PRODUCT_FOR_SELF ? 1 : 2;
-  const record = newRecord(nextId(world.insurance), 1, master, lives);
+  const record = newInsuranceRecord(nextId(world.insurance), 1, master, lives);
   const [proposer] = record.profiles;
-  if (proposer) proposer.sections.basicDetails = { profileId: proposer.id, mobile_no: mobileNumber };
+  if (proposer) fillIn(proposer, { basicDetails: { mobile_no: mobileNumber } });
   world.insurance.unshift(record);
   return accept('Lead created successfully', whole(world, record));
 }

@@ -19,14 +19,15 @@ export const ofRecord =
 /** A person has two addresses, everything else once. */
 const placeOf = (section: string, { addressType }: Fields) => (addressType ? `${section} ${addressType}` : section);
 
-/** Keeps one section of a person; the next read of the record holds it. */
+/** Keeps one section of a person, known by its own id; the next read of the record holds it. */
 export const keepSection = (records: Records, section: string) =>
   ofRecord(records, ({ profiles }, { body }) => {
     const profile = profiles.find(({ id }) => id === Number(body.profileId));
     const place = placeOf(section, body);
-    const stored = { ...profile?.sections[place], ...body, id: body.id ?? profile?.id };
-    if (profile) profile.sections[place] = stored;
-    return accept('Details saved successfully', stored);
+    const known = profile?.sections[place];
+    if (!profile || !known || known.id !== Number(body.id)) return refuse('Details not found');
+    profile.sections[place] = { ...known, ...body };
+    return accept('Details saved successfully', profile.sections[place]);
   });
 
 const add = (list: 'comments' | 'activities', record: ModuleRecord, { user }: Call, entry: Fields) => {

@@ -1,7 +1,8 @@
+import type { Fields } from '../../src/core/records/common';
 import { getRealEstateStageCounts } from '../../src/core/requests/modules/stageCounts';
 import { RealEstateStage } from '../../src/core/tables/leadStages';
 import type { Call, Row } from '../backend';
-import { type ModuleRecord, newRecord } from '../demo/policies';
+import { fillIn, type ModuleRecord, newRealEstateRecord } from '../demo/policies';
 import { accept, onInsurance, onRealEstate } from './common';
 import {
   addComment,
@@ -81,13 +82,10 @@ const countedStages = {
 function generate({ world, body }: Call) {
   const { leadMaster, applicationMaster, basicDetails, occupationDetails, addressMaster = [] } = body;
   const master = { ...applicationMaster, ...leadMaster };
-  const record = newRecord(nextId(world.realEstate), applicationMaster.appStatusId, master);
-  for (const { id, sections } of record.profiles) {
-    const kept = { basicDetails, occupationDetails };
-    for (const [section, fields] of Object.entries(kept)) sections[section] = { ...fields, id, profileId: id };
-    for (const address of addressMaster)
-      sections[`addressMaster ${address.addressType}`] = { ...address, id, profileId: id };
-  }
+  const record = newRealEstateRecord(nextId(world.realEstate), applicationMaster.appStatusId, master);
+  const places = addressMaster.map((address: Fields) => [`addressMaster ${address.addressType}`, address]);
+  for (const profile of record.profiles)
+    fillIn(profile, { basicDetails, occupationDetails, ...Object.fromEntries(places) });
   world.realEstate.unshift(record);
   return accept('Lead created successfully', whole(record));
 }

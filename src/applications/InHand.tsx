@@ -1,19 +1,10 @@
-import { Fragment, type ReactNode } from 'react';
-import { go } from '../core/address';
+import type { ReactNode } from 'react';
 import { paths } from '../core/paths';
 import { useAppSelector } from '../core/store/store';
-import { useEnter } from '../ui/screens/ScreenStack';
+import { InHand } from '../ui/screens/InHand';
 
 interface InHandProps {
   children: ReactNode;
-}
-
-/** Around a screen that is about one record: another one starts it over, and without any there is nothing to show. */
-function InHand({ id, exit, children }: InHandProps & { id?: string; exit: string }) {
-  useEnter(() => {
-    if (id === undefined) go(exit, { replace: true });
-  });
-  return id !== undefined && <Fragment key={id}>{children}</Fragment>;
 }
 
 /** For the `wrap` of a route. */

@@ -1,0 +1,71 @@
+import type { ApplicationDocument } from './applicationDocument';
+import type { Fields, Id } from './common';
+
+/** One person's sections, as forms know them: what a section holds is said by its fields. */
+export interface InsurancePerson {
+  basicDetails?: Fields;
+  familyDetails?: Fields;
+  addressMaster?: { permanent?: Fields; current?: Fields };
+  occupationDetailsMaster?: Fields;
+  existingPolicyData?: Fields;
+  documentDetails?: Partial<ApplicationDocument>[];
+}
+
+/** What one insurer makes of an application. */
+export interface InsurancePolicy {
+  policyId?: Id;
+  applicationId?: Id;
+  policyNumber?: string;
+  insurerId?: Id;
+  planName?: string;
+  /** The member of central operations who works on it. */
+  copsExecId?: Id;
+  verificationByMobOrEmail?: string;
+  verifiedOn?: string;
+  sumAssured?: number | string;
+  /** See `InsuranceLeadStatusIds`. */
+  statusId?: Id;
+  issueDate?: string;
+  expiryDate?: string;
+  renewalDate?: string;
+  insurerApplicationNo?: string;
+  paymentReceipt?: unknown;
+  paymentVideo?: unknown;
+  policyBondReceivedDate?: string;
+  /** In years. */
+  policyTerm?: number | string;
+  /** In years. */
+  premiumPaymentTerm?: number | string;
+  premiumFrequency?: string;
+  premiumAmount?: number | string;
+  closeReason?: string;
+  plvcRejectedReason?: string;
+  remarks?: string;
+  postponementDate?: string;
+  welcomeCallDate?: string;
+  welcomeCallRemarks?: string;
+}
+
+export interface InsuranceApplication {
+  applicationMaster: {
+    applicationId: Id;
+    /** See `InsurancePurposeIds`. */
+    insuranceTypeId?: Id;
+    managerId?: Id;
+    loanApplicationNumber?: string;
+    /** The life assured, as the proposer knows him: "self" where they are one. */
+    policyProposedFor?: string;
+    /** The partner whose lead it is. */
+    ifaId?: Id;
+    proposerProfileId?: Id;
+    assuredProfileId?: Id;
+    /** See `InsuranceLeadStatusIds`. */
+    statusId?: Id;
+    /** "true" for a lead that came by a partner's link. */
+    utm?: string;
+  };
+  proposer?: InsurancePerson;
+  /** Only where the life assured is somebody else. */
+  assured?: InsurancePerson;
+  policyMaster?: InsurancePolicy[];
+}

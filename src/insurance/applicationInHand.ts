@@ -1,0 +1,9 @@
+import { InsuranceAuthContext } from '../core/http/moduleAuth';
+import type { InsuranceApplication } from '../core/records/insurance';
+import { recordInHand } from '../modules/record';
+
+/** The insurance application being worked. Whoever loads or creates one sets it, then opens a screen about it. */
+export const applicationInHand = recordInHand<InsuranceApplication>(
+  ({ applicationMaster }) => applicationMaster?.applicationId,
+  InsuranceAuthContext,
+);

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { useSignal } from '../core/base/signal';
+import { paths } from '../core/paths';
+import { InHand } from '../ui/screens/InHand';
+import type { RecordInHand } from './record';
+
+interface WithRecordProps<Content extends object> {
+  record: RecordInHand<Content>;
+  children: ReactNode;
+}
+
+/** Around screens that work on the record in hand: another one starts them over, and after a reload there is none. */
+export function WithRecord<Content extends object>({ record, children }: WithRecordProps<Content>) {
+  useSignal(record);
+  return (
+    <InHand id={record.id()} exit={paths.leads}>
+      {children}
+    </InHand>
+  );
+}

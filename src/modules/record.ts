@@ -1,0 +1,39 @@
+import { type Signal, signal, useSignal } from '../core/base/signal';
+import type { ModuleAuth } from '../core/http/moduleAuth';
+import type { Id } from '../core/records/common';
+
+/**
+ * The application being worked, whole, as its backend gave it last. There is one at a time: another takes the place of all
+ * that was known of the last. It is kept in memory alone, so that nothing of a customer outlives the session or the page.
+ */
+export function recordInHand<Content extends object>(
+  idOf: (content: Content) => Id | undefined,
+  session: Pick<Signal<ModuleAuth>, 'get' | 'subscribe'>,
+) {
+  const record = signal<Content | undefined>(undefined);
+  session.subscribe(() => {
+    if (!session.get().token) record.set(undefined);
+  });
+
+  const idInHand = () => {
+    const content = record.get();
+    const id = content && idOf(content);
+    return id === undefined ? undefined : String(id);
+  };
+
+  return {
+    ...record,
+    /** None without a record. */
+    id: idInHand,
+    /** Changes the record of this id. What comes after another one was opened changes nothing. */
+    patch(id: Id | undefined, change: (known: Content) => Content) {
+      const known = record.get();
+      if (known && idInHand() === String(id)) record.set(change(known));
+    },
+  };
+}
+
+export type RecordInHand<Content extends object> = ReturnType<typeof recordInHand<Content>>;
+
+/** For what is shown within `WithRecord`: there is one. */
+export const useRecord = <Content extends object>(record: RecordInHand<Content>) => useSignal(record) as Content;

@@ -1,0 +1,19 @@
+import { Fragment, type ReactNode } from 'react';
+import { go } from '../../core/address';
+import { useEnter } from './ScreenStack';
+
+interface InHandProps {
+  /** Of the record that the screen is about. */
+  id?: string;
+  /** Where to go when there is none, as after a reload. */
+  exit: string;
+  children: ReactNode;
+}
+
+/** Around a screen that is about one record: another one starts it over, and without any there is nothing to show. */
+export function InHand({ id, exit, children }: InHandProps) {
+  useEnter(() => {
+    if (id === undefined) go(exit, { replace: true });
+  });
+  return id !== undefined && <Fragment key={id}>{children}</Fragment>;
+}
