@@ -2,40 +2,65 @@ import {
   checkEsign,
   getEsignCount,
   getOwnAgreement,
+  getSignedAgreement,
   sendForEsign,
   startEFranking,
   startEsign,
+  startManagerEsign,
 } from '../../src/core/requests/agreement';
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
+import { Grade, Role } from '../../src/core/tables/roles';
 import { ok, on, refuse } from '../backend';
+import type { Person } from '../demo/people';
+import { isIn, move } from '../partnerRoad';
 import { partnersOf } from '../trade';
 import { personOf } from '../world';
-import { underProcess } from './teams';
+
+/** Each signs in his turn; a manager sees what his juniors leave. */
+const turns: Record<string, string[] | undefined> = {
+  [Role.TC]: [DmaStatus.ESIGNPENDING],
+  [Grade.BJR]: [DmaStatus.ESIGNPENDING1],
+  [Grade.BMR]: [DmaStatus.ESIGNPENDING1, DmaStatus.ESIGNPENDING2],
+  [Role.BUHOD]: [DmaStatus.ESIGNPENDING3],
+};
+
+const waitsForSignatureOf = ({ roleType }: Person) => isIn(...roleType.flatMap(role => turns[role] ?? []));
 
 export const answers = [
-  on(getEsignCount, ({ world }) =>
-    ok({ dma: [{ total_esign_pending_count: partnersOf(world).filter(underProcess.eSigning).length }] }),
+  on(getEsignCount, ({ world, user }) =>
+    ok({ dma: [{ total_esign_pending_count: partnersOf(world).filter(waitsForSignatureOf(user)).length }] }),
   ),
   on(startEsign, ({ world, user }) => {
     world.esign = { user: user.id };
     return ok({ redirectionUrl: '/sandbox/pages/e-sign' });
   }),
-  on(checkEsign, ({ world: { esign }, user }) => {
-    if (esign.user !== user.id || esign.answer !== 'signed') return refuse('The agreement is not signed yet');
-    user.user_status = DmaStatus.ACTIVE;
+  on(startManagerEsign, ({ world, body }) => {
+    world.esign = { user: Number(body.dma_id) };
+    return ok({ redirectionUrl: '/sandbox/pages/e-sign' });
+  }),
+  on(checkEsign, ({ world, user, body }) => {
+    const { esign } = world;
+    const partner = personOf(world, body?.dma_id ?? user.id);
+    if (!partner || esign.user !== partner.id || esign.answer !== 'signed')
+      return refuse('The agreement is not signed yet');
+    // Once he has signed himself, his managers do.
+    if (partner === user) user.user_status = DmaStatus.ESIGNPENDING;
+    else move(partner, 'countersigned');
+    world.esign = {};
     return ok();
   }),
   on(startEFranking, ({ world, tail }) => {
     const partner = personOf(world, tail);
     if (!partner) return refuse('This partner does not exist');
-    partner.user_status = DmaStatus.VERIFICATION2;
+    move(partner, 'stamped');
     return ok({ message: 'E-franking completed', url: '/sandbox/pages/agreement' });
   }),
   on(sendForEsign, ({ world, tail }) => {
     const partner = personOf(world, tail);
     if (!partner) return refuse('This partner does not exist');
-    partner.user_status = DmaStatus.ESIGNPENDING;
+    move(partner, 'sentForSigning');
     return ok({ message: 'Agreement sent for e-signing' });
   }),
   on(getOwnAgreement, () => ok({ presignedUrl: '/sandbox/pages/agreement' })),
+  on(getSignedAgreement, () => ok({ presignedUrl: '/sandbox/pages/agreement' })),
 ];

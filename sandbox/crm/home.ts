@@ -30,7 +30,7 @@ const stages: Record<string, RegistrationStage | undefined> = {
   [DmaStatus.KYC2]: { nextScreen: 'KYC3', percentage: 55, message: 'Complete your KYC to start earning' },
   [DmaStatus.KYC3]: { nextScreen: 'KYC4', percentage: 65, message: 'Complete your KYC to start earning' },
   [DmaStatus.PAYOUT]: { percentage: 75, message: 'Your KYC is complete. Your manager proposes your payout' },
-  [DmaStatus.ESIGNPENDING]: { nextScreen: 'E-SIGNING', percentage: 90, message: 'Sign your agreement' },
+  [DmaStatus.APPROVED]: { nextScreen: 'E-SIGNING', percentage: 90, message: 'Sign your agreement' },
   [DmaStatus.AGREEMENTEXPIRED]: {
     nextScreen: 'E-SIGNING',
     percentage: -1,

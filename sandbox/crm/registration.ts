@@ -16,6 +16,7 @@ import type { Person } from '../demo/people';
 import { unserved } from '../demo/places';
 import { pans } from '../demo/registrations';
 import { isOtp, sendOtp } from '../otp';
+import { askForRevision } from '../partnerRoad';
 import { personOf } from '../world';
 
 const constitutions = [
@@ -84,7 +85,8 @@ export const answers = [
   on(getAssistedRegistration, saved),
   on(rejectOrReviseDma, ({ world, tail, body }) => {
     const person = personOf(world, tail);
-    if (person) person.user_status = body.status === 'revised' ? DmaStatus.REVISED : DmaStatus.REJECTED;
+    if (person && body.status === 'revised') askForRevision(person);
+    else if (person) person.user_status = DmaStatus.REJECTED;
     return ok({ message: body.status === 'revised' ? 'Revision requested' : 'DMA rejected' });
   }),
   // For the addresses of users (`userExists`), and of partners who are being registered.

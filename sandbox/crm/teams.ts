@@ -11,6 +11,8 @@ import {
   getOwnTeamCounts,
   getTeamCounts,
   getUserName,
+  markParentChild,
+  recordDueDiligence,
   updateDmaDisposition,
   updateDmaStatus,
 } from '../../src/core/requests/teams';
@@ -23,38 +25,30 @@ import { cities } from '../demo/places';
 import { products } from '../demo/products';
 import { staffName } from '../demo/staff';
 import { fits, pageOf } from '../lists';
+import { isIn, move } from '../partnerRoad';
 import { partnersOf } from '../trade';
 import { personOf, type World } from '../world';
 
-const { KYC, KYC1, KYC2, KYC3, KYC4, VERIFICATION, VERIFICATION1, VERIFICATION2 } = DmaStatus;
-const { ESIGNPENDING, ESIGNPENDING1, ESIGNPENDING2, ESIGNPENDING3, PAYOUTAPPROVAL, PAYOUTRECOMENDED } = DmaStatus;
-
-/** The lists that hold more than their own status. */
-const buckets: Record<string, string[] | undefined> = {
-  [DmaStatus.INIT]: [DmaStatus.INIT, DmaStatus.CL1, DmaStatus.CL2, DmaStatus.CL3],
-  [KYC]: [KYC, KYC1, KYC2, KYC3, KYC4],
-  [VERIFICATION]: [VERIFICATION, VERIFICATION1, VERIFICATION2],
-};
-
-const isIn =
-  (...asked: string[]) =>
-  ({ user_status }: Person) =>
-    asked.flatMap(status => buckets[status] ?? [status]).includes(user_status);
+const { ESIGNPENDING, ESIGNPENDING1, ESIGNPENDING2, ESIGNPENDING3 } = DmaStatus;
 
 export const underProcess = {
   eSigning: isIn(ESIGNPENDING, ESIGNPENDING1, ESIGNPENDING2, ESIGNPENDING3),
-  payout: isIn(PAYOUTAPPROVAL, PAYOUTRECOMENDED, DmaStatus.PAYOUTAPPROVED),
-  kyc: isIn(VERIFICATION, DmaStatus.REWORKVERIFICATION1, DmaStatus.REWORKVERIFICATION2),
-  other: isIn(DmaStatus.REVISEDAPPROVAL, DmaStatus.REVISEDAPPROVAL2, DmaStatus.EXISTINGAPPROVAL2),
+  payout: isIn(DmaStatus.NEWAPPROVAL),
+  kyc: isIn(DmaStatus.VERIFICATION, DmaStatus.REWORKCOMPLETED),
+  other: isIn(DmaStatus.EXISTINGAPPROVAL),
 };
 
 const isUnderProcess = (person: Person) => Object.values(underProcess).some(isHere => isHere(person));
+
+/** Their documents wait, and nobody of central operations has been asked to check them. */
+const isToAllocate = (person: Person) =>
+  isIn(DmaStatus.ALLOCATOR)(person) || (person.user_status === DmaStatus.VERIFICATION && !person.centralId);
 
 /** The cards of the Teams tab. */
 const counted: Record<string, (person: Person) => boolean> = {
   total_dma_count: isIn(DmaStatus.ACTIVE),
   total_softcode_generation_count: isIn(DmaStatus.INIT),
-  total_kyc_stage_count: isIn(KYC),
+  total_kyc_stage_count: isIn(DmaStatus.KYC),
   total_payout_count: isIn(DmaStatus.PAYOUT),
   total_parentchild_count: isIn(DmaStatus.PARENTCHILD),
   total_rework_count: isIn(DmaStatus.REWORK),
@@ -62,11 +56,11 @@ const counted: Record<string, (person: Person) => boolean> = {
   total_existing_approval_count: isIn(DmaStatus.EXISTINGAPPROVAL),
   total_blacklisted_DMA: isIn(DmaStatus.BLACKLISTED),
   total_revised_payout_count: isIn(DmaStatus.REVISED),
-  total_allocator_count: isIn(DmaStatus.ALLOCATOR),
+  total_allocator_count: isToAllocate,
   closed: isIn(DmaStatus.DEACTIVATE),
   total_processing_count: isUnderProcess,
   total_rejected_count: isIn(DmaStatus.REJECTED),
-  total_verification_stage_count: isIn(VERIFICATION),
+  total_verification_stage_count: isIn(DmaStatus.VERIFICATION),
   total_approve_count: isIn(DmaStatus.APPROVED),
   total_e_sign_approve_count: isIn(DmaStatus.ACTIVE),
   total_e_sign_expired_count: isIn(DmaStatus.AGREEMENTEXPIRED),
@@ -76,7 +70,13 @@ const counted: Record<string, (person: Person) => boolean> = {
 const teamOf = ({ world, user }: Pick<Call, 'world' | 'user'>) =>
   world.people.filter(({ roleType }) => (isPartner(user) ? roleType.includes('DMAUL') : !/^DMA/.test(`${roleType}`)));
 
-const countTeam = (call: Call) => ({ total_myteam: teamOf(call).length, total_invitees: 0 });
+const isInvited = isIn(DmaStatus.INVITED);
+
+const countTeam = (call: Call) => {
+  const team = teamOf(call);
+  const total_invitees = team.filter(isInvited).length;
+  return { total_myteam: team.length - total_invitees, total_invitees };
+};
 
 const cityOf = ({ registrations }: World, { id }: Person) => {
   const known = registrations[id];
@@ -89,6 +89,7 @@ const rowOf = (world: World, person: Person) => {
     id: person.id,
     ...{ first_name, last_name, mobile: Number(person.mobile), email: emailOf(person), status: person.user_status },
     entityType: person.entityType,
+    tag: person.tag,
     createdAt: person.createdAt,
     city: cityOf(world, person)?.name,
     lead_source: 'app',
@@ -98,6 +99,16 @@ const rowOf = (world: World, person: Person) => {
     rejected_on: person.user_status === DmaStatus.REJECTED ? person.createdAt : undefined,
   };
 };
+
+const blacklistingOf = ({ blacklisted, blacklistedBefore = [] }: Person) => ({
+  blacklisted_by: blacklisted?.by,
+  blacklisted_at: blacklisted?.at,
+  blacklisted_remark: blacklisted?.remark,
+  blacklisted_approval_reason: blacklisted?.reason,
+  blacklistedUserHistory: blacklistedBefore.map(({ by, at, remark }) => ({
+    ...{ blacklisted_by: by, blacklisted_at: at, blacklisted_remark: remark },
+  })),
+});
 
 type Found = (call: Call) => Person[];
 
@@ -111,10 +122,19 @@ const list = (find: Found) => (call: Call) => {
   return ok({ list: pageOf(found, query, ({ name }) => name).map(person => rowOf(world, person)) });
 };
 
+const { ALLOCATOR, UNDERPROCESS, INVITED, DMAULACTIVE } = DmaStatus;
+
+/** Lists that no single status makes. */
+const gathered: Record<string, ((person: Person) => boolean) | undefined> = {
+  [UNDERPROCESS]: isUnderProcess,
+  [ALLOCATOR]: isToAllocate,
+};
+
 const listTeam: Found = call => {
-  const asked = (call.query.get('status') ?? DmaStatus.ACTIVE).split(',');
-  const group = call.query.has('ispelto') ? teamOf(call) : partnersOf(call.world);
-  return group.filter(asked.includes(DmaStatus.UNDERPROCESS) ? isUnderProcess : isIn(...asked));
+  const status = call.query.get('status') ?? DmaStatus.ACTIVE;
+  if (status === INVITED) return teamOf(call).filter(isInvited);
+  if (status === DMAULACTIVE || call.query.has('ispelto')) return teamOf(call).filter(person => !isInvited(person));
+  return partnersOf(call.world).filter(gathered[status] ?? isIn(...status.split(',')));
 };
 
 const listSigned: Found = ({ world, query }) =>
@@ -144,6 +164,36 @@ const ofPerson = (answer: (person: Person, call: Call) => unknown) => (call: Cal
   return person ? answer(person, call) : refuse('This partner does not exist');
 };
 
+const now = () => new Date().toISOString();
+
+function blacklist(person: Person, { name: by }: Person, remark: string, reason?: string) {
+  const known = person.blacklisted ?? { by, at: now(), remark };
+  Object.assign(person, { user_status: DmaStatus.BLACKLISTED, blacklisted: { ...known, reason } });
+}
+
+function decideOnBlacklisted(person: Person, { name: by }: Person, status: string, remark: string) {
+  person.user_status = status;
+  if (status === DmaStatus.BLACKLISTEDFIRM)
+    person.blacklistedBefore = [...(person.blacklistedBefore ?? []), { by, at: now(), remark }];
+}
+
+/** By the first answer; a negative one has a second. */
+const findings: Record<string, string | undefined> = {
+  yes: 'Due Diligence Initiated Successfully',
+  no: 'Due Diligence Not Initiated',
+  positive: 'Positive Profile',
+  negative: 'Negative Profile',
+};
+
+function recordFinding(person: Person, { query, user, body }: Call) {
+  const tag = findings[query.get('flag') ?? ''];
+  if (!tag) return refuse('Please choose an answer');
+  person.tag = tag;
+  if (query.get('sub_flag') === 'Blacklist') blacklist(person, user, body.remark);
+  if (query.get('sub_flag') === 'Reject') person.user_status = DmaStatus.REJECTED;
+  return ok({ Data: { tag } });
+}
+
 export const answers = [
   on(getTeamCounts, call => {
     const partners = partnersOf(call.world);
@@ -172,7 +222,7 @@ export const answers = [
           RegisteredAs: person.entityType,
           userRole: person.roleType[0],
           ProductName: products.filter(({ category }) => category.length).map(({ name }) => name),
-          blacklistedUserHistory: [],
+          ...blacklistingOf(person),
         },
       }),
     ),
@@ -214,15 +264,32 @@ export const answers = [
   on(allocateDmas, ({ world, tail, body }) => {
     for (const id of JSON.parse(body.dmaIds)) {
       const partner = personOf(world, id);
-      if (partner) partner.managerId = Number(tail.replace('/', ''));
+      if (!partner) continue;
+      partner.centralId = Number(tail.replace('/', ''));
+      move(partner, 'allocated');
     }
     return ok({ message: 'DMA allocated successfully' });
   }),
-  on(updateDmaStatus, ({ world, tail, query }) => {
-    const person = personOf(world, tail);
-    if (person) person.user_status = query.get('status') ?? person.user_status;
-    return ok({ message: 'Sent to the business head for approval' });
-  }),
+  on(recordDueDiligence, ofPerson(recordFinding)),
+  on(
+    markParentChild,
+    ofPerson(person => {
+      move(person, 'marked');
+      return ok({ message: 'Marked successfully' });
+    }),
+  ),
+  on(
+    updateDmaStatus,
+    ofPerson((person, { query, user, body }) => {
+      const status = query.get('status') ?? person.user_status;
+      if (status === DmaStatus.BLACKLISTED) blacklist(person, user, '', body?.remark);
+      else decideOnBlacklisted(person, user, status, body?.remark);
+      return ok({
+        message:
+          status === DmaStatus.BLACKLISTED ? 'Sent to the business head for approval' : 'Status updated successfully',
+      });
+    }),
+  ),
   on(updateDmaDisposition, ({ world, body }) => {
     for (const id of body.data) {
       const person = personOf(world, id);

@@ -11,7 +11,9 @@ const names = [
   ...['Bhaskar Rao', 'Chetan Parekh', 'Manisha Gaikwad', 'Tarun Bajaj', 'Usha Pillai', 'Girish Hegde'],
   ...['Komal Jain', 'Satish Yadav', 'Anita Dsouza', 'Parth Desai', 'Shobha Shetty', 'Kunal Ghosh'],
   ...['Ritika Arora', 'Jagdish Meena', 'Trupti Naik', 'Omprakash Gupta', 'Vaishali More', 'Dinesh Rawat'],
-  ...['Seema Bisht', 'Alok Mukherjee', 'Padma Subramanian', 'Rohit Wadhwa'],
+  ...['Seema Bisht', 'Alok Mukherjee', 'Padma Subramanian', 'Rohit Wadhwa', 'Geeta Kumbhar', 'Naveen Prasad'],
+  ...['Sarita Lohar', 'Imtiaz Pathan', 'Bhavna Trivedi', 'Kishore Nambiar', 'Rekha Chavan', 'Lalit Sharma'],
+  ...['Jyoti Wagh', 'Abdul Rehman', 'Smita Borkar', 'Venkatesh Iyer', 'Nandini Roy'],
 ];
 
 /** Lists that are put together from others, and partners who work for a partner. */
@@ -24,11 +26,27 @@ const noStatus: string[] = [
 
 const active = Array.from({ length: 6 }, () => DmaStatus.ACTIVE);
 
-const statuses = [...active, ...Object.values(DmaStatus).filter(status => !noStatus.includes(status))];
+/** More than one page of them. */
+const toAllocate = Array.from({ length: 14 }, () => DmaStatus.ALLOCATOR);
+
+const statuses = [...active, ...Object.values(DmaStatus).filter(status => !noStatus.includes(status)), ...toAllocate];
+
+/** Whose payout others have looked at already. */
+const checked: string[] = [
+  ...[DmaStatus.PAYOUTRECOMENDED, DmaStatus.PAYOUTAPPROVED, DmaStatus.REVISED],
+  ...[DmaStatus.EXISTINGAPPROVAL, DmaStatus.EXISTINGAPPROVAL2, DmaStatus.REVISEDAPPROVAL, DmaStatus.REVISEDAPPROVAL2],
+];
+
+const blacklisted = {
+  by: 'Neha Sharma',
+  at: daysAgo(9),
+  remark: 'Asked customers for cash',
+  reason: 'Cleared by the customers',
+};
 
 const isRegistered = (status: string) => Number(status) >= Number(DmaStatus.KYC);
 
-/** Six active ones, then one of each status. */
+/** Six active ones, then one of each status, then those who wait for central operations. */
 export const partners = (): Person[] =>
   statuses.map((user_status, at) => ({
     id: 401 + at,
@@ -41,4 +59,6 @@ export const partners = (): Person[] =>
     user_status,
     managerId: managers[at % managers.length]?.id,
     createdAt: daysAgo(20 + at * 6),
+    tag: checked.includes(user_status) ? 'Positive Profile' : undefined,
+    blacklisted: user_status === DmaStatus.BLACKLISTED ? blacklisted : undefined,
   }));

@@ -13,7 +13,16 @@ export interface Person extends Required<Pick<UserDetails, 'id' | 'roleType' | '
   is_dialler?: true;
   /** The member of staff who looks after this partner. */
   managerId?: number;
+  /** Who checks his documents. */
+  centralId?: number;
   createdAt?: string;
+  /** What the due diligence found. */
+  tag?: string;
+  /** Before a new payout was asked for. */
+  wasActive?: boolean;
+  blacklisted?: { by: string; at: string; remark: string; reason?: string };
+  /** What business heads wrote when they turned him down. */
+  blacklistedBefore?: { by: string; at: string; remark: string }[];
   email_verification?: EmailVerification;
 }
 
@@ -155,7 +164,7 @@ export const people = (): Person[] => [
     roleType: ['DMA'],
     entityType: 'individual',
     step: 'dashboard',
-    user_status: '71',
+    user_status: '45',
   },
   {
     id: 201,
@@ -204,6 +213,36 @@ export const people = (): Person[] => [
     name: 'Meera Nair',
     note: 'IFA, an insurance adviser',
     roleType: ['IFA'],
+    entityType: 'BTM',
+    step: 'dashboard',
+    user_status: '80',
+  },
+  {
+    id: 205,
+    mobile: '9876500015',
+    name: 'Sanjay Kapoor',
+    note: 'BUHOD, the head of the business heads',
+    roleType: ['BUHOD'],
+    entityType: 'BTM',
+    step: 'dashboard',
+    user_status: '80',
+  },
+  {
+    id: 206,
+    mobile: '9876500016',
+    name: 'Ritu Malhotra',
+    note: 'BOPS, business operations',
+    roleType: ['BOPS'],
+    entityType: 'BTM',
+    step: 'dashboard',
+    user_status: '80',
+  },
+  {
+    id: 207,
+    mobile: '9876500017',
+    name: 'Tanvi Shah',
+    note: 'COPSJR, central operations, junior',
+    roleType: ['COPSJR'],
     entityType: 'BTM',
     step: 'dashboard',
     user_status: '80',

@@ -9,6 +9,7 @@ import { homeRoutes } from '../home/routes';
 import { kycRoutes } from '../kyc/routes';
 import { leadsRoutes } from '../leads/routes';
 import { lendersRoutes } from '../lenders/routes';
+import { teamsRoutes } from '../teams/routes';
 import { fetchScreen, Later } from '../ui/screens/Later';
 import { match } from '../ui/screens/match';
 import type { Guard, Load, Routes } from '../ui/screens/route';
@@ -41,6 +42,7 @@ const built = {
   ...applicationsRoutes,
   ...lendersRoutes,
   ...kycRoutes,
+  ...teamsRoutes,
 };
 
 /** Every other address needs a row in `gaps`. */
