@@ -12,7 +12,7 @@ test('partners in finance tell of their volume, others of their trade', () => {
       [
         'Current Business: Finance',
         'Associated with DSA: Yes',
-        'Products: Home Loan,LAP',
+        'Products: Home Loan, LAP',
         'Monthly Business Volume: ₹ 1,23,000',
       ],
     ],

@@ -2,8 +2,9 @@ import type { Profile } from '../../core/requests/verification';
 import { formatCompactNumber } from '../../core/text/numbers';
 import { textOf } from '../../core/text/words';
 import type { ReadRow } from '../../ui/kit/page/ReadCard';
+import { businessRows } from '../../ui/parts/partners/partnerRows';
 
-const long = ['Nature of Business', 'Email', 'Firm Name', 'Firm Email', 'Products'];
+const long = ['Email', 'Firm Name', 'Firm Email'];
 
 const row = (label: string, value: unknown): ReadRow => ({
   label,
@@ -56,19 +57,4 @@ export const staffRows = ({ basicInfo = {} }: Profile) => [
   row('PAN', basicInfo.pan),
 ];
 
-export function professionalRows({ addressProof: work = {} }: Profile) {
-  const business = String(work.CurrentBussines).toLowerCase();
-  const inFinance = business === 'finance';
-  const outside = business === 'non-finance';
-  const association = String(work.DSAAssociation);
-  const volume = work.Income && `₹ ${formatCompactNumber(String(work.Income))}`;
-  const rows: [when: boolean, key: string, value: unknown][] = [
-    [true, 'Current Business', work.CurrentBussines],
-    [inFinance, 'Associated with DSA', association === '1' ? 'Yes' : 'No'],
-    [inFinance && association === '1', 'Products', work.Product],
-    [inFinance && association === '1', 'Monthly Business Volume', volume],
-    [(inFinance && association === '0') || outside, 'Nature of Business', work.BusinessNature],
-    [outside, 'Profession', work.Profession],
-  ];
-  return rows.filter(([when]) => when).map(([, key, value]) => row(key, value));
-}
+export const professionalRows = (profile: Profile) => businessRows(profile, formatCompactNumber);
