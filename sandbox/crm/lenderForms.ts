@@ -1,3 +1,4 @@
+import type { Id } from '../../src/core/records/common';
 import {
   fetchLenderLeadStatus,
   fetchLenderMasterList,
@@ -48,10 +49,32 @@ const nextStepOf: Record<string, object | undefined> = {
   },
 };
 
+const offer = (TYPE: string, LOAN_AMOUNT: number, LOAN_MAX_TENURE: number, LOAN_RATE: number) => ({
+  ...{ TYPE, LOAN_AMOUNT, LOAN_MAX_TENURE, LOAN_RATE },
+  PROCESSING_FEE: 2.5,
+});
+
+const withOffers = (APPLICATION_ID: string, lead_spf_detail_id: Id) => ({
+  data: {
+    lead_spf_detail_id,
+    offer: { response: { LOAN_OFFERS: [offer('Term Loan', 350000, 36, 16.5), offer('Flexi Loan', 200000, 24, 18)] } },
+    events: [{ APPLICATION_ID }],
+  },
+});
+
 /** These take the application with their first save, whichever step it names, and answer in their own way. */
-const takenAtOnce: Record<string, ((number: string) => object) | undefined> = {
-  moneyview: lender_lead_id => ({ data: { lender_lead_id, url: '/sandbox/pages/moneyview-journey' } }),
+const takenAtOnce: Record<string, ((number: string, id: Id) => object) | undefined> = {
+  abhfl: applicationNo => ({ code: 'SUCCESS', applicationNo }),
   bhanix_finance: data => ({ data }),
+  fibe_pl: customerid => ({
+    data: { customerid, status: 'Accepted', sanctionLimit: 184999.5, highestTenure: 24 },
+  }),
+  incred: withOffers,
+  lnt_hl: leadId => ({ data: { leadId } }),
+  moneytap: customerid => ({ data: { customerid, redirectionUrl: 'https://moneytap.example/journey' } }),
+  moneyview: lender_lead_id => ({ data: { lender_lead_id, url: '/sandbox/pages/moneyview-journey' } }),
+  prefr_pl: pelto_id => ({ data: { pelto_id, url: 'https://prefr.example/journey' } }),
+  unity_pl: withOffers,
 };
 
 /** Every lender's: a step adds its values; the last one, which names no later step, hands the application in. */
@@ -70,7 +93,7 @@ function saveStep(call: Call) {
   world.lenderForms.set(key, { id, step, lender_id, lead_id, lender_lead_id: number, lender_spf_details });
 
   if (isHandedIn) handIn(call, key, number);
-  if (isHandedIn && answer) return ok({ message: 'Application submitted successfully', ...answer(number) });
+  if (isHandedIn && answer) return ok({ message: 'Application submitted successfully', ...answer(number, id) });
   const ids = { id, lead_spf_detail_id: id, lender_lead_id: number, customerID: number };
   return ok({ data: { ...nextStep, ...ids, pelto_id: isHandedIn ? number : undefined } });
 }
@@ -109,7 +132,8 @@ function takeOnlineForm(call: Call) {
   const { lead_application_id, lender_name } = call.body;
   const number = `ONL${lead_application_id}`;
   handIn(call, lead_application_id, number);
-  return ok({ message: 'Success', text: `Your application ${number} was handed in at ${lender_name}.` });
+  const text = `Your application ${number} was handed in at ${lender_name}.`;
+  return ok({ code: 'SUCCESS', message: 'Success', data: number, text });
 }
 
 const leadIn = (tail: string) => /\d+/.exec(tail)?.[0] ?? '';

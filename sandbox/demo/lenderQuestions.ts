@@ -1,5 +1,6 @@
 import type { LenderFormField } from '../../src/core/records/lenderFormField';
 import type { Lead } from './leads';
+import { onlineForm } from './onlineForms';
 
 const must = { is_required: true };
 const question = (name: string, placeholder: string, more: Partial<LenderFormField> = {}): LenderFormField => ({
@@ -32,5 +33,37 @@ export const lenderQuestions: Record<string, ((lead?: Lead) => LenderFormField[]
     question('company_name', 'Company Name *', { value: professional.company_name ?? 'Infosys Limited', ...must }),
     question('net_monthly_income', 'Net Monthly Income *', { type: 'number', ...must }),
     choice('salary_mode', 'Salary Mode', 'SALARY_MODE'),
+  ],
+  fibe_pl: ({ details = {}, professional = {} } = {} as Lead) => [
+    question('first_name', 'First Name', { value: details.first_name }),
+    question('last_name', 'Last Name', { value: details.last_name }),
+    question('pan', 'PAN', { value: details.pan }),
+    question('pincode', 'Pincode', { value: details.pincode }),
+    question('company_name', 'Company Name', { value: professional.company_name }),
+    question('net_monthly_income', 'Net Monthly Income', { value: professional.net_monthly_income }),
+    question('work_email', 'Work Email'),
+    question('gender', 'Gender', { type: 'dropdownSelect', key: 'GENDER', value: '1' }),
+  ],
+  moneytap: ({ details = {} } = {} as Lead) => [
+    question('name', 'Name', { value: [details.first_name, details.last_name].join(' ') }),
+    question('pincode', 'Pincode', { value: details.pincode, ...must }),
+    choice('employment_type', 'Employment Type', 'EMPLOYMENT_TYPE', '1'),
+    choice('residence_type', 'Residence Type', 'RESIDENCE_TYPE'),
+    question('running_emis', 'Running EMIs', { is_comma_separated: true, min: 1, ...must }),
+  ],
+  'Kotak Mahindra Bank Limited': ({ details = {}, mobile_no } = {} as Lead) => [
+    question('first_name', 'First Name', { value: details.first_name }),
+    question('last_name', 'Last Name', { value: details.last_name }),
+    question('mobile', 'Mobile No', { value: mobile_no, type: 'number' }),
+    question('dob', 'Date of Birth', { value: details.dob, type: 'date' }),
+    question('pan', 'PAN', { value: details.pan }),
+    question('loan_amount', 'Loan Amount', { value: details.loan_amount }),
+  ],
+  abhfl_hl_lap: () => [
+    choice('nature_of_business', 'Nature Of Business *', 'INDUSTRY'),
+    question('total_employment_vintage_in_years', 'Employment (In Years) *', { max: 2, ...must }),
+    question('requested_roi', 'Requested Rate of Interest *', { match_regex: '^\\d+$', ...must }),
+    question('requested_irr', 'Requested IRR'),
+    ...onlineForm.filter(({ name }) => /currentAddress|permanentAddress|is_same|co_applicant/.test(name)),
   ],
 };

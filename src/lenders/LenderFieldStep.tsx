@@ -35,7 +35,7 @@ export function LenderFieldStep({ name, step }: LenderFieldStepProps) {
 const usualRefusal = ({ error, message }: Reply<SaveReply>) => error && (error.errorDesc || error.message || message);
 
 function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values }) {
-  const { code, next, keeps, sends, refusal = usualRefusal, ends, opens, draft, proceedTitle } = step;
+  const { code, next, keeps, sends, handsOver, answersByCode, refusal = usualRefusal } = step;
 
   // As the page opened: its own saves change the record, and would make other fields of it.
   const { fields, record } = useMemo(() => {
@@ -50,19 +50,30 @@ function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values
   const save = async (values: Values, isDraft: boolean) => {
     const about = { ...aboutForm(store.getState()), found };
     const { application, saved } = about;
-    const more = sends?.(about, values, isDraft);
-    const reply = await saveLenderForm({ code, next, keeps, values, isDraft, more });
-    const page = reply?.status && opens?.(reply);
+    const reply = (await (handsOver
+      ? handsOver(about)
+      : saveLenderForm({ code, next, keeps, values, isDraft, more: sends?.(about, values, isDraft) }))) ?? {
+      status: false,
+    };
+    const isTaken = answersByCode ? reply.code === 'SUCCESS' : Boolean(reply.status);
+    const page = isTaken && step.opens?.(reply);
     if (page) openInAppBrowser(page);
-    if (!reply || isDraft) return Boolean(reply?.status);
-    const end = reply.status ? await ends?.(reply, { ...about, saved: { ...saved, ...values } }) : refusal(reply);
+    if (isDraft) return isTaken;
+    const end = isTaken ? await step.ends?.(reply, { ...about, saved: { ...saved, ...values } }) : refusal(reply);
     if (end) endLenderForm(application, end);
-    else if (reply.status && next) openLenderStep(application, next);
-    else if (reply.status) endLenderForm(application, { number: reply.data?.pelto_id });
-    return reply.status;
+    else if (isTaken && next) openLenderStep(application, next);
+    else if (isTaken) endLenderForm(application, { number: reply.data?.pelto_id });
+    return isTaken;
   };
 
   return (
-    <LenderPage name={name} fields={fields} record={record} save={save} draft={draft} proceedTitle={proceedTitle} />
+    <LenderPage
+      name={name}
+      fields={fields}
+      record={record}
+      save={save}
+      draft={step.draft}
+      proceedTitle={step.proceedTitle}
+    />
   );
 }

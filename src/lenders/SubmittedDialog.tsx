@@ -12,8 +12,9 @@ import { useAfter } from '../ui/screens/useAfter';
 import { useWayOut } from './useWayOut';
 import './SubmittedDialog.css';
 
-/** The application is with its lender. What the user may want to keep of it stands here for ten seconds. */
-export function SubmittedDialog({ number = '', markup, text = '', link, copyLink, image }: ApplicationResult) {
+/** The application is with its lender. What the user may want to keep of it stands here for a while. */
+export function SubmittedDialog(result: ApplicationResult) {
+  const { heading, number = '', decision = [], markup, text = '', link, copyLink, image, seconds } = result;
   const t = useT();
   const dispatch = useAppDispatch();
   const { waiting, leave } = useWayOut();
@@ -27,12 +28,18 @@ export function SubmittedDialog({ number = '', markup, text = '', link, copyLink
     <DialogPopUp isOpen handleClose={() => {}} backdropDismiss={false}>
       <div className="dialog submitted-dialog">
         {image && <img src={image} alt="" />}
+        {heading && <h2>{t(heading)}</h2>}
         {number !== '' && (
           <>
             <h2>{t('Your application number is')}</h2>
             <Copied value={String(number)} more={text} />
           </>
         )}
+        {decision.map(([label, value]) => (
+          <p key={label}>
+            {t(label)} <b>{value}</b>
+          </p>
+        ))}
         {markup && (
           <div>
             <Markup text={markup} />
@@ -45,7 +52,7 @@ export function SubmittedDialog({ number = '', markup, text = '', link, copyLink
           </button>
         )}
         {copyLink && <Copied value={copyLink} more={text} />}
-        {!waiting && <Countdown end={end} />}
+        {!waiting && <Countdown seconds={seconds} end={end} />}
       </div>
     </DialogPopUp>
   );
@@ -69,9 +76,9 @@ function Copied({ value, more }: { value: string; more: string }) {
   );
 }
 
-function Countdown({ end }: { end: () => void }) {
+function Countdown({ seconds = 10, end }: { seconds?: number; end: () => void }) {
   const t = useT();
-  const [left, setLeft] = useState(10);
+  const [left, setLeft] = useState(seconds);
   const tick = useEffectEvent(() => {
     if (left === 1) end();
     setLeft(Math.max(0, left - 1));

@@ -82,7 +82,11 @@ export interface FieldStep<Found = Values> {
   ends?: (reply: Reply<SaveReply>, about: About<Found>) => Ending | undefined | Promise<Ending | undefined>;
   /** A page of the lender's that a save's reply names: shown over the app, after a draft's, too. */
   opens?: (reply: Reply<SaveReply>) => string | undefined;
-  /** What the user reads of a refusal. */
+  /** Hands the application over by another request than the usual save. */
+  handsOver?: (about: About<Found>) => Promise<Reply<SaveReply> | undefined>;
+  /** This server's replies tell by their `code`, and not by their `status`, whether it took the form. */
+  answersByCode?: true;
+  /** What the user reads of a refusal, or of a save without a reply: that one is empty. */
   refusal?: (reply: Reply<SaveReply>) => string | undefined;
   /** False where Continue Later only leaves: this lender's server takes no half-filled form. "none" where there is no such button. */
   draft?: false | 'none';

@@ -1,8 +1,9 @@
 import { masterTexts } from '../core/form/blocks/choice';
 import { checkFields } from '../core/form/checkFields';
 import { type Field, getAt } from '../core/form/field';
+import { describedRules } from '../core/form/fromServer/describedRules';
 import { usableFields } from '../core/form/fromServer/usableFields';
-import { check, ifFilled, required, type Values } from '../core/form/rules';
+import { check, ifFilled, isEmpty, required, type Values } from '../core/form/rules';
 import { ask } from '../core/http/ask';
 import type { Reply } from '../core/http/createApiThunk';
 import { url } from '../core/http/url';
@@ -29,24 +30,50 @@ const kinds: Record<string, Field['kind'] | undefined> = {
 
 const isNumber = check(value => !Number.isNaN(Number(value)), 'Please enter a number');
 
-/** A question as a field. A choice is kept as its text: that is how lenders give an answer, and want it back. */
-export function questionField({ name, type = '', value, key, ...question }: LenderFormField): Field {
-  const { is_required, required_error_message } = question;
-  const label = textOf(question.placeholder) || name;
+/** What the server has for an answer, as the field holds it. */
+export function givenIn({ type, value, is_comma_separated }: LenderFormField) {
+  if (type === 'date' && value) return dayInIndia(textOf(value));
+  return is_comma_separated ? textOf(value).replaceAll(',', '') || undefined : value;
+}
+
+function rulesOf(question: LenderFormField, label: string) {
+  const { type, is_required, is_comma_separated, required_error_message } = question;
+  if (is_comma_separated) return describedRules(question, { checks: 'required' });
   const missing = textOf(required_error_message) || `${label.replaceAll('*', '')} is a required field`;
+  return [...(is_required ? [required(missing)] : []), ...(type === 'number' ? [ifFilled(isNumber)] : [])];
+}
+
+/**
+ * A question as a field. A choice is kept as its text: that is how lenders give an answer, and want it back. One that is
+ * locked shows the server's answer, and opens when that is wrong.
+ */
+export function questionField(question: LenderFormField, isLocked = false): Field {
+  const { name, type = '', key, is_required, is_comma_separated } = question;
+  const label = textOf(question.placeholder) || name;
   const isChoice = type === 'dropdownSelect';
-  const given = type === 'date' && value ? dayInIndia(textOf(value)) : value;
+  const given = givenIn(question);
   return {
     name,
-    kind: kinds[type] ?? 'text',
-    label: isChoice && is_required && !label.includes('*') ? `${label} *` : label,
-    start: record => getAt(record, name) ?? given,
-    rules: [...(is_required ? [required(missing)] : []), ...(type === 'number' ? [ifFilled(isNumber)] : [])],
+    kind: is_comma_separated ? 'amount' : (kinds[type] ?? 'text'),
+    label: is_required && !label.includes('*') ? `${label} *` : label,
+    start: record => (isLocked && !isEmpty(given) ? given : (getAt(record, name) ?? given)),
+    rules: rulesOf(question, label),
+    readOnly: () => isLocked,
     ...(name === 'net_monthly_income' && { maxLength: 15 }),
     ...(isChoice && { options: masterTexts, list: () => textOf([key].flat()[0]) }),
     ...(name === 'pincode' && placed),
   };
 }
+
+/**
+ * The same for lenders who want every answer back, also those that they have. They are locked, and of questions of other
+ * types than these nothing shows.
+ */
+export const answerField = (question: LenderFormField, ...shown: string[]): Field => {
+  const { name, type = '', value } = question;
+  if (!shown.includes(type)) return { name, kind: 'hidden', label: '', start: () => value };
+  return questionField(question, type !== 'dropdownSelect' && Boolean(textOf(value)));
+};
 
 /** The answers alone, without what else the form holds. */
 export const answersTo = (questions: readonly LenderFormField[], values: Values): Values =>

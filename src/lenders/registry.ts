@@ -8,10 +8,17 @@ type Load = () => Promise<{ default: LenderForm }>;
 /** Each is fetched when it is opened. A lender that stands here no longer shows that its form is still to come. */
 export const registry: Partial<Record<LenderKey, Load>> = {
   aadharHousing: () => import('./aadharHousing/aadharHousing'),
+  abhfl: () => import('./abhfl/abhfl'),
   bhanix: () => import('./bhanix/bhanix'),
+  fibe: () => import('./fibe/fibe'),
+  incred: () => import('./incred/incred'),
+  kotak: () => import('./kotak/kotak'),
   kreditbee: () => import('./kreditbee/kreditbee'),
   lnt: () => import('./lnt/lnt'),
+  moneytap: () => import('./moneyTap/moneyTap'),
   moneyView: () => import('./moneyView/moneyView'),
+  prefr: () => import('./prefr/prefr'),
+  unity: () => import('./unity/unity'),
   // Its own steps are to come. Until then the sandbox shows with these what a customer's link does.
   ...(__SANDBOX__ && { hdfc: () => import('./hdfc/trial') }),
 };

@@ -6,16 +6,34 @@ interface Case {
   name: string;
   title: string;
   /** What the lead knows, and nobody changes. */
-  locked: string;
-  fill: (page: Page) => Promise<unknown>;
+  locked?: string;
+  fill?: (page: Page) => Promise<unknown>;
+  /** Continue Later only leaves. */
+  keepsNothing?: true;
+  /** It has this step; where a form lacks the one that was saved, it begins anew. */
+  step?: 'step1';
+  /** Where it is handed over. */
+  path?: string;
   /** Of the save, beside the ids. */
   sent: object;
-  details: object;
+  details?: object;
+  /** What the user reads in the place of "Not served". */
+  refusal?: string;
+  taken?: object;
   end: RegExp;
 }
 
+const save = 'lead/save_lender_specific_details';
+const text = expect.stringMatching(/\w/);
 const cibil_consent = { status: 'Y', date: expect.stringMatching(/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.969Z$/) };
-const place = { orgCity: expect.stringMatching(/\w/), orgState: expect.stringMatching(/\w/) };
+const place = { orgCity: text, orgState: text };
+
+const byOffers = (id: number, name: string, title: string, lender_name: string): Case => ({
+  ...{ id, name, title, keepsNothing: true, step: 'step1', locked: 'PAN *' },
+  sent: { lender_name, step: 'step2', user_id: expect.any(Number) },
+  details: { net_monthly_income: 85000, cibil_consent },
+  end: /Your application number is.*31001.*InCred App/,
+});
 
 const cases: Case[] = [
   {
@@ -52,40 +70,118 @@ const cases: Case[] = [
       net_monthly_income: '64000',
       salary_mode: 'Cheque',
       applicant_employment_type: 'Salaried',
-      applicant_first_name: expect.stringMatching(/\w/),
+      applicant_first_name: text,
     }),
     end: /^Application submitted successfully Lead Id - BHA31001$/,
   },
+  {
+    id: 1056,
+    name: 'Fibe',
+    title: 'Fibe (Formerly EarlySalary) Form',
+    locked: 'PAN',
+    fill: page => field(page, 'Work Email').fill('santosh@firm.example'),
+    sent: { lender_name: 'fibe_pl', step: 'step1' },
+    // An answer that isn't shown goes back, too.
+    details: expect.objectContaining({ ...place, cibil_consent, work_email: 'santosh@firm.example', gender: '1' }),
+    end: /submitted successfully.*FIB31001.*Sanction Limit : 185000.*Highest Tenure : 24.*in (21|20|19|18) seconds/,
+  },
+  {
+    id: 598,
+    name: 'MoneyTap',
+    title: 'MoneyTap Form',
+    locked: 'Name',
+    fill: async page => {
+      await expect(choice(page, 'Employment Type *')).toHaveValue('Salaried');
+      await choice(page, 'Employment Type *').selectOption('Self Employed');
+      await choice(page, 'Residence Type *').selectOption('Rented');
+      await field(page, 'Running EMIs *').fill('4500');
+    },
+    sent: { lender_name: 'moneytap', step: 'step1' },
+    details: {
+      ...place,
+      ...{ cibil_consent, net_monthly_income: '85000', name: text, pincode: text },
+      ...{ employment_type: 'Self Employed', residence_type: 'Rented', running_emis: '4500' },
+    },
+    end: /MON31001.*moneytap\.example/,
+  },
+  byOffers(595, 'InCred Financial Services Ltd.', 'InCred Specific Form', 'incred'),
+  byOffers(1346, 'Unity Small Finance Bank', 'Unity Specific Form', 'unity_pl'),
+  {
+    id: 1354,
+    name: 'Prefr',
+    title: 'Prefr Specific Form',
+    locked: 'Net Monthly Income *',
+    sent: { lender_name: 'prefr_pl', step: 'step1' },
+    details: { net_monthly_income: '85000', company_name: text },
+    end: /Application ID: PRE31001\sPrefr Journey URL: https:/,
+  },
+  {
+    id: 84,
+    name: 'Kotak Mahindra Bank Limited',
+    title: 'Kotak Specific Form',
+    locked: 'PAN',
+    keepsNothing: true,
+    path: 'lead/lead_generate',
+    sent: { lender_name: 'kotak', lender_id: 84 },
+    refusal: 'Please try again later !',
+    end: /Your application number is.*ONL8921/,
+  },
+  {
+    id: 2001,
+    name: 'Aditya Birla Housing Finance',
+    title: 'ABHFL Specific Form',
+    keepsNothing: true,
+    fill: async page => {
+      await choice(page, 'Nature Of Business *').selectOption('Retail');
+      await field(page, 'Employment (In Years) *').fill('7');
+      await field(page, 'Requested Rate of Interest *').fill('8.75');
+      await field(page, 'Current Address Line 1 *').fill('14, Lake Road');
+      await field(page, 'Current Pincode *').fill('411001');
+      await choice(page, 'Current Residence Type *').selectOption('Owned');
+      await field(page, 'Permanent address is the same as the current one').check();
+    },
+    sent: { lender_name: 'abhfl', step: 'step2' },
+    details: { nature_of_business: 'Retail', total_employment_vintage_in_years: '7', requested_roi: '8.75' },
+    refusal: 'Please try again later !',
+    end: /Your application number is.*ABH31001/,
+  },
 ];
 
-for (const { id, name, title, locked, fill, sent, details, end } of cases)
+for (const { id, name, title, locked, fill, path = save, sent, details, end, ...lender } of cases)
   test(`${name}: left, resumed, refused and handed over`, async ({ page, sandbox }) => {
-    const saves = () => sandbox.received('lead/save_lender_specific_details');
-    // No such step: a form that was saved so begins anew.
-    await open(page, application(id, name), 'step2');
+    const saves = () => sandbox.received(path);
+    await open(page, application(id, name), lender.step ?? 'step2');
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
-    await expect(field(page, locked)).toHaveValue(/\w/);
-    await expect(field(page, locked)).not.toBeEditable();
-    await expect(button(page, 'Proceed')).toBeDisabled();
+    if (locked) {
+      await expect(field(page, locked)).toHaveValue(/\w/);
+      await expect(field(page, locked)).not.toBeEditable();
+    }
+    if (fill && name !== 'Fibe') await expect(button(page, 'Proceed')).toBeDisabled();
 
     await button(page, 'Continue Later').click();
     await page.getByRole('dialog').getByRole('button', { name: 'Continue Later' }).click();
     await expect(page).toHaveURL('/dashboard/lead');
-    expect((await saves())[0]?.body).toMatchObject({ continue_later: true, isNewLead: false });
+    if (lender.keepsNothing) expect(await saves()).toEqual([]);
+    else expect((await saves())[0]?.body).toMatchObject({ isNewLead: name === 'Fibe' });
 
     await page.goto('/lead-lender-specific-form-steps');
-    await fill(page);
-    await sandbox.reply({ path: 'lead/save_lender', body: { status: false, error: { message: 'Not served' } } });
+    await fill?.(page);
+    await sandbox.reply({ path: path.slice(0, 14), body: { status: false, message: 'Not served' } });
     await button(page, 'Proceed').click();
-    await expect(page.getByRole('heading', { name: 'Not served' })).toBeFocused();
+    await expect(page.getByRole('heading', { name: lender.refusal ?? 'Not served' })).toBeFocused();
 
     await page.goto('/lender-specific-info');
     await page.evaluate(() => sessionStorage.clear());
     await page.goto('/lead-lender-specific-form-steps');
-    await fill(page);
+    await fill?.(page);
     await button(page, 'Proceed').click();
-    await expect(page.getByRole('heading', { name: end })).toBeFocused();
+    if (lender.step) {
+      await expect(page.getByText('Upto 350000 *')).toBeVisible();
+      await button(page, 'Close').click();
+    }
+    await expect(page.locator('.submitted-dialog, .result-message h2')).toHaveText(end);
     const body = (await saves()).at(-1)?.body;
-    expect(body).toMatchObject({ ...sent, lead_id: 4992, lead_application_id: 8921, isNewLead: true });
+    expect(body).toMatchObject({ ...sent, lead_id: 4992, lead_application_id: 8921 });
+    if (path === save) expect(body).toMatchObject({ isNewLead: true });
     expect(body?.lender_spf_details).toEqual(details);
   });

@@ -43,8 +43,11 @@ export interface OfferedLender {
 
 /** What the user reads of an application that is with its lender. */
 export interface ApplicationResult {
+  heading?: string;
   /** May have several lines. */
   number?: Id;
+  /** What the lender has decided: each with its label. */
+  decision?: readonly (readonly [label: string, value: Id])[];
   /** The lender's next steps, with formatting. */
   markup?: string;
   text?: string;
@@ -52,6 +55,8 @@ export interface ApplicationResult {
   /** Shown to be copied. */
   copyLink?: string;
   image?: string;
+  /** How long it stands there; ten without it. */
+  seconds?: number;
 }
 
 /** The lender's own form for the application being worked. */

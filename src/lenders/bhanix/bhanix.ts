@@ -23,8 +23,7 @@ interface Found {
   questions?: readonly LenderFormField[];
 }
 
-const fieldsOf = ({ questions = [] }: Found) =>
-  questions.map(one => ({ ...questionField(one), readOnly: locked.includes(one.name) }));
+const fieldsOf = ({ questions = [] }: Found) => questions.map(one => questionField(one, locked.includes(one.name)));
 
 const details = fieldStep<Found>({
   code: 'bhanix_finance',

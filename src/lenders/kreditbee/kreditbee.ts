@@ -6,6 +6,7 @@ import type { Id } from '../../core/records/common';
 import { submitKreditbeeConsents } from '../../core/requests/lenders/kreditbee';
 import { ApplicantReadOnlyFields, incomeField, loadApplicant } from '../applicant';
 import { fieldStep, type LenderForm, stepBefore } from '../lenderForm';
+import { refusalOf } from '../questions';
 
 const code = 'kreditbee';
 
@@ -28,7 +29,7 @@ const details = fieldStep({
   keeps: ({ data }) => ({ termsConditions: data?.model }),
   // Others have to consent first.
   ends: ({ data }) => (['eligible', 'confirm'].includes(String(data?.state)) ? { number: data?.pelto_id } : undefined),
-  refusal: ({ error, message }) => error?.message || message,
+  refusal: refusalOf,
   draft: false,
 });
 
@@ -59,6 +60,8 @@ const consents = fieldStep({
     const reply = await ask(submitKreditbeeConsents, { data, anywhere: true });
     return reply ? { number: reply.data?.pelto_id } : 'Please try again later !';
   },
+  // The terms are still there to be agreed to.
+  refusal: () => undefined,
   draft: 'none',
 });
 

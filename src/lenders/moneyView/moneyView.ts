@@ -14,7 +14,7 @@ const applicant = ApplicantReadOnlyFields.map(field => (field.name === 'pincode'
 const fieldsOf = (found: Found) => {
   const known = [...applicant, incomeField(found)];
   const asked = (found.questions ?? []).filter(({ name }) => !known.some(field => field.name === name));
-  return [...known, ...asked.map(one => ({ ...questionField(one), readOnly: Boolean(one.isDisabled) }))];
+  return [...known, ...asked.map(one => questionField(one, Boolean(one.isDisabled)))];
 };
 
 const details = fieldStep<Found>({

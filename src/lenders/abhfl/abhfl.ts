@@ -1,0 +1,31 @@
+import type { Id } from '../../core/records/common';
+import { answersNamed, type Described, describedFields, managerOf } from '../described';
+import { fieldStep, type LenderForm } from '../lenderForm';
+import { loadQuestions } from '../questions';
+
+const details = fieldStep<Described>({
+  code: 'abhfl',
+  load: async about => {
+    const questions = await loadQuestions(about, 'abhfl_hl_lap');
+    return questions && { questions };
+  },
+  fields: about => describedFields(about, { gap: '' }),
+  sends: ({ form }, values) => ({
+    // There is none: the form is resumed at its beginning.
+    step: 'step2',
+    lead_spf_detail_id: undefined,
+    lender_spf_details: {
+      nature_of_business: values.nature_of_business ?? '',
+      ...answersNamed(values, 'total_employment_vintage_in_years', 'requested_roi', 'requested_irr'),
+      ...managerOf(form),
+    },
+  }),
+  answersByCode: true,
+  ends: ({ applicationNo }) => ({ number: applicationNo as Id | undefined }),
+  refusal: () => 'Please try again later !',
+  draft: false,
+});
+
+const abhfl: LenderForm = { title: 'ABHFL Specific Form', steps: [details] };
+
+export default abhfl;

@@ -1,0 +1,29 @@
+import { describedForm } from '../core/form/fromServer/describedForm';
+import type { Dialect } from '../core/form/fromServer/describedRules';
+import type { Values } from '../core/form/rules';
+import type { LenderSpecificDetails } from '../core/records/application';
+import type { LenderFormField } from '../core/records/lenderFormField';
+import type { About } from './lenderForm';
+
+export interface Described {
+  questions: readonly LenderFormField[];
+}
+
+/** The fields of a whole form that the CRM describes: it is in `found`. */
+export const describedFields = ({ found, lead, application }: About<Described>, dialect?: Dialect) =>
+  describedForm(
+    found.questions?.map(one => (one.name === 'total_employment_vintage_in_years' ? { ...one, type: 'number' } : one)),
+    { leadId: lead.leadId, lenderName: application.lender_name },
+    dialect,
+  ).fields;
+
+/** Such a form is shown and checked whole, and these answers alone go to the lender. */
+export const answersNamed = (values: Values, ...names: string[]) =>
+  Object.fromEntries(names.map(name => [name, values[name]]));
+
+/** Of the manager that was chosen before the form. */
+export const managerOf = ({ rmId, rmBranch, rmBranchCode }: LenderSpecificDetails) => ({
+  rm_id: rmId,
+  rmBranch,
+  rmBranchCode,
+});

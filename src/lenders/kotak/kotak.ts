@@ -1,0 +1,48 @@
+import { ask } from '../../core/http/ask';
+import type { Reply } from '../../core/http/createApiThunk';
+import { url } from '../../core/http/url';
+import type { LenderFormField } from '../../core/records/lenderFormField';
+import { type SaveReply, saveCommonFields } from '../../core/requests/lenderForms';
+import { textOf } from '../../core/text/words';
+import { fieldStep, type LenderForm } from '../lenderForm';
+import { givenIn, loadQuestions } from '../questions';
+
+const code = 'kotak';
+
+interface Found {
+  questions?: readonly LenderFormField[];
+}
+
+/** What the CRM has made ready for the lender. It sends that itself. */
+const review = fieldStep<Found>({
+  code,
+  load: async about => {
+    const questions = await loadQuestions(about);
+    return questions && { questions };
+  },
+  fields: ({ found: { questions = [] } }) =>
+    questions.map(one => ({
+      name: one.name,
+      kind: one.type === 'date' ? 'date' : 'text',
+      label: textOf(one.placeholder) || one.name,
+      start: () => givenIn(one),
+      readOnly: true,
+    })),
+  handsOver: ({ lead, application }) => {
+    const lead_application_id = application.id || lead.lead_app_id;
+    const data = { lead_id: lead.leadId, lender_id: application.lender_id, lender_name: code, lead_application_id };
+    const param = url`${lead.leadId}`;
+    return ask(saveCommonFields, { param, data, anywhere: true, refusals: true }) as Promise<
+      Reply<SaveReply> | undefined
+    >;
+  },
+  answersByCode: true,
+  // This lender's whole answer is the number.
+  ends: ({ data }) => ({ number: textOf(data) }),
+  refusal: () => 'Please try again later !',
+  draft: false,
+});
+
+const kotak: LenderForm = { title: 'Kotak Specific Form', steps: [review] };
+
+export default kotak;

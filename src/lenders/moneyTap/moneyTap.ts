@@ -1,0 +1,64 @@
+import { isOption } from '../../core/form/options';
+import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
+import { url } from '../../core/http/url';
+import type { Id } from '../../core/records/common';
+import type { LenderFormField } from '../../core/records/lenderFormField';
+import { getMasterList } from '../../core/requests/masters';
+import { textOf } from '../../core/text/words';
+import { bureauConsent, loadApplicant, placeOf } from '../applicant';
+import { fieldStep, type LenderForm } from '../lenderForm';
+import { answerField, answersTo, draftMarks, loadQuestions, refusalOf } from '../questions';
+
+const code = 'moneytap';
+
+interface Found {
+  questions: readonly LenderFormField[];
+  net_monthly_income?: string;
+}
+
+const fieldsOf = ({ questions = [] }: Partial<Found>) =>
+  questions.map(one => answerField(one, 'text', 'dropdownSelect'));
+
+/** This lender names a choice by its id as well as by its text. */
+async function withTextOfChoice(question: LenderFormField) {
+  const { type, value, key } = question;
+  if (type !== 'dropdownSelect' || !value) return question;
+  const param = url`${textOf([key].flat()[0])}`;
+  const options = rowsIn((await ask(getMasterList, { param, loader: false, anywhere: true }))?.data);
+  return { ...question, value: options.find(option => isOption(option, value))?.value ?? value };
+}
+
+const details = fieldStep<Found>({
+  code,
+  load: async about => {
+    const [questions, known] = await Promise.all([loadQuestions(about, code), loadApplicant(about)]);
+    if (!questions || !known) return undefined;
+    const { orgCity: city, orgState: state } = about.saved;
+    const net_monthly_income = textOf((known as { net_monthly_income?: unknown }).net_monthly_income) || undefined;
+    // The lead's income is newer than the lender's.
+    const asked = questions.map(one =>
+      one.name === 'net_monthly_income' && one.value && net_monthly_income
+        ? { ...one, value: net_monthly_income }
+        : one,
+    );
+    return { questions: await Promise.all(asked.map(withTextOfChoice)), net_monthly_income, city, state };
+  },
+  fields: ({ found }) => fieldsOf(found),
+  sends: ({ found }, values, isDraft) => ({
+    lead_spf_detail_id: undefined,
+    ...draftMarks(fieldsOf(found), values, isDraft),
+    lender_spf_details: {
+      ...placeOf(values),
+      net_monthly_income: found.net_monthly_income ?? '',
+      cibil_consent: bureauConsent(),
+      ...answersTo(found.questions ?? [], values),
+    },
+  }),
+  ends: ({ data }) => ({ number: data?.customerid as Id | undefined, copyLink: textOf(data?.redirectionUrl) }),
+  refusal: refusalOf,
+});
+
+const moneyTap: LenderForm = { title: 'MoneyTap Form', steps: [details] };
+
+export default moneyTap;

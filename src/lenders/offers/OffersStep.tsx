@@ -1,0 +1,51 @@
+import { rowsIn } from '../../core/http/rowsIn';
+import type { Id } from '../../core/records/common';
+import { settings } from '../../core/settings';
+import { store, useAppSelector } from '../../core/store/store';
+import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Page } from '../../ui/kit/page/Page';
+import { aboutForm } from '../lenderForm';
+import { endLenderForm } from '../saveLenderForm';
+import { OfferCards } from './OfferCards';
+
+type Offer = Partial<
+  Record<'TYPE' | 'PROCESSING_FEE' | 'LOAN_MAX_TENURE' | 'LOAN_AMOUNT' | 'LOAN_RATE', unknown>
+> | null;
+
+/** The offers that came with the reply to the first step. A form that is resumed here has none, and its number is not known. */
+export function OffersStep() {
+  const t = useT();
+  const offers = useAppSelector(state => state.lead.lenderSpecificDetails?.offers) as Offer[] | undefined;
+
+  const linesOf = (offer: Offer) => {
+    const line = (label: string, value: unknown, before: string, after: string) => ({
+      label,
+      value: textOf(value) && `${before}${textOf(value)}${after}`,
+    });
+    return [
+      line('Loan Type', offer?.TYPE, '', ''),
+      line('Processing Fee', offer?.PROCESSING_FEE, '', '%'),
+      line('Loan Max Tenure', offer?.LOAN_MAX_TENURE, '', ` ${t('Months')}`),
+      line('Loan Amount', offer?.LOAN_AMOUNT, 'Upto ', ' *'),
+      line('Loan Rate', offer?.LOAN_RATE, '', '%'),
+    ];
+  };
+
+  const close = () => {
+    const { application, form } = aboutForm(store.getState());
+    endLenderForm(application, {
+      number: form.pelto_id as Id | undefined,
+      text: 'Click on below link to get InCred App',
+      link: settings.INCRED_PL,
+    });
+  };
+
+  return (
+    <Page footer={<CooldownButton title="Close" fill="outline" onClick={close} />}>
+      <h2>OFFERS</h2>
+      <OfferCards offers={rowsIn(offers).map(linesOf)} />
+    </Page>
+  );
+}
