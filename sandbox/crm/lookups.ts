@@ -28,12 +28,15 @@ const named = (names: string[], query: URLSearchParams) =>
     ({ name }) => name,
   );
 
+/** The employers that a search finds. */
+export const companiesLike = (query: URLSearchParams) => named(companies, query);
+
 export const answers = [
   on(getCities, ({ query }) =>
     ok({ data: cities.filter(({ name }) => isFound(name, query)).map(({ name }) => ({ city: name })) }),
   ),
   on(getFilterCities, () => ok({ data: cities })),
-  on(searchCompanies, ({ query }) => ok({ companyListData: named(companies, query) })),
+  on(searchCompanies, ({ query }) => ok({ companyListData: companiesLike(query) })),
   on(searchBanks, ({ query }) => ok({ bankListData: named(banks, query) })),
   // The bank's name comes as the branch, and the other way round.
   on(checkIfsc, ({ body }) =>

@@ -5,6 +5,12 @@ const named = (...names: string[]) => names.map((value, at) => ({ id: at + 1, va
 
 const stages = ['FULFILLMENT', 'LOGIN', 'SANCTIONED', 'PARTIALDISBURSED', 'DISBURSED', 'APPLICATION_CLOSED'] as const;
 
+/** With the lender's own word for each. */
+const coded = (names: Record<string, string>) =>
+  Object.entries(names).map(([value_1, value], at) => ({ id: at + 1, value, value_1 }));
+
+const residenceProofs = { aadhaar: 'Aadhaar Card', passport: 'Passport', bank_statement: 'Bank Statement' };
+
 const masters: Record<string, { id: number | string; value: string }[] | undefined> = {
   FAQ: faqTypes,
   APPLICATION_STATUS: stages.map(stage => ({ id: LeadStage[stage], value: LeadStageLabel[stage] })),
@@ -22,6 +28,18 @@ const masters: Record<string, { id: number | string; value: string }[] | undefin
   SALARY_MODE: named('Bank Transfer', 'Cheque', 'Cash'),
   INDUSTRY: named('IT and Software', 'Manufacturing', 'Retail', 'Health', 'Education', 'Others'),
   RESIDENCE_TYPE: named('Owned', 'Rented', 'Company Provided', 'With Parents'),
+  DMIHLLAP_SEGMENT_TYPE: named('Assessed Income', 'Regular ITR', 'Cash Salary', 'Bank Salary'),
+  INDIFIBL_BUSINESS_TYPE: named(
+    'Sole Proprietorship',
+    'Partnership',
+    'Limited Liability Partnership(LLP)',
+    'Private Limited',
+  ),
+  INDIFIBL_RESIDENCE_PROOF: coded(residenceProofs),
+  INDIFIBL_RESIDENCE_OWNERSHIP_PROOF: coded({
+    electricity_bill: 'Electricity Bill',
+    property_tax: 'Property Tax Bill',
+  }),
   REPORT_MONTH: named('This Month', 'Last Month', 'Last 3 Months', 'Last 6 Months'),
 };
 

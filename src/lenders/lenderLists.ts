@@ -1,7 +1,57 @@
-import { optionsOf } from '../core/form/blocks/choice';
+import { optionsOf, texts } from '../core/form/blocks/choice';
+import { emailField, panField } from '../core/form/blocks/person';
+import { textField } from '../core/form/blocks/text';
+import { matches, maxLength, type Values } from '../core/form/rules';
+import { ask } from '../core/http/ask';
+import { rowsIn } from '../core/http/rowsIn';
 import { url } from '../core/http/url';
 import { fetchLenderMasterList } from '../core/requests/lenderForms';
+import { checkLenderPincode } from '../core/requests/lenders/shared';
+import type { LenderCode } from '../core/tables/lenders';
+import { Regex } from '../core/tables/patterns';
 
 /** One of the lists that lenders have of their own. Some forms keep the text in place of the id. */
 export const lenderList = (key: string, kept: 'id' | 'value' = 'id') =>
   optionsOf(fetchLenderMasterList, () => ({ param: url`${key}` }), kept, 'value');
+
+/** Of what is uploaded beside the documents that a form names. */
+export const LenderDocumentTypes = texts(
+  'Id Proof',
+  'Signature Mismatch Declaration',
+  'FI Document',
+  'Income Proof',
+  'Cibil_Consent',
+  'Additional Documents',
+);
+
+/** For a pin code's `ask`: whether the lender knows it. */
+export const isPincodeOf = (lender_name: LenderCode) => async (pincode: string) => {
+  const data = { lender_name, pincode };
+  const reply = await ask(checkLenderPincode, { data, loader: false, anywhere: true, refusals: true });
+  return reply && (reply.status && !rowsIn(reply.data?.responseObj).length ? 'Invalid Pincode' : '');
+};
+
+/** Months or years, as three digits. */
+export const spanField = (name: string, label: string, wrong: string) =>
+  textField(name, label, { kind: 'number', formats: [matches(Regex.STABILITY, wrong)] });
+
+export const isTicked = (name: string) => (values: Values) => values[name] === true;
+
+/** Of a co-applicant for a business loan. */
+export const coApplicantEmail = emailField('email', 'Email *', { missing: 'Email is required' });
+export const coApplicantPan = panField('pan_no', 'Pan No *', { missing: 'PAN No. is required' });
+
+/** Of somebody who knows the customer. */
+export const referenceFields = [
+  textField('reference_name', 'Reference Name *'),
+  textField('reference_mobile_no', 'Reference Mobile No. *', {
+    kind: 'number',
+    missing: 'Mobile is Required.',
+    formats: [
+      maxLength(10, 'Mobile No. Should Be 10 Digits.'),
+      matches(Regex.ALLOWNUMBERS, 'Mobile No. Should Contain Only Digits.'),
+      matches(Regex.INDIAN_MOBILE_NUMBERS, 'Please Enter Valid Number.'),
+    ],
+    habits: ['mobile'],
+  }),
+];

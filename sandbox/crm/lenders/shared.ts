@@ -1,11 +1,17 @@
+import { fetchDmiSalesOfficers } from '../../../src/core/requests/lenders/dmi';
 import {
   checkLenderPincode,
+  fetchLenderIndustries,
   fetchLenderLoanPurposes,
   fetchLenderProductTypes,
+  fetchLenderSubIndustries,
   fetchLenderSubProducts,
+  searchLenderCompanies,
 } from '../../../src/core/requests/lenders/shared';
 import { ok, on, refuse } from '../../backend';
+import { rms } from '../../demo/managers';
 import { places, unserved } from '../../demo/places';
+import { companiesLike } from '../lookups';
 
 const products: Record<string, [code: string, subProducts: string[]]> = {
   'Home Loans (Resident Indian)': ['HLRI', ['Purchase of a Flat', 'Self Construction', 'Plot and Construction']],
@@ -15,7 +21,41 @@ const products: Record<string, [code: string, subProducts: string[]]> = {
 
 const purposes = ['Own Use', 'Investment', 'Repairs and Renovation'];
 
+const industries: Record<string, string[] | undefined> = {
+  Manufacturing: ['Auto Parts', 'Textiles', 'Food Processing'],
+  Trading: ['Wholesale of Groceries', 'Hardware and Paints'],
+  Services: ['Transport', 'Health', 'Education'],
+};
+
 export const answers = [
+  on(fetchLenderIndustries, () => ok({ data: Object.keys(industries).map(industry_name => ({ industry_name })) })),
+  on(fetchLenderSubIndustries, ({ query }) =>
+    ok({
+      data: (industries[query.get('industry_name') ?? ''] ?? []).map((sub_industry_name, at) => ({
+        sub_industry_name,
+        mcc_code: String(5010 + at),
+      })),
+    }),
+  ),
+  on(searchLenderCompanies, ({ query }) =>
+    ok({
+      companyListData: companiesLike(query).map((company, at) => ({
+        ...company,
+        ...{ company_id: 700 + at, value: 'CAT A', delisted: 'false' },
+      })),
+    }),
+  ),
+  on(fetchDmiSalesOfficers, ({ body }) =>
+    ok({
+      data: {
+        responseObj: rms.map(({ rm_name, mobile }, at) => ({
+          empID: `${body.branchId}${at + 1}`,
+          employeeName: rm_name,
+          contact: mobile,
+        })),
+      },
+    }),
+  ),
   on(fetchLenderProductTypes, () =>
     ok({ data: Object.entries(products).map(([product_type, [product_code]]) => ({ product_code, product_type })) }),
   ),
