@@ -3,6 +3,7 @@ import { loadEnv, type Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import manifest from './package.json' with { type: 'json' };
 import { bundles, firstScreenBesideStart } from './scripts/bundles.ts';
+import { consentPage } from './scripts/consentPage.ts';
 
 /** Every build setting; `.env.example` explains them. */
 const settingNames = {
@@ -33,6 +34,9 @@ const settingNames = {
     'LANGUAGE_CACHE_KEY',
     'REWARDS_TERMS_URL',
     'HOLDINGS_TEMPLATE_URL',
+    'SUPPORT_EMAIL',
+    'GRIEVANCE_EMAIL',
+    'REGISTERED_OFFICE',
     'LEAD_MIGRATION_MOBILES',
     'ABFL_PL',
     'BHANIX_PL',
@@ -81,10 +85,11 @@ const toolkit = /node_modules\/(@ionic|ionicons|@stencil)\//;
 
 export default defineConfig(({ mode, command }) => {
   const testing = mode === 'test';
+  const settings = readSettings(testing ? 'sandbox' : mode, command === 'build');
   return {
-    plugins: [react(), kitBelowScreens, pictureFirst, firstScreenBesideStart],
+    plugins: [react(), kitBelowScreens, pictureFirst, firstScreenBesideStart, consentPage(settings)],
     define: {
-      __SETTINGS__: JSON.stringify(readSettings(testing ? 'sandbox' : mode, command === 'build')),
+      __SETTINGS__: JSON.stringify(settings),
       __SANDBOX__: JSON.stringify(mode !== 'production'),
     },
     build: {

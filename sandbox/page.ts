@@ -52,21 +52,6 @@ const home = ({ people, messages }: World) =>
     }`,
   );
 
-/** Where an SMS leads the customer of a lead. Its buttons come back here with the answer in the address. */
-const consentPage = ({ leads }: World, id: number, answer?: string) => {
-  const consent = leads.find(lead => lead.consent?.id === id)?.consent;
-  if (!consent) return frame('Consent', '<p>This link is no longer valid.</p>');
-  if (answer === 'given' || answer === 'refused') consent.answer = answer;
-  const button = (label: string, path: string) =>
-    `<form method="post" action="/sandbox/consent/${id}/${path}"><p><button>${label}</button></p></form>`;
-  return frame(
-    'May your loan partner see your CIBIL report?',
-    consent.answer
-      ? `<p>Thank you. Your consent is ${consent.answer}.</p>`
-      : button('I give my consent', 'given') + button('I refuse', 'refused'),
-  );
-};
-
 /** Where a partner signs. Its buttons lead back to the page that he came from, or end the one over the app on a phone. */
 const esignPage = () =>
   frame(
@@ -87,8 +72,7 @@ async function end(answer, status) {
 
 /** Pages for people: the list of users and messages, and what stands in for the firm's own web pages. */
 export const sandboxPage = (path: string, world: World) => {
-  const [kind, name = '', answer] = path.split('/').slice(2);
-  if (kind === 'consent') return consentPage(world, Number(name), answer);
+  const [kind, name = ''] = path.split('/').slice(2);
   if (kind === 'e-sign') world.esign.answer = name;
   if (kind === 'pages' && name === 'e-sign') return esignPage();
   if (kind !== 'pages') return home(world);

@@ -174,7 +174,7 @@ export async function startSandbox({ port = 0, app }: SandboxOptions) {
   }
 
   async function serveApp(folder: string, path: string, response: ServerResponse) {
-    const file = normalize(decodeSafely(path));
+    const file = normalize(decodeSafely(path)).replace(/^\/consent\/?$/, '/consent/index.html');
     const known = extname(file) in types;
     const send = async (name: string) => {
       const content = await readFile(join(folder, name));

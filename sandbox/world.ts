@@ -10,6 +10,7 @@ import { partners } from './demo/partners';
 import { people } from './demo/people';
 import { insuranceRecords, realEstateRecords } from './demo/policies';
 import { registrations } from './demo/registrations';
+import { revocations } from './demo/revocations';
 import { uploads } from './demo/uploads';
 
 /** Everything that the three backends know; a reset makes it anew, with so many more leads. */
@@ -31,7 +32,9 @@ export const createWorld = (moreLeads = 0) => ({
   /** The ids of those who turned notifications off. */
   silenced: new Set<number>(),
   /** What customers and partners would get by SMS or mail, newest first. */
-  messages: messages(applications(leads()), leads()),
+  messages: messages(applications(leads()), leads(), revocations()),
+  /** Of customers' bureau consents, newest first. */
+  revocations: revocations(),
   /** Uploaded files by their stored key. */
   files: new Map<string, File>(),
   /** Sheets of leads and statuses, newest first. */

@@ -63,6 +63,17 @@ export async function unlock(page: Page) {
   for (let second = 0; second < 5; second++) await page.clock.fastForward(1000);
 }
 
+/** The customer follows the link of the last SMS that asks for a consent. */
+export async function answerConsent(page: Page, answer: 'I Accept' | 'I Reject') {
+  const customer = await page.context().newPage();
+  await customer.goto('/sandbox');
+  await customer.getByRole('link', { name: '/consent/' }).first().click();
+  await customer.getByRole('radio', { name: answer }).check();
+  await customer.getByRole('button', { name: 'Submit' }).click();
+  await expect(customer.getByText('Consent submitted successfully!')).toBeVisible();
+  await customer.close();
+}
+
 /** The road from the sign-in page to the user's first screen. */
 export async function enterMobileAndOtp(page: Page, mobile: string, otp = '1234') {
   await page.getByLabel('Mobile Number *').fill(mobile);

@@ -19,6 +19,7 @@ import {
 } from '../../src/core/requests/bureau';
 import { LeadStage } from '../../src/core/tables/leadStages';
 import { ok, on, refuse } from '../backend';
+import type { Consent } from '../demo/leads';
 import { factorOf, reportOf } from '../demo/reports';
 import { isOtp, sendOtp } from '../otp';
 import { pdf } from '../pdf';
@@ -33,6 +34,9 @@ const accounts = {
   ],
   cc: [{ account: 'Axis Bank Credit Card', amount: 42500, status: 'Yes' }],
 };
+
+/** So that nobody answers for another customer by counting up the ids. */
+const linkToken = ({ id }: Consent) => Buffer.from(`consent ${id}`).toString('base64url');
 
 const owed = (list: { amount: number }[]) => list.reduce((sum, { amount }) => sum + amount, 0);
 
@@ -73,10 +77,22 @@ export const answers = [
       world.messages.unshift({
         to: lead.mobile_no,
         text: 'May your loan partner see your CIBIL report? Please answer here:',
-        link: `/sandbox/consent/${asked.id}`,
+        link: `/consent/?pcc_id=${asked.id}&t=${linkToken(asked)}`,
       });
       return ok({ message: 'Consent request sent to the customer', is_consent: false, is_otp: false, pccId: asked.id });
     }),
+  ),
+  // From the page that the customer opens by his link.
+  on(
+    { method: 'PUT', path: 'lead/cibil_consent_update' },
+    ({ world, tail, query }) => {
+      const consent = world.leads.find(lead => lead.consent?.id === Number(tail.replace('/', '')))?.consent;
+      if (!consent || query.get('t') !== linkToken(consent)) return refuse('This link is no longer valid.');
+      if (consent.answer) return refuse('You have already answered this request.');
+      consent.answer = query.get('consentVal') === '1' ? 'given' : 'refused';
+      return ok({ message: 'Thank you. Your answer has been recorded.' });
+    },
+    { open: true },
   ),
   on(
     getCibilConsent,

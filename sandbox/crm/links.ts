@@ -1,8 +1,9 @@
-import { getLeadFlowUrl, registerSharedLink } from '../../src/core/requests/links';
-import { ok, on } from '../backend';
+import { exchangeCustomerLink, getLeadFlowUrl, registerSharedLink } from '../../src/core/requests/links';
+import { ok, on, refuse } from '../backend';
+import { serviceLink } from '../demo/messages';
+import { tokenFor } from '../tokens';
 
-const customerLink = (host = '', query: string) =>
-  `http://${host}/customer-service/?d=${encodeURIComponent(btoa(query))}`;
+const customerLink = (host = '', query: string) => `http://${host}${serviceLink(query)}`;
 
 export const answers = [
   on(getLeadFlowUrl, ({ user, headers }) => ok({ url: customerLink(headers.host, `agent_id=${user.id}`) })),
@@ -11,4 +12,17 @@ export const answers = [
     world.messages.unshift({ to: `Customers of ${user.name}`, text: 'Apply with my link:', link });
     return ok();
   }),
+  // Its visitor works in the name of whoever shared it.
+  on(
+    exchangeCustomerLink,
+    ({ world, body }) => {
+      const query = new URLSearchParams(body.d === 'null' ? '' : atob(body.d));
+      const leadId = query.get('lead_id');
+      const lead = world.leads.find(({ id }) => id === Number(leadId));
+      if (query.has('closed') || (leadId && !lead)) return refuse('This link has expired.');
+      const owner = lead?.owner ?? (Number(query.get('agent_id')) || 101);
+      return ok({ access_token: tokenFor(owner, 'access', 1), insuranceId: owner });
+    },
+    { open: true },
+  ),
 ];

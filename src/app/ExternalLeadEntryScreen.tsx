@@ -4,9 +4,9 @@ import { openLead } from '../core/store/lead';
 import { store } from '../core/store/store';
 import { changeToken } from '../core/store/users';
 import { useT } from '../core/text/text';
+import { EntryCover } from '../ui/parts/EntryCover';
 import { useEnter, useHere } from '../ui/screens/ScreenStack';
 import { useAfter } from '../ui/screens/useAfter';
-import './ExternalLeadEntryScreen.css';
 
 /** The outside lead system opens one lead here, with a token that it got for its user. */
 export default function ExternalLeadEntryScreen() {
@@ -19,10 +19,5 @@ export default function ExternalLeadEntryScreen() {
     go(leadDetailsPath(store.getState()), { replace: true });
   });
 
-  return (
-    <main className="external-lead-entry" role="status">
-      <div className="line-spinner" />
-      {t('Please wait while we are proceeding you to the next step...')}
-    </main>
-  );
+  return <EntryCover message={t('Please wait while we are proceeding you to the next step...')} />;
 }

@@ -11,15 +11,6 @@ export type Gap = [screen: string, guard: Guard, below?: string];
 export const gaps: Record<Exclude<PathName, BuiltName>, Gap> = {
   // App
   teams: ['TeamsScreen', 'servers'],
-  // Credit bureau
-  bureauConsentRevokeForm: ['BureauConsentRevokeFormScreen', 'auth'],
-  consentWithdrawalInfo: ['ConsentWithdrawalInfoScreen', 'auth'],
-  revokeConsentForm: ['RevokeConsentFormScreen', 'open'],
-  revokeOtpVerification: ['RevokeOtpVerificationScreen', 'open'],
-  revokeSuccess: ['RevokeSuccessScreen', 'open'],
-  trackRevokeRequest: ['TrackRevokeRequestScreen', 'open'],
-  // Applications
-  customerServiceEntry: ['CustomerServiceEntryScreen', 'open'],
   // KYC and agreement
   dmaVerificationList: ['DmaVerificationListScreen', 'auth'],
   dmaVerifySteps: ['DmaVerifyStepsScreen', 'auth'],

@@ -81,6 +81,7 @@ export const applicationsRoutes = {
     wrap: ApplicationInHand,
   },
   // Where links lead
+  customerServiceEntry: { screen: () => import('./links/CustomerServiceEntryScreen'), guard: 'open' },
   piramalJourneyForm: { screen: () => import('./links/PiramalJourneyFormScreen'), guard: 'open' },
   customerLenderFormLink: { screen: () => import('./links/CustomerLenderFormLink'), guard: 'open' },
 } satisfies Routes;

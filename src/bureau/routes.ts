@@ -10,4 +10,27 @@ export const bureauRoutes = {
   // Of a loan lead
   leadBureauReport: { screen: () => import('./report/LeadBureauReportScreen'), guard: 'auth' },
   reportFactorDetail: { screen: () => import('./report/ReportFactorDetailScreen'), guard: 'auth' },
+  // Its consent, withdrawn: asked for by a partner, confirmed by the customer
+  consentWithdrawalInfo: {
+    screen: () => import('./revoke/ConsentWithdrawalInfoScreen'),
+    guard: 'auth',
+    next: ['bureauConsentRevokeForm'],
+  },
+  bureauConsentRevokeForm: {
+    screen: () => import('./revoke/BureauConsentRevokeFormScreen'),
+    guard: 'auth',
+    next: ['revokeSuccess'],
+  },
+  trackRevokeRequest: { screen: () => import('./revoke/TrackRevokeRequestScreen'), guard: 'open' },
+  revokeConsentForm: {
+    screen: () => import('./revoke/RevokeConsentFormScreen'),
+    guard: 'open',
+    next: ['revokeOtpVerification'],
+  },
+  revokeOtpVerification: {
+    screen: () => import('./revoke/RevokeOtpVerificationScreen'),
+    guard: 'open',
+    next: ['revokeSuccess'],
+  },
+  revokeSuccess: { screen: () => import('./revoke/RevokeSuccessScreen'), guard: 'open' },
 } satisfies Routes;

@@ -8,7 +8,7 @@ import { patchLenderDetails } from '../core/store/flows';
 import { lenderSpfDetailsFlow } from '../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../core/store/store';
 import { PageHeader } from '../ui/kit/page/PageHeader';
-import { CustomerHeader } from './CustomerHeader';
+import { CustomerHeader } from '../ui/parts/CustomerHeader';
 import { LenderFieldStep } from './LenderFieldStep';
 import LenderFormNotCreated from './LenderFormNotCreated';
 import type { LenderForm } from './lenderForm';

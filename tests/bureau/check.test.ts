@@ -1,4 +1,4 @@
-import { button, expect, field, type Page, signIn, test, unlock } from '../app';
+import { answerConsent, button, expect, field, type Page, signIn, test, unlock } from '../app';
 
 const customers = {
   savita: { name: 'Savita', pan: 'BQWPS1234K', mobile: '9822011223' },
@@ -32,10 +32,8 @@ async function enterOtp(page: Page, code: string) {
   await button(page, 'Verify').click();
 }
 
-/** The customer follows the link of the last SMS. */
 async function giveConsent(page: Page) {
-  const [link] = /\/sandbox\/consent\/\d+/.exec(await (await page.request.get('/sandbox')).text()) ?? [];
-  await page.request.post(`${link}/given`);
+  await answerConsent(page, 'I Accept');
   await page.clock.runFor(10_000);
 }
 

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { tokenFor } from '../../sandbox/tokens';
-import { button, expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
+import { answerConsent, button, expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
 import { asPhone } from '../phone';
 
 /** As the list of all leads opens them. */
@@ -55,10 +55,7 @@ test('a lead that waits for a CIBIL report goes on as far as its customer has an
 
   await proceed();
   await expect(page.getByText('Waiting for consent from customer')).toBeVisible();
-  const customer = await page.context().newPage();
-  await customer.goto('/sandbox');
-  await customer.getByRole('link', { name: 'consent' }).first().click();
-  await customer.getByRole('button', { name: 'I give my consent' }).click();
+  await answerConsent(page, 'I Accept');
 
   await proceed();
   await expect(page.getByText('sent to Mobile Number 9822****** and Email ID ka****@example.in')).toBeVisible();

@@ -1,5 +1,5 @@
 import { decryptText } from '../../src/core/base/cipher';
-import { button, expect, field, type Page, signIn, test, unlock } from '../app';
+import { answerConsent, button, expect, field, type Page, signIn, test, unlock } from '../app';
 import { asPhone } from '../phone';
 
 /** From the Add tab to the first step. */
@@ -32,16 +32,6 @@ async function fillBasicDetails(page: Page, amount = '450000') {
 async function enterOtp(page: Page, code: string) {
   await page.getByLabel('OTP 1').fill(code);
   await button(page, 'Verify').click();
-}
-
-/** The customer follows the link of the last SMS. */
-async function answerConsent(page: Page, answer: 'I give my consent' | 'I refuse') {
-  const customer = await page.context().newPage();
-  await customer.goto('/sandbox');
-  await customer.getByRole('link', { name: 'consent' }).first().click();
-  await customer.getByRole('button', { name: answer }).click();
-  await expect(customer.getByText('Thank you.')).toBeVisible();
-  await customer.close();
 }
 
 test('a personal loan: the Equifax code, then CIBIL skipped', async ({ page, sandbox }) => {
@@ -165,7 +155,7 @@ test('a home loan waits for consent: refused, asked again, given, and its code s
 
   await button(page, 'Resent consent request').click();
   await expect(status).toHaveText('Waiting for consent from customer');
-  await answerConsent(page, 'I refuse');
+  await answerConsent(page, 'I Reject');
   await page.clock.runFor(10_000);
   await expect(status).toHaveText('Customer has refused to give consent');
   await expect(button(page, 'Okay')).toBeVisible();
@@ -174,7 +164,7 @@ test('a home loan waits for consent: refused, asked again, given, and its code s
 
   await button(page, 'Resent consent request').click();
   await expect(status).toHaveText('Waiting for consent from customer');
-  await answerConsent(page, 'I give my consent');
+  await answerConsent(page, 'I Accept');
   await sandbox.reply({ path: 'lead/cibil/generate_otp', body: { status: false, message: 'Try later' } });
   await page.clock.runFor(10_000);
   await expect(page.getByText('Try later')).toBeVisible();

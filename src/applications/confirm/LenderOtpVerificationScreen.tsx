@@ -2,17 +2,15 @@ import { ask } from '../../core/http/ask';
 import { productOf, sendOtp } from '../../core/lead/toReport';
 import { verifyLeadOtp } from '../../core/requests/bureau';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
-import { maskMobile } from '../../core/text/mobile';
-import { useT } from '../../core/text/text';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { OtpForm } from '../../ui/parts/otp/OtpForm';
+import { OtpSent } from '../../ui/parts/otp/OtpSent';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import { openNext } from '../hub/openStage';
 
 /** With the code that he got, a customer lets the lender have his data for one application. */
 export default function LenderOtpVerificationScreen() {
-  const t = useT();
   const dispatch = useAppDispatch();
   const { leadFlowData: lead = {}, selectedLender } = useAppSelector(state => state.lead);
   const { id: lead_app_id, lender_name: lender } = selectedLender?.[0] ?? {};
@@ -40,14 +38,7 @@ export default function LenderOtpVerificationScreen() {
   return (
     <Page header={<PageHeader name="OTP Verification" backButton needArrow />}>
       <div className="stack">
-        <div>
-          <h2>{t('We have sent you an OTP')}</h2>
-          <p>
-            {t('Please enter the OTP sent on your')}
-            <br />
-            {t('Mobile No.')} {maskMobile(lead.leadMobile)}.
-          </p>
-        </div>
+        <OtpSent mobile={lead.leadMobile} />
         <OtpForm onVerify={verify} onResend={() => send(true)} />
       </div>
     </Page>

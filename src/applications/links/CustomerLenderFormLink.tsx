@@ -1,9 +1,9 @@
 import type { CustomerJourney } from '../../core/records/application';
 import { useAppSelector } from '../../core/store/store';
-import { CustomerHeader } from '../../lenders/CustomerHeader';
 import { LenderFormOf } from '../../lenders/LenderFormOf';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { Page } from '../../ui/kit/page/Page';
+import { CustomerHeader } from '../../ui/parts/CustomerHeader';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useEnter, useHere } from '../../ui/screens/ScreenStack';
 import { useAnswer } from '../../ui/screens/useReply';

@@ -1,23 +1,49 @@
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
+import type { Id } from '../records/common';
+
+// Of most replies the screens say themselves what they mean: their messages are no toasts.
+const toasts = 'failures';
+
+/** Whose consent it is. */
+export interface ConsentGiver {
+  fullName?: string;
+  pan?: string;
+  mobile?: Id;
+  email?: string;
+}
 
 // By the customer, from the link that he was sent.
-export const checkRevokeLink = createApiThunk<{
-  data: { fullName?: string; pan?: string; mobile?: string; email?: string };
-}>('lead/check_revoke_link', apiGet, 'lead/check_revoke_link');
-export const sendCommonOtp = createApiThunk('user/generateCommonOtp', apiPost, 'user/generateCommonOtp');
+export const checkRevokeLink = createApiThunk<{ data?: ConsentGiver }>(
+  'lead/check_revoke_link',
+  apiGet,
+  'lead/check_revoke_link',
+  { toasts },
+);
+export const sendCommonOtp = createApiThunk('user/generateCommonOtp', apiPost, 'user/generateCommonOtp', { toasts });
 export const verifyCommonOtp = createApiThunk('user/verifyCommonOtp', apiPost, 'user/verifyCommonOtp');
 export const revokeConsent = createApiThunk('api/revoke_lead', apiPost, 'lead/revoke_lead');
 
 // By a partner on behalf of a customer.
-export const raiseConsentRevokeRequest = createApiThunk<{ data: { trackingId: string } }>(
+export const raiseConsentRevokeRequest = createApiThunk<{ data?: { trackingId?: Id } }>(
   'raiseConsentRevokeRequest',
   apiPost,
   'lead/raise_revoke_request',
+  { toasts },
 );
-export const trackRevokeRequest = createApiThunk<{ data: { trackingId: string; status: string; date: string } }>(
+
+export interface RevokeRequest {
+  trackingId?: Id;
+  status?: string;
+  date?: string;
+}
+
+export const trackRevokeRequest = createApiThunk<{ data?: RevokeRequest }>(
   'api/check_revoke_link_status',
   apiGet,
   'lead/check_revoke_link_status',
+  { toasts },
 );
-export const resendRevokeLink = createApiThunk('api/retriggerRevokeLink', apiGet, 'lead/retriggerRevokeLink');
+export const resendRevokeLink = createApiThunk('api/retriggerRevokeLink', apiGet, 'lead/retriggerRevokeLink', {
+  toasts,
+});

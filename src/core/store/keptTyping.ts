@@ -1,7 +1,7 @@
 import type { Values } from '../form/rules';
 import { patchDmaFlow, patchLeadFlow, registrationInHand } from './flows';
 import type { RootState } from './store';
-import { dmaInHand } from './users';
+import { dmaInHand, keepTyped } from './users';
 
 /** By form: what its user typed and no server has. Stored on phones. */
 export type Typed = Record<string, Values | undefined>;
@@ -25,4 +25,10 @@ export const partnerTyping: TypingOwner = {
   subject: ({ users }) => `${dmaInHand(users)} ${Boolean(registrationInHand(users))}`,
   typed: ({ users }) => users.dmaFlow?.typed,
   keep: typed => patchDmaFlow({ typed }),
+};
+
+export const userTyping: TypingOwner = {
+  subject: ({ users }) => String(users.user_details?.id),
+  typed: ({ users }) => users.typed,
+  keep: typed => dispatch => void dispatch(keepTyped(typed)),
 };

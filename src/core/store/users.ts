@@ -35,6 +35,8 @@ export interface UsersState {
   lead_video?: string;
   moodle_login_link?: string;
   productList?: ProductRow[];
+  /** What was typed into forms about people of whom there is no record, and not saved: see `Typed`. */
+  typed?: Record<string, Record<string, unknown> | undefined>;
 }
 
 export const usersOwners: Owners<UsersState> = {
@@ -52,6 +54,7 @@ export const usersOwners: Owners<UsersState> = {
   moodle_login_link: 'user',
   productList: 'user',
   payments: 'user',
+  typed: 'user',
   registerUser: 'partner',
   needFooter: 'partner',
   dmaFlow: 'partner',
@@ -162,6 +165,7 @@ export const users = createSlice({
     dmaAbout: put('dmaAbout'),
     dmaActivity: put('dmaActivity'),
     userSystemInfo: put('userSystemInfo'),
+    keepTyped: put('typed'),
     /** Without an order it is confirmed, or refused. */
     keepPayment(state, { payload }: PayloadAction<{ purpose: string; order?: PaidOrder }>) {
       state.payments = { ...state.payments, [payload.purpose]: payload.order };
@@ -193,6 +197,7 @@ export const {
   dmaAbout,
   dmaActivity,
   userSystemInfo,
+  keepTyped,
   keepPayment,
   updateEmailVerification,
 } = users.actions;

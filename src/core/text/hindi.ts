@@ -891,6 +891,30 @@ export const texts: Texts = {
   'Please Enter Valid Name': 'कृपया सही नाम डालें',
   'OTP Resent': 'OTP दोबारा भेज दिया गया',
 
+  // Consents to credit reports, withdrawn
+  'Consent Withdrawal Process': 'सहमति वापस लेने की प्रक्रिया',
+  'Bureau Consent Revoke Form': 'ब्यूरो सहमति वापसी का फ़ॉर्म',
+  'Revoke Consent Form': 'सहमति वापसी का फ़ॉर्म',
+  'How to Withdraw Consent': 'सहमति कैसे वापस लें',
+  'Please confirm to revoke Bureau consent': 'ब्यूरो सहमति वापस लेने के लिए पुष्टि करें',
+  'By submitting this request, your consent provided for both CIBIL and Equifax will be revoked. Please note that this process will need to be repeated in case you apply for any product in the future.':
+    'यह अनुरोध भेजने पर CIBIL और Equifax दोनों के लिए दी गई आपकी सहमति वापस हो जाएगी। आगे किसी प्रॉडक्ट के लिए आवेदन करने पर यह प्रक्रिया दोहरानी होगी।',
+  'By submitting this request, consent provided for both CIBIL and Equifax will be revoked. Please note that this process will need to be repeated in case you apply for any product in the future.':
+    'यह अनुरोध भेजने पर CIBIL और Equifax दोनों के लिए दी गई सहमति वापस हो जाएगी। आगे किसी प्रॉडक्ट के लिए आवेदन करने पर यह प्रक्रिया दोहरानी होगी।',
+  'Your request to revoke Bureau consent initiated successfully.': 'ब्यूरो सहमति वापस लेने का अनुरोध भेज दिया गया है।',
+  'Tracking ID:': 'ट्रैकिंग आईडी:',
+  'Enter Tracking ID': 'ट्रैकिंग आईडी डालें',
+  'No data found for the given tracking ID.': 'इस ट्रैकिंग आईडी की कोई जानकारी नहीं मिली।',
+  'Resend Link': 'लिंक दोबारा भेजें',
+  'Revoke link retriggered successfully': 'लिंक दोबारा भेज दिया गया है',
+  'Important Note': 'ज़रूरी सूचना',
+  'Please note that upon successful OTP verification:': 'OTP सत्यापित होने पर:',
+  'Your consent provided for both CIBIL and Equifax will be revoked.':
+    'CIBIL और Equifax दोनों के लिए दी गई आपकी सहमति वापस हो जाएगी।',
+  'In case you wish to apply for any product in the future, the entire process, including Bureau checks, will need to be repeated.':
+    'आगे किसी प्रॉडक्ट के लिए आवेदन करने पर ब्यूरो जाँच समेत पूरी प्रक्रिया दोहरानी होगी।',
+  'An OTP has been sent to your mobile number.': 'आपके मोबाइल नंबर पर OTP भेजा गया है।',
+  'Your Bureau consent has been successfully revoked.': 'आपकी ब्यूरो सहमति वापस ले ली गई है।',
   // A partner's KYC
   KYC: 'KYC',
   'DMA KYC': 'DMA का KYC',

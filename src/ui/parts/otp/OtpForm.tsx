@@ -1,5 +1,6 @@
 import { type FormEvent, type ReactNode, useEffect, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
+import { nextSmsCode } from '../../../core/device/sms';
 import { useT } from '../../../core/text/text';
 import { CooldownButton } from '../../kit/buttons/CooldownButton';
 import { ResendOtpTimer } from '../../kit/buttons/ResendOtpTimer';
@@ -12,12 +13,18 @@ interface OtpFormProps {
   onVerify: (code: string) => Promise<unknown>;
   /** Left out where no other code can be sent. */
   onResend?: () => void;
+  /** Until then, in seconds. */
+  wait?: number;
+  /** Where the phone lets the app read it, the SMS fills the boxes. */
+  readsSms?: true;
+  /** Only a whole code can be verified, and a wrong one goes. */
+  startsOver?: true;
   /** Between the button and the offer of another code. */
   children?: ReactNode;
 }
 
 /** Takes the one-time password that an SMS brought. A new `key` starts it anew, for a code that was sent unasked. */
-export function OtpForm({ length = 4, onVerify, onResend, children }: OtpFormProps) {
+export function OtpForm({ length = 4, onVerify, onResend, wait = 60, readsSms, startsOver, children }: OtpFormProps) {
   const t = useT();
   const firstBox = useRef<HTMLInputElement>(null);
   const [code, setCode] = useState('');
@@ -30,6 +37,14 @@ export function OtpForm({ length = 4, onVerify, onResend, children }: OtpFormPro
     setError('');
   };
 
+  useEffect(() => {
+    let here = true;
+    if (readsSms) nextSmsCode(length).then(found => found && here && setCode(found));
+    return () => {
+      here = false;
+    };
+  }, [readsSms, length]);
+
   const verify = async (event: FormEvent) => {
     event.preventDefault();
     if (code.length < length) {
@@ -37,12 +52,13 @@ export function OtpForm({ length = 4, onVerify, onResend, children }: OtpFormPro
       return firstBox.current?.focus();
     }
     if ((await onVerify(code)) !== 'wrong') return;
+    // The focus goes to the first of the empty boxes.
+    if (startsOver) flushSync(() => setCode(''));
     setError('Please Enter Valid OTP');
     firstBox.current?.focus();
   };
 
   const resend = () => {
-    // The focus goes to the first of the empty boxes.
     flushSync(() => change(''));
     firstBox.current?.focus();
     onResend?.();
@@ -51,12 +67,12 @@ export function OtpForm({ length = 4, onVerify, onResend, children }: OtpFormPro
   return (
     <form className="otp-form stack" onSubmit={verify} noValidate>
       <OtpBoxes length={length} value={code} onChange={change} errors={error && t(error)} ref={firstBox} />
-      <CooldownButton type="submit" expand="block" title="Verify" />
+      <CooldownButton type="submit" expand="block" title="Verify" disabled={startsOver && code.length < length} />
       {children}
       {onResend && (
         <p>
           {t('Didn’t receive OTP?')}{' '}
-          <ResendOtpTimer seconds={60} text="Resend OTP in" buttonText="Resend OTP" onResend={resend} />
+          <ResendOtpTimer seconds={wait} text="Resend OTP in" buttonText="Resend OTP" onResend={resend} />
         </p>
       )}
     </form>

@@ -1,6 +1,6 @@
-import { Logo } from '../ui/kit/pictures/Logo';
-import { LenderLogo } from '../ui/parts/LenderLogo';
-import '../ui/kit/page/PageHeader.css';
+import { Logo } from '../kit/pictures/Logo';
+import { LenderLogo } from './LenderLogo';
+import '../kit/page/PageHeader.css';
 import './CustomerHeader.css';
 
 /** A customer has come by a link: there is nothing to go back to. */

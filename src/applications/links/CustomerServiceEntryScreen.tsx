@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { go, whileHere } from '../../core/address';
+import { HttpFailure } from '../../core/http/client';
+import { InsuranceAuthContext, RealEstateAuthContext } from '../../core/http/moduleAuth';
+import { paths } from '../../core/paths';
+import { forgetSession } from '../../core/session';
+import { fetchBureauCustomerReport, leadBureauCustomer, leadCreationtype, startLead } from '../../core/store/lead';
+import { store } from '../../core/store/store';
+import { changeToken, dmaFlowData } from '../../core/store/users';
+import { CenteredMessage } from '../../ui/kit/page/CenteredMessage';
+import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
+import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
+import { EntryCover } from '../../ui/parts/EntryCover';
+import { useEnter, useHere } from '../../ui/screens/ScreenStack';
+import { TryAgain } from '../../ui/screens/TryAgain';
+import { findJourney } from './findJourney';
+import type { Journey } from './journey';
+import { closedLink, refusal } from './linkRequest';
+import { agentProblem, readLink } from './serviceLink';
+
+/** The customer's records begin here: nothing of whoever used this device before goes into them. */
+function begin({ token, lead, report, creationType }: Journey) {
+  store.dispatch(changeToken(token));
+  InsuranceAuthContext.setToken(`Bearer ${token}`);
+  RealEstateAuthContext.setToken(`Bearer ${token}`);
+  store.dispatch(startLead(lead));
+  store.dispatch(leadBureauCustomer({ scoreType: lead.scoreType, reSendCibilOtp: false, type: 'VERIFY_LEAD' }));
+  if (report) store.dispatch(fetchBureauCustomerReport(report));
+  if (creationType) store.dispatch(leadCreationtype({ leadCreationtype: creationType }));
+}
+
+/** What customers and campaigns' visitors come in by. Not translated: they have chosen no language. */
+export default function CustomerServiceEntryScreen() {
+  const { search } = useHere().place;
+  const [wrongAgent, setWrongAgent] = useState('');
+  const [problem, setProblem] = useState<HttpFailure>();
+  const link = readLink(search);
+
+  const enter = async () => {
+    setProblem(undefined);
+    try {
+      const journey = await whileHere(findJourney(link));
+      if (!journey) return;
+      begin(journey);
+      go(journey.path, { replace: true });
+    } catch (failure) {
+      if (!(failure instanceof HttpFailure)) reportError(failure);
+      setProblem(failure instanceof HttpFailure ? failure : refusal());
+    }
+  };
+
+  useEnter(() => {
+    forgetSession();
+    const wrong = agentProblem(link.agentId);
+    if (wrong) return setWrongAgent(wrong);
+    if (link.params.campaign_type !== 'DMA') return void enter();
+    // A partner to be: signing in sends what the campaign says of him.
+    store.dispatch(dmaFlowData(link.params));
+    go(paths.login, { replace: true });
+  });
+
+  if (problem?.status === 400) return <CenteredMessage message={problem.message} />;
+  if (problem) return <TryAgain message={problem.message} load={enter} />;
+  if (!agentProblem(link.agentId))
+    return <EntryCover message="Please wait while we are proceeding you to the next step..." />;
+  return (
+    <>
+      <CenteredMessage message={closedLink} />
+      <DialogPopUp isOpen={Boolean(wrongAgent)} handleClose={() => setWrongAgent('')}>
+        <ConfirmDialogContent
+          title="Error"
+          message={wrongAgent}
+          buttons={[{ label: 'Ok', onClick: () => setWrongAgent('') }]}
+        />
+      </DialogPopUp>
+    </>
+  );
+}

@@ -1,0 +1,17 @@
+import type { Fields } from '../../core/records/common';
+import type { LeadFlowData } from '../../core/records/lead';
+
+/** Where a customer's link leads, and what the screens there go by. */
+export interface Journey {
+  path: string;
+  /** All that the customer has of a session. */
+  token: string;
+  lead: LeadFlowData;
+  report?: Fields;
+  creationType?: number;
+}
+
+export type Found = Omit<Journey, 'token'>;
+
+/** Marks a lead that its customer works himself. */
+export const ofCustomer = { from: 'customer', via: 'share', utm: 'utm' };

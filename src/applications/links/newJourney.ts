@@ -1,0 +1,92 @@
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import type { LeadFlowData } from '../../core/records/lead';
+import { getProducts } from '../../core/requests/catalogue';
+import { ProductType, ProductTypeIds } from '../../core/tables/products';
+import { type Found, ofCustomer } from './journey';
+import { linkRequest } from './linkRequest';
+import { type LinkParams, valueIn } from './serviceLink';
+
+const isSame = (id: Id | undefined, wanted?: string) => wanted !== undefined && String(id) === wanted;
+
+const firstStep = {
+  step: 'step1',
+  leadCurrentStep: 'step1',
+  headerTitle: 'Add Lead',
+  needArrow: true,
+  needCross: true,
+  subHeaderStepsCounter: true,
+};
+
+const productRoads: Record<string, { path: string; type: string } | undefined> = {
+  [ProductTypeIds.LOAN]: { path: paths.loanLeadInfoSteps, type: ProductType.LOAN },
+  [ProductTypeIds.INSURANCE]: { path: paths.insuranceManagerSelection, type: ProductType.INSURANCE },
+};
+
+/** A new lead for what the link names. What it leaves open, the customer chooses. */
+export async function forProduct(params: LinkParams, token: string): Promise<Found> {
+  const value = valueIn(params);
+  const [productId = '', categoryId, purposeId] = ['product_id', 'product_category_id', 'category_purpose_id'].map(
+    value,
+  );
+  const products = (await linkRequest(getProducts, '', token)).product_list ?? [];
+  const productIndex = products.findIndex(({ id }) => isSame(id, productId));
+  const product = products[productIndex];
+  const categories = product?.category ?? [];
+  const subProductIndex = categories.findIndex(({ cat_id }) => isSame(cat_id, categoryId));
+  const category = categories[subProductIndex];
+  const purpose = category?.purpose?.find(({ purpose_id }) => isSame(purpose_id, purposeId));
+  const road = purpose && productRoads[productId];
+  const leadType = road?.type ?? '';
+  return {
+    path: road?.path ?? paths.selectLeadProduct,
+    lead: {
+      ...ofCustomer,
+      ...firstStep,
+      ...idsIn(params),
+      others: '',
+      productId,
+      product_id: productId,
+      productIndex,
+      productName: product?.name,
+      subProductIndex,
+      subProductName: category?.name,
+      purposeName: purpose?.name,
+      scoreType: value('score_type') ?? category?.score_type,
+      selectedProductName: leadType || 'Other',
+      lead_type: leadType,
+      lead_consent_type: leadType,
+    },
+  };
+}
+
+/** What the link tells of a new lead, whether it names a product or not. */
+function idsIn(params: LinkParams): LeadFlowData {
+  const value = valueIn(params);
+  const [categoryId, purposeId] = ['product_category_id', 'category_purpose_id'].map(value);
+  return {
+    selectedProductData: { product_category_id: categoryId },
+    subProductId: categoryId,
+    product_category_id: categoryId,
+    purposeId,
+    category_purpose_id: purposeId,
+    leadSource: value('source'),
+    leadSubSource: value('sub_source'),
+  };
+}
+
+/** How a lead came to be: by a check of the customer's own credit, or by a link. */
+const creationTypes = { check: 2, link: 4 };
+
+/** Neither a product nor a lead is named: the customer checks his credit, or chooses what he wants. */
+export function newLead(params: LinkParams): Found {
+  const value = valueIn(params);
+  const checks = value('check_score') === 'true';
+  const scoreType = value('score_type');
+  return {
+    path: checks ? paths.addBureauScore : paths.selectLeadProduct,
+    creationType: checks ? creationTypes.check : creationTypes.link,
+    report: { scoreType, type: 'VERIFY_LEAD' },
+    lead: { ...ofCustomer, ...firstStep, ...idsIn(params), scoreType, lead_consent_type: 'Lead' },
+  };
+}

@@ -1,0 +1,79 @@
+import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
+import { getLeadCustomer, getLeadDetails, type LeadRecord } from '../../core/requests/leads';
+import { LeadStage, LeadStageLabel, normalizeLeadStage } from '../../core/tables/leadStages';
+import { ProductTypeIds } from '../../core/tables/products';
+import { textOf, toLower } from '../../core/text/words';
+import { type Found, ofCustomer } from './journey';
+import { linkRequest, refusal } from './linkRequest';
+import { type LinkParams, valueIn } from './serviceLink';
+
+const professional = 'step5';
+const lenderSelection = 'step6';
+const applications = 'step7';
+
+const steps: Record<string, string | undefined> = {
+  [LeadStage.GENERATED]: 'step2',
+  [LeadStage.PROCESSING]: professional,
+  [LeadStage.SELECTION]: lenderSelection,
+  [LeadStage.FULFILLMENT]: applications,
+};
+
+/** Before the credit report it depends on whose report it is. */
+const reportSteps: Record<string, string | undefined> = { cibil: 'step4', equifax: 'step3', both: 'step3' };
+
+/** Where the lead's journey goes on. Nothing where the customer has nothing left to do. */
+function resumePath({ product_id, lead_status, isLenderSelected }: LeadRecord, step: string) {
+  const stage = textOf(lead_status);
+  if (!product_id) return !stage || stage === LeadStage.GENERATED ? paths.selectLeadProduct : undefined;
+  const isLoan = Number(product_id) === ProductTypeIds.LOAN;
+  if (!isLoan && Number(product_id) !== ProductTypeIds.INSURANCE) return undefined;
+  if (step === professional) return paths.professionalInfo;
+  if (step === lenderSelection) return isLenderSelected ? paths.selectedLenders : paths.lenderSelection;
+  if (!isLoan) return paths.insuranceManagerSelection;
+  return step === applications ? paths.lenderSpecificInfo : paths.loanLeadInfoSteps;
+}
+
+/** A lead that stands somewhere on its way: the customer goes on with it there. */
+export async function resumed(leadId: string, params: LinkParams, token: string): Promise<Found> {
+  const { leads: record } = await linkRequest(getLeadDetails, url`${leadId}`, token);
+  const { data: customer } = await linkRequest(getLeadCustomer, url`/${leadId}`, token);
+  const stage = textOf(record?.lead_status);
+  const inBureau = stage === LeadStage.BUREAU;
+  const step = (inBureau ? reportSteps[toLower(record.scope_type) ?? ''] : steps[stage]) ?? '';
+  const path = record && resumePath(record, step);
+  if (!path)
+    throw refusal('There is nothing left to fill in here. For questions, please reach out to the Pelto support team.');
+
+  const value = valueIn(params);
+  const { label } = normalizeLeadStage(stage);
+  const mobile_no = customer?.mobile_no;
+  return {
+    path,
+    report: { lead_type: 'Lead', lead_id: leadId, lead_status: label, mobile_no },
+    lead: {
+      ...record,
+      ...ofCustomer,
+      leadId: record.id,
+      leadMobile: mobile_no,
+      mobile_no,
+      selectedProductData: { product_category_id: record.product_category_id },
+      product_category_id: value('product_category_id') ?? record.product_category_id,
+      category_purpose_id: value('category_purpose_id') ?? record.category_purpose_id,
+      step,
+      leadCurrentStep: step,
+      headerTitle: stage === LeadStage.GENERATED ? 'Add Lead' : '',
+      needArrow: !inBureau,
+      needCross: inBureau,
+      subHeaderStepsCounter: true,
+      lead_consent_type: 'Lead',
+      scoreType: record.scope_type ?? value('score_type'),
+      appsToUpdate: [],
+      selectedLender: [],
+      updateLeadProcess: 1,
+      isNewLead: false,
+      iSBackFromDsburseAndSanction: label === LeadStageLabel.FULFILLMENT || label === LeadStageLabel.ALL,
+      isBackLenderOnlineForm: false,
+    },
+  };
+}

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import { startValues } from '../../core/form/field';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { mishaps } from '../../core/http/client';
+import { paths } from '../../core/paths';
+import { raiseConsentRevokeRequest } from '../../core/requests/consentRevoke';
+import { userTyping } from '../../core/store/keptTyping';
+import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { RevokeMessagePanel } from './RevokeMessagePanel';
+import { requestBody, requestFields } from './revokeFields';
+
+/** A partner asks for a customer's consent to be revoked. The customer then gets a link to confirm it. */
+export default function BureauConsentRevokeFormScreen() {
+  const t = useT();
+  const form = useFieldForm(requestFields);
+  useKeptTyping(form, userTyping, 'consentRevoke');
+  const [refusal, setRefusal] = useState('');
+
+  const reset = () => form.put(startValues(requestFields));
+
+  const raise = async (values: Values) => {
+    const reply = await ask(raiseConsentRevokeRequest, { data: requestBody(values), refusals: true });
+    if (!reply) return;
+    if (!reply.status) return setRefusal(textOf(reply.message) || mishaps.refused);
+    const message = `${t('Your request to revoke Bureau consent initiated successfully.')}\n${t('Tracking ID:')} ${textOf(reply.data?.trackingId)}`;
+    reset();
+    go(paths.revokeSuccess, { state: { redirectToDashboard: true, message } });
+    return true;
+  };
+
+  const leave = () => {
+    setRefusal('');
+    reset();
+    go(paths.home);
+  };
+
+  if (refusal) return <RevokeMessagePanel message={refusal} showRedirectButton onOkClick={leave} />;
+  return (
+    <StepFrame
+      header={<PageHeader name="Bureau Consent Revoke Form" backButton needArrow />}
+      form={form}
+      fields={requestFields}
+      proceed={raise}
+    />
+  );
+}

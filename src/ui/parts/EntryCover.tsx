@@ -1,0 +1,9 @@
+import './EntryCover.css';
+
+/** Shown while the app finds out where a link leads. */
+export const EntryCover = ({ message }: { message: string }) => (
+  <main className="entry-cover" role="status">
+    <div className="line-spinner" />
+    {message}
+  </main>
+);

@@ -1,0 +1,107 @@
+import { serviceLink } from '../../sandbox/demo/messages';
+import { button, expect, field, type Page, type Sandbox, signIn, test } from '../app';
+
+const exchange = 'lead/customer_service';
+const loan = 'product_id=1&product_category_id=1&category_purpose_id=1';
+const cover = (page: Page) => page.getByText('Please wait while we are proceeding you to the next step...');
+
+async function lastLogin(sandbox: Sandbox) {
+  const [given] = await sandbox.received(exchange);
+  return given?.body;
+}
+
+test('a link for a product begins a lead, and nothing of the last user goes with it', async ({ page, sandbox }) => {
+  const last = { leadId: 4999, leadMobile: '9822011223', from: 'corvane', utm: 'alert' };
+  await signIn(page, 'DMA', {
+    lead: { leadFlowData: last, fetchBureauCustomerReportData: { lead_id: 4999 }, leadBureauCustomerData: last },
+  });
+  await page.goto(`${serviceLink(`${loan}&source=sms&__proto__=x`)}&agent_id=A12`);
+  await expect(page).toHaveURL('/loan-lead-info-steps');
+  expect(await lastLogin(sandbox)).toEqual({ d: btoa(`${loan}&source=sms&__proto__=x`), agent_id: btoa('A12') });
+  await expect(field(page, 'Customer Mobile No. *')).toHaveValue('');
+  await field(page, 'Customer Mobile No. *').fill('9822077001');
+  await button(page, 'Continue').click();
+  await expect(page.getByText('First Name (as per Aadhaar) *')).toBeVisible();
+  const [added] = await sandbox.received('lead/add_lead');
+  expect(added?.body).toMatchObject({ mobile_no: '9822077001', product_id: 1, category_purpose_id: 1, utm: 'utm' });
+  expect(JSON.stringify(added?.body)).not.toContain('4999');
+});
+
+test('each other kind of link leads to its page', async ({ page, sandbox }) => {
+  for (const [query, path] of [
+    ['product_id=1', '/select-lead-product'],
+    [loan.replace('product_id=1', 'product_id=2').replace(/_id=1/g, '_id=77'), '/select-lead-product'],
+    ['check_score=true&score_type=Equifax', '/add-bureau-score'],
+    ['check_score=false', '/select-lead-product'],
+    ['lead_id=4996', '/lender-specific-info'],
+  ] as const) {
+    await page.goto(serviceLink(query));
+    await expect(page).toHaveURL(path);
+  }
+  await page.goto('/customer-service/');
+  await expect(page).toHaveURL('/select-lead-product');
+  const all = await sandbox.received(exchange);
+  expect(all.at(-1)?.body).toEqual({ d: 'null', agent_id: btoa('0') });
+});
+
+test('a lead goes on where it stands, with its own product', async ({ page, sandbox }) => {
+  const stands = async (more: object) => {
+    const leads = { id: 4996, product_id: 1, product_category_id: 2, category_purpose_id: 7, ...more };
+    await sandbox.reply({ method: 'GET', path: 'lead/lead_details/4996', body: { status: true, leads }, times: 0 });
+    await page.goto(serviceLink('lead_id=4996'));
+  };
+  await stands({ lead_status: '52', product_id: 4 });
+  await expect(page.getByText('There is nothing left to fill in here.')).toBeVisible();
+  await expect(cover(page)).toHaveCount(0);
+  await fetch(`${sandbox.url}/sandbox/reset`, { method: 'POST' });
+  await stands({ lead_status: '10', scope_type: 'CIBIL' });
+  await expect(page).toHaveURL('/loan-lead-info-steps');
+  await button(page, 'Skip CIBIL').click();
+  await expect
+    .poll(async () => (await sandbox.received('lead/generateotp'))[0]?.body)
+    .toMatchObject({
+      id: 4996,
+      product_id: 1,
+      product_category_id: 2,
+      category_purpose_id: 7,
+    });
+});
+
+test('a campaign for partners leads to the sign-in, which sends what it says', async ({ page, sandbox }) => {
+  await page.goto(serviceLink('campaign_type=DMA&reporting_manager=201&campaign_city=Pune&campaign_city=Nashik'));
+  await field(page, 'Mobile Number *').fill('9876500001');
+  await button(page, 'Get Started').click();
+  await page.getByLabel('OTP 1').fill('1234');
+  await button(page, 'Verify').click();
+  await expect(page).toHaveURL('/dashboard/home');
+  expect(await sandbox.received(exchange)).toEqual([]);
+  expect((await sandbox.received('user/verifyotp'))[0]?.body.utm_data).toEqual({
+    campaign_type: 'DMA',
+    reporting_manager: ['201'],
+    campaign_city: ['Pune', 'Nashik'],
+  });
+});
+
+test('a link that leads nowhere says so in place of the cover', async ({ page, sandbox }) => {
+  await page.goto(serviceLink('closed=1'));
+  await expect(page.getByText('This link has expired.')).toBeVisible();
+  await expect(cover(page)).toHaveCount(0);
+
+  await sandbox.reply({ path: exchange, drop: true });
+  await page.goto(serviceLink('product_id=1'));
+  await expect(page.getByText('No connection. Please check your internet and try again.')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(page).toHaveURL('/select-lead-product');
+
+  for (const [agent, message] of [
+    ['', 'Agent ID is required but missing in the URL.'],
+    ['12-3', 'Invalid Agent ID. It must be a non-empty alphanumeric value.'],
+    ['a'.repeat(16), 'Invalid Agent ID. It must be at most 15 characters long.'],
+  ]) {
+    await page.goto(`${serviceLink('product_id=1')}&agent_id=${agent}`);
+    await expect(page.getByRole('dialog')).toContainText(message ?? '');
+    await button(page, 'Ok').click();
+    await expect(page.getByText("This link can't be opened.")).toBeVisible();
+  }
+  expect(await sandbox.received(exchange)).toHaveLength(3);
+});
