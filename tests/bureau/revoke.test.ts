@@ -2,12 +2,15 @@ import { button, expect, field, type Page, signIn, test, unlock } from '../app';
 
 const customer = { name: 'Neelam Deshpande', link: '/revoke/rv-9041/9822041178' };
 
+/** A filled text area names itself by its text, too. */
+const message = (page: Page) => page.getByRole('textbox', { name: 'Message *' });
+
 async function fillRequest(page: Page, name: string) {
   await field(page, 'Full Name *').fill(name);
   await field(page, 'PAN *').fill('abcpk1234l');
   await field(page, 'Mobile *').fill('+91 98220 12345');
   await field(page, 'Email *').fill('asha@example.in');
-  await field(page, 'Message *').fill('x'.repeat(500));
+  await message(page).fill('x'.repeat(500));
   await page.getByRole('checkbox').check();
 }
 
@@ -21,9 +24,9 @@ test('a partner asks for a consent to be revoked, and reads its tracking id befo
   await button(page, 'Initiate Revoke Request').click();
   await fillRequest(page, 'A. Kulkarni 2');
   await expect(field(page, 'Full Name *')).toHaveValue(/^A Kulkarni ?$/);
-  await field(page, 'Message *').fill('x'.repeat(501));
+  await message(page).fill('x'.repeat(501));
   await expect(page.getByText('Message should be less than 500 characters')).toBeVisible();
-  await field(page, 'Message *').fill('x'.repeat(500));
+  await message(page).fill('x'.repeat(500));
 
   // Without a reply nothing is lost.
   await sandbox.reply({ path: 'lead/raise_revoke_request', drop: true });
@@ -73,6 +76,8 @@ test('a customer without a session revokes his consent', async ({ page, sandbox 
   await expect(page.getByText('Please Enter Valid OTP')).toBeVisible();
   await expect(page.getByLabel('OTP 1')).toHaveValue('');
   await expect(page.getByLabel('OTP 1')).toBeFocused();
+
+  await page.clock.runFor(5000);
 
   // A failure of the servers neither signs him "out" nor uses up his code.
   await sandbox.reply({ path: 'lead/revoke_lead', status: 401, body: { status: false } });
