@@ -1,9 +1,11 @@
 import { ScoreType } from '../src/core/tables/bureau';
 import { blacklisting } from './demo/lenders';
+import { wasBlacklisted } from './demo/people';
 import { unserved } from './demo/places';
 import { products } from './demo/products';
 import { pans } from './demo/registrations';
 import { scopeOf } from './demo/reports';
+import { employees } from './demo/staff';
 import { plain } from './markup';
 import type { World } from './world';
 
@@ -41,7 +43,13 @@ const home = ({ people, messages }: World) =>
 <p>Any PAN may register, except these. Nobody is served at the pin code <code>${unserved}</code>; <code>411045</code> has two cities.</p>
 <table><tr><th>PAN</th><th></th></tr>${Object.entries(pans)
       .map(([pan, what]) => `<tr><td><code>${pan}</code></td><td>${what}</td></tr>`)
+      .join('')}${Object.keys(employees)
+      .map(pan => `<tr><td><code>${pan}</code></td><td>belongs to an employee, who can be invited</td></tr>`)
       .join('')}</table>
+<p>The DMAs with the mobile numbers ${people
+      .filter(wasBlacklisted)
+      .map(({ mobile }) => `<code>${mobile}</code>`)
+      .join(', ')} are blacklisted.</p>
 <h2>Sent messages</h2>${
       messages
         .map(

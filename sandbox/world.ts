@@ -7,6 +7,7 @@ import { kycRecords } from './demo/kyc';
 import { leads } from './demo/leads';
 import { messages } from './demo/messages';
 import { partners } from './demo/partners';
+import type { Payouts } from './demo/payouts';
 import { people } from './demo/people';
 import { insuranceRecords, realEstateRecords } from './demo/policies';
 import { registrations } from './demo/registrations';
@@ -27,6 +28,8 @@ export const createWorld = (moreLeads = 0) => ({
   registrations: registrations(),
   /** What partners have saved of their KYC, by their id and its step. */
   kyc: kycRecords(),
+  /** By the partner's id; of the others nobody has asked yet. */
+  payouts: new Map<number, Payouts>(),
   /** Who was sent to the signing service last, and what he did there. */
   esign: {} as { user?: number; answer?: string },
   /** The ids of those who turned notifications off. */

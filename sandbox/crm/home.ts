@@ -1,5 +1,6 @@
 import type { Homepage, RegistrationStage } from '../../src/core/records/homepage';
 import {
+  deactivateUser,
   deleteUserAccount,
   getAccountStatus,
   getFaqs,
@@ -98,6 +99,10 @@ export const answers = [
   on({ ...deleteUserAccount, path: 'user/delete' }, ({ user }) => {
     user.user_status = DmaStatus.DEACTIVATE;
     return ok({ message: 'Your account was deleted' });
+  }),
+  on(deactivateUser, ({ user }) => {
+    user.user_status = DmaStatus.DEACTIVATE;
+    return ok();
   }),
   on(getNotifications, ({ user }) => ok({ userNotification: isPartner(user) ? notifications : [] })),
   on(getIdCard, ({ user }) => ok({ user: idCardOf(user) })),

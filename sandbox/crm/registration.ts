@@ -15,6 +15,7 @@ import { type Call, ok, on, refuse } from '../backend';
 import type { Person } from '../demo/people';
 import { unserved } from '../demo/places';
 import { pans } from '../demo/registrations';
+import { employees } from '../demo/staff';
 import { isOtp, sendOtp } from '../otp';
 import { askForRevision } from '../partnerRoad';
 import { personOf } from '../world';
@@ -40,7 +41,9 @@ const idIn = (tail: string) => tail.replace('/', '');
 const [blacklisted, underReview, registered] = Object.keys(pans);
 
 function checkPan({ query }: Call) {
-  const pan = query.get('GetEmpConfType');
+  const pan = query.get('GetEmpConfType') ?? '';
+  if (query.get('pelto_employee') === 'true')
+    return employees[pan] ? ok({ data: [employees[pan]] }) : refuse('No employee has this PAN');
   const self_onboarding = query.get('mobile_no') === query.get('DMA_mobile');
   if (pan === registered) return refuse('This PAN is already registered with us');
   if (pan !== blacklisted && pan !== underReview) return ok();

@@ -26,9 +26,10 @@ const languages = [
   ['bn', 'বাংলা'],
 ].map(([code, name], at) => ({ id: at + 1, code, name }));
 
-const personWith = (world: World, mobile: unknown) => world.people.find(person => person.mobile === String(mobile));
+export const personWith = (world: World, mobile: unknown) =>
+  world.people.find(person => person.mobile === String(mobile));
 
-function newcomer(world: World, mobile: unknown): Person {
+export function newcomer(world: World, mobile: unknown): Person {
   const person = {
     id: 1000 + world.people.length,
     mobile: String(mobile),

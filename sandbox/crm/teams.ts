@@ -243,9 +243,16 @@ export const answers = [
   ),
   on(
     getDmaActivity,
-    ofPerson(({ id, name, mobile, createdAt }) => {
-      const activities = [{ message: 'Registration started', created_by_name: name, createdAt }];
-      return ok({ user: { id, name, mobile, profile_url: photos[id], activities } });
+    ofPerson((person, { world }) => {
+      const { id, name, createdAt } = person;
+      const { city, entityType, mobile, reporting_manager_name } = rowOf(world, person);
+      return ok({
+        user: {
+          ...{ id, name, mobile, city, entityType, reporting_manager_name, profile_url: photos[id] },
+          ...{ dma_createdAt: createdAt, parent_child: { dma_type: 'parent' }, buh_name: 'Vikram Rao' },
+          activities: [{ message: 'Registration started', created_by_name: name, createdAt }],
+        },
+      });
     }),
   ),
   on(

@@ -14,7 +14,7 @@ const profileOf = (person: Person) => {
 };
 
 export const answers = [
-  on(getProfile, ({ user }) => ok({ data: profileOf(user) })),
+  on(getProfile, ({ user, world, tail }) => ok({ data: profileOf(personOf(world, tail.split('/')[0]) ?? user) })),
   on(allocateDma, ({ world, tail, body }) => {
     const partner = personOf(world, tail);
     if (!partner) return refuse('This partner does not exist');

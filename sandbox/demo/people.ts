@@ -29,6 +29,10 @@ export interface Person extends Required<Pick<UserDetails, 'id' | 'roleType' | '
 /** Neither signs in nor stays signed in. */
 export const isClosed = ({ user_status }: Person) => user_status === DmaStatus.DEACTIVATE;
 
+/** Once, or by now: either way a business head decides whether he may come back. */
+export const wasBlacklisted = ({ user_status }: Person) =>
+  user_status === DmaStatus.BLACKLISTED || user_status === DmaStatus.BLACKLISTEDFIRM;
+
 export const isPartner = ({ roleType }: Person) => roleType.includes(Role.DMA);
 
 export const emailOf = ({ name }: Person) => `${name.toLowerCase().replace(' ', '.')}@vantisel.example`;

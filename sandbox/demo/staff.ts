@@ -1,3 +1,5 @@
+import type { Fields } from '../../src/core/records/common';
+
 /** Who manages leads and partners, as pickers list them. */
 export const managers = [
   { id: 201, value: 'Neha Sharma' },
@@ -13,3 +15,18 @@ export const centralOps = ['Farida Khan', 'Gaurav Bhatia', 'Lakshmi Raghavan', '
 /** The name behind an id, whichever list it stands in. */
 export const staffName = (id?: number) =>
   managers.find(manager => manager.id === id)?.value ?? centralOps.find(member => member.id === id)?.full_name;
+
+export const designations = ['Relationship Manager', 'Team Leader', 'Business Head', 'Telecaller'].map((value, at) => ({
+  id: at + 1,
+  value,
+}));
+
+/** Of the firm's people who don't use the app yet, by PAN: some of what is known of them is missing. */
+export const employees: Record<string, Fields | undefined> = {
+  ZZZPE1111E: {
+    ...{ ECode: 'QM2041', EmployeeName: 'Tanvi', LastName: 'Kulkarni', PermanentNo: 'ZZZPE1111E' },
+    ...{ Mobile: '9822011223', EMail: 'tanvi.kulkarni@quillmere.example', pincode: '411001' },
+    ...{ state: 'Maharashtra', city: 'Pune', dialler_id: '712', grade: 'M2' },
+  },
+  ZZZPE2222E: { ECode: 'QM2077', EmployeeName: 'Rakesh', PermanentNo: 'ZZZPE2222E', Mobile: '9822044556' },
+};

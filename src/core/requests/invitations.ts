@@ -9,6 +9,9 @@ export const checkUserMobile = createApiThunk<{ payout?: boolean; id?: Id }>(
   'user/check_mobileNumber',
 );
 
+/** A login OTP for somebody who is being added: the user's own record stays his own. */
+export const sendNewDmaOtp = createApiThunk('api/team-dma-send-otp', apiPost, 'user/login');
+
 interface NewDma {
   id: number;
   mobile: Id;

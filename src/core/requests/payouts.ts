@@ -41,12 +41,12 @@ export const getApprovedPayout = createApiThunk<{ Data: ByProduct<ProductPayout>
   productPayout,
 );
 
-interface ManagerShare {
+export interface ManagerShare {
   reportingManagerName?: string;
   percentage?: Id;
 }
 
-interface PayoutChange {
+export interface PayoutChange {
   name: string;
   icon?: string;
   current?: ManagerShare;

@@ -3,6 +3,7 @@ import { createApiThunk } from '../http/createApiThunk';
 import { url, urlWhenSet } from '../http/url';
 import type { Fields, Id, Option, PersonName } from '../records/common';
 import type { Contact } from '../records/contact';
+import type { ActivityEntry } from '../records/history';
 import type { DmaState } from '../store/dma';
 import type { UsersState } from '../store/users';
 import { DmaStatus } from '../tables/dmaStatus';
@@ -93,12 +94,19 @@ export const getDmaAbout = createApiThunk<{ data: NonNullable<UsersState['dmaAbo
 );
 export const getDmaInfo = createApiThunk<{ user: Fields }>('api/dma/info', apiGet, 'user/get_user_by_id/');
 
-interface DmaActivity extends Fields {
+export interface DmaActivity extends Fields {
   id: number;
   name?: string;
   mobile?: Id;
   profile_url?: string;
-  activities?: Fields[];
+  entityType?: string;
+  reporting_manager_name?: string;
+  city?: string;
+  dma_createdAt?: string;
+  parent_child?: { dma_type?: string };
+  buh_name?: string;
+  senior_manager_name?: string;
+  activities?: ActivityEntry[];
 }
 
 export const getDmaActivity = createApiThunk<{ user: DmaActivity }>('api/dma/activity', apiGet, 'user/dma_activity/');

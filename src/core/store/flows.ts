@@ -59,6 +59,12 @@ export const patchDmaFlow =
     if (!isOther(patch.dmaId, dmaFlow?.dmaId)) dispatch(dmaFlowData({ ...dmaFlow, ...patch }));
   };
 
+/** The same, and lists that stay mounted load again when they are returned to: he may stand elsewhere by then. */
+export const moveDma =
+  (patch: DmaFlow = {}): Thunk =>
+  (dispatch, getState) =>
+    dispatch(patchDmaFlow({ ...patch, update: (Number(getState().users.dmaFlow?.update) || 0) + 1 }));
+
 /** The registration of the partner in hand. One that was left behind for somebody else counts as none. */
 export function registrationInHand(users: UsersState) {
   const { registerUser } = users;

@@ -2,12 +2,15 @@ import type { ReactNode } from 'react';
 import type { PersonName } from '../../../core/records/common';
 import { fullName, textOf } from '../../../core/text/words';
 import { InitialAvatar } from '../../kit/pictures/InitialAvatar';
+import { Photo } from '../../kit/pictures/Photo';
 import './LeadHead.css';
 
 interface LeadHeadProps {
   /** By which it is known: "# L4998". */
   number: string;
   customer: PersonName;
+  /** Where a photo of him can be shown. */
+  photo?: string;
   /** What it is about: product and purpose. */
   about?: ReactNode;
   /** A `StatusPill`. */
@@ -16,13 +19,17 @@ interface LeadHeadProps {
   children?: ReactNode;
 }
 
-/** Who the customer is, at the top of a lead's page. */
-export function LeadHead({ number, customer, about, stage, children }: LeadHeadProps) {
+/** Who the customer or the partner is, at the top of their page. */
+export function LeadHead({ number, customer, photo, about, stage, children }: LeadHeadProps) {
   const named = { ...customer, first_name: textOf(customer.first_name) || 'Unknown' };
   return (
     <section className="card lead-head">
       <div className="row">
-        <InitialAvatar value={named.first_name} width={72} height={72} fontSize={44} />
+        {photo ? (
+          <Photo src={photo} size={72} />
+        ) : (
+          <InitialAvatar value={named.first_name} width={72} height={72} fontSize={44} />
+        )}
         <div className="grow">
           <span className="muted small">{number}</span>
           <h2>{fullName(named)}</h2>

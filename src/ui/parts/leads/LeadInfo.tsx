@@ -1,22 +1,26 @@
+import type { ReactNode } from 'react';
 import { useT } from '../../../core/text/text';
 import { textOf } from '../../../core/text/words';
 import { ReadLine } from '../../kit/page/ReadLine';
 import './LeadInfo.css';
 
 interface LeadInfoProps {
+  title?: string;
   /** In their order; one without a label is left out. */
   rows: readonly (readonly [label: string | false, value: unknown])[];
   /** Not all of them are here yet. */
   waiting?: boolean;
   seeProfile: () => void;
+  /** What else there is to see. */
+  children?: ReactNode;
 }
 
-/** Where a lead comes from, and the way to all that is known of the customer. */
-export function LeadInfo({ rows, waiting, seeProfile }: LeadInfoProps) {
+/** Where a lead or a partner comes from, and the way to all that is known of them. */
+export function LeadInfo({ title = 'Lead Info', rows, waiting, seeProfile, children }: LeadInfoProps) {
   const t = useT();
   return (
     <section className="card lead-info" aria-busy={waiting}>
-      <h3>{t('Lead Info')}</h3>
+      <h3>{t(title)}</h3>
       {rows.map(
         ([label, value]) =>
           label && (
@@ -28,6 +32,7 @@ export function LeadInfo({ rows, waiting, seeProfile }: LeadInfoProps) {
       <button type="button" className="plain link" onClick={seeProfile}>
         {t('See Profile for More Details')}
       </button>
+      {children}
     </section>
   );
 }

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import { smsHash } from '../../core/device/sms';
+import { mobileField } from '../../core/form/blocks/mobile';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import { checkUserMobile, sendNewDmaOtp } from '../../core/requests/invitations';
+import { useAppDispatch } from '../../core/store/store';
+import { openDma } from '../../core/store/users';
+import { useT } from '../../core/text/text';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { SheetModal } from '../../ui/kit/sheets/SheetModal';
+import { useHere } from '../../ui/screens/ScreenStack';
+import './adding.css';
+
+const fields = [mobileField('mobile', 'Mobile Number *')];
+
+interface Existing {
+  id?: Id;
+  mobile: string;
+}
+
+/** A manager registers somebody who sits with him: it begins with a code that goes to the partner's phone. */
+export default function AddDmaScreen() {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const { userMobile } = (useHere().place.state ?? {}) as { userMobile?: string };
+  const [record] = useState({ mobile: userMobile });
+  const form = useFieldForm(fields, record);
+  const [existing, setExisting] = useState<Existing>();
+
+  const proceed = async (values: Values) => {
+    const mobile = String(values.mobile);
+    const known = await ask(checkUserMobile, { param: url`?mobile=${mobile}` });
+    if (!known) return;
+    if (known.payout) return setExisting({ id: known.id, mobile });
+    const data = { mobile: Number(mobile), reLogin: false, sms_hc: (await smsHash()) ?? '' };
+    const reply = await ask(sendNewDmaOtp, { data, refusals: true });
+    if (reply?.code !== 'SIGNIN_SUCCESS') return;
+    dispatch(openDma({ dmaMobile: mobile }));
+    go(paths.verifyDmaOtp, { replace: true, state: { userMobile: mobile } });
+  };
+
+  return (
+    <StepFrame
+      form={form}
+      fields={fields}
+      header={<PageHeader name="Add DMA" backButton needArrow />}
+      intro={<p className="adding-band">{t("Add DMA's Mobile Number")}</p>}
+      proceed={proceed}
+    >
+      <p className="muted small">
+        {t('Note: If signing up as a firm, enter the mobile number of the Authorised Partner/ Director.')}
+      </p>
+      <SheetModal
+        isOpen={Boolean(existing)}
+        handleClose={() => setExisting(undefined)}
+        breakpoints={[0, 0.35, 0.4, 0.5, 0.75]}
+        initialBreakpoint={0.4}
+        modalContent={existing && <ExistingDma {...existing} close={() => setExisting(undefined)} />}
+      />
+    </StepFrame>
+  );
+}
+
+/** A partner already: all that he may lack is a payout. */
+function ExistingDma({ id, mobile, close }: Existing & { close: () => void }) {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const propose = () => {
+    close();
+    dispatch(openDma({ dmaId: id, dmaMobile: mobile }));
+    go(paths.addProposedPayout, { replace: true, state: { existingDmaId: id } });
+  };
+  return (
+    <div className="stack center">
+      <h3>{t('Already an existing DMA. Do you want to Add Payout for this DMA now or later?')}</h3>
+      <div className="dialog-buttons">
+        <CooldownButton fill="outline" title="Continue Later" noTimer onClick={close} />
+        <CooldownButton title="Add Proposed Payout" disabled={id === undefined} onClick={propose} />
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,64 @@
+import { go } from '../../core/address';
+import type { Field } from '../../core/form/field';
+import { maxLength, required, type Values } from '../../core/form/rules';
+import { paths } from '../../core/paths';
+import { patchRegistration } from '../../core/store/flows';
+import { store, useAppSelector } from '../../core/store/store';
+import { dmaInHand } from '../../core/store/users';
+import { useT } from '../../core/text/text';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Page } from '../../ui/kit/page/Page';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { usePageReport } from '../../ui/screens/usePageReport';
+import './adding.css';
+
+const fields: Field[] = [
+  {
+    name: 'remark',
+    kind: 'textarea',
+    label: 'DMA Onboarding Reason *',
+    trim: true,
+    maxLength: 300,
+    rules: [required('Please enter DMA Onboarding Reason'), maxLength(30, 'Maximum Length Exceeded')],
+  },
+];
+
+/** The registration goes on where its number or its PAN was found to be blacklisted. */
+function goOn({ remark }: Values) {
+  store.dispatch(patchRegistration({ dma_onboardong_reason: String(remark) }));
+  const { isPANEntered, entityType } = store.getState().users.dmaFlow ?? {};
+  if (!isPANEntered) return go(paths.registerYourself);
+  go(entityType === 'firm' ? paths.firmInfo : paths.addYourDetails);
+}
+
+const header = <PageHeader name="Blacklisted DMA Approval" backButton needArrow />;
+
+/** Why somebody who was blacklisted should come back: a business head will read it. */
+export default function BlacklistedDmaApprovalScreen() {
+  const isBlacklisted = useAppSelector(state => state.users.dmaFlow?.Is_blacklisted);
+  const id = useAppSelector(state => dmaInHand(state.users));
+  usePageReport('add_DMA_otp_page');
+  return isBlacklisted ? <Reason key={id} /> : <Page header={header} />;
+}
+
+function Reason() {
+  const t = useT();
+  const form = useFieldForm(fields);
+  return (
+    <StepFrame
+      form={form}
+      fields={fields}
+      header={header}
+      intro={
+        <p className="adding-band adding-warning">
+          {t('Note: This is previously Blacklisted DMA. Do you wish to continue?')}
+        </p>
+      }
+      buttons={<CooldownButton fill="outline" title="Back" noTimer onClick={() => go(paths.teams)} />}
+      proceed={goOn}
+      proceedTitle="Continue with BUH approval"
+    />
+  );
+}

@@ -1,0 +1,72 @@
+import { go } from '../../core/address';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import { updateDmaStatus } from '../../core/requests/teams';
+import { moveDma } from '../../core/store/flows';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { DmaStatus } from '../../core/tables/dmaStatus';
+import { Role } from '../../core/tables/roles';
+import { textOf } from '../../core/text/words';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Page } from '../../ui/kit/page/Page';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { ReadCard } from '../../ui/kit/page/ReadCard';
+import { useHere } from '../../ui/screens/ScreenStack';
+import { ForPartner } from '../ForPartner';
+
+interface Blacklisting {
+  blacklisted_by?: string;
+  blacklisted_at?: string;
+  blacklisted_reason?: string;
+}
+
+/** A business head decides whether a blacklisted partner may come back. */
+export default function BlacklistedDmaInfoScreen() {
+  return <ForPartner>{dmaId => <BlacklistedDma dmaId={dmaId} />}</ForPartner>;
+}
+
+function BlacklistedDma({ dmaId }: { dmaId: Id }) {
+  const dispatch = useAppDispatch();
+  const isHead = useAppSelector(state => state.users.user_details?.roleType?.[0] === Role.BUH);
+  const { blacklisted_by, blacklisted_at, blacklisted_reason } = (useHere().place.state ?? {}) as Blacklisting;
+
+  const decide = async (status: string) => {
+    if (!(await ask(updateDmaStatus, { param: url`${dmaId}?status=${status}` }))) return;
+    dispatch(moveDma());
+    go(paths.teamList, { replace: true });
+  };
+
+  return (
+    <Page
+      className="ground"
+      header={
+        <PageHeader
+          name="Blacklisted DMA Info"
+          backButton
+          needArrow
+          needArrowOnClick={() => go(paths.dmaDetails, { replace: true })}
+        />
+      }
+      footer={
+        isHead && (
+          <>
+            <CooldownButton fill="outline" title="Reject" onClick={() => decide(DmaStatus.BLACKLISTEDFIRM)} />
+            <CooldownButton title="Accept" onClick={() => decide(DmaStatus.KYC)} />
+          </>
+        )
+      }
+    >
+      <div className="narrow">
+        <ReadCard
+          rows={[
+            { label: 'Blacklisted By', value: textOf(blacklisted_by) },
+            { label: 'Blacklisted At', value: textOf(blacklisted_at).replace('Invalid date', '') },
+            { label: 'Blacklisted Reason', value: textOf(blacklisted_reason), below: true },
+          ]}
+        />
+      </div>
+    </Page>
+  );
+}

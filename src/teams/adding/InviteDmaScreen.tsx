@@ -1,0 +1,30 @@
+import { mobileField } from '../../core/form/blocks/mobile';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { paths } from '../../core/paths';
+import { inviteDma } from '../../core/requests/invitations';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { invitationSent } from './invitationSent';
+
+const fields = [mobileField('mobile', 'Mobile No .*')];
+
+async function invite({ mobile }: Values) {
+  const sent = await ask(inviteDma, { data: { mobile: Number(mobile) } });
+  if (sent) invitationSent(paths.teams);
+}
+
+/** Sends somebody the link by which he registers himself. */
+export default function InviteDmaScreen() {
+  const form = useFieldForm(fields);
+  return (
+    <StepFrame
+      form={form}
+      fields={fields}
+      header={<PageHeader name="Invite DMA" backButton needArrow />}
+      proceed={invite}
+      proceedTitle="Send Invite Link"
+    />
+  );
+}

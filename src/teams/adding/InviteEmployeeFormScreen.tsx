@@ -1,0 +1,53 @@
+import { useEffect, useState } from 'react';
+import { go } from '../../core/address';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { paths } from '../../core/paths';
+import type { Fields } from '../../core/records/common';
+import { inviteEmployee } from '../../core/requests/invitations';
+import { partnerTyping } from '../../core/store/keptTyping';
+import { useAppSelector } from '../../core/store/store';
+import { textOf } from '../../core/text/words';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { useEnter } from '../../ui/screens/ScreenStack';
+import { employeeFields, invitation } from './employeeFields';
+import { memberInvited } from './invitationSent';
+
+/** Invites one of the firm's own people, as their records know him. */
+export default function InviteEmployeeFormScreen() {
+  const employee = useAppSelector(state => state.users.empFlow);
+  useEnter(() => {
+    if (!employee) go(paths.inviteEmployee, { replace: true });
+  });
+  return employee ? <EmployeeForm key={JSON.stringify(employee)} employee={employee} /> : null;
+}
+
+function EmployeeForm({ employee }: { employee: Fields }) {
+  const [fields] = useState(() => employeeFields(employee));
+  const form = useFieldForm(fields, employee);
+  useKeptTyping(form, partnerTyping, `employee ${textOf(employee.ECode)}`);
+
+  // What the record lacks is told at once.
+  useEffect(() => {
+    for (const { name } of fields) form.leave(name);
+  }, [form, fields]);
+
+  const invite = async (values: Values) => {
+    if (!(await ask(inviteEmployee, { data: invitation(employee, values) }))) return;
+    memberInvited({ isPelto: true });
+    return true;
+  };
+
+  return (
+    <StepFrame
+      form={form}
+      fields={fields}
+      header={<PageHeader backButton needArrow />}
+      proceed={invite}
+      proceedTitle="Invite"
+    />
+  );
+}

@@ -1,0 +1,39 @@
+import { go } from '../../core/address';
+import { panField } from '../../core/form/blocks/person';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { paths } from '../../core/paths';
+import { checkValidPan, employeePan } from '../../core/requests/registration';
+import { store } from '../../core/store/store';
+import { empFlowData } from '../../core/store/users';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+
+const fields = [
+  panField('pan', 'PAN *', {
+    missing: 'Pan Number is Required.',
+    wrong: 'Please enter valid PAN number.',
+    scan: 'pan',
+  }),
+];
+
+async function findEmployee({ pan }: Values) {
+  const found = await ask(checkValidPan, { param: employeePan(String(pan)) });
+  if (!found) return;
+  store.dispatch(empFlowData(found.data?.[0]));
+  go(paths.inviteEmployeeForm, { replace: true });
+}
+
+/** Finds one of the firm's own people by PAN, so that little is left to be typed. */
+export default function InviteEmployeeScreen() {
+  const form = useFieldForm(fields);
+  return (
+    <StepFrame
+      form={form}
+      fields={fields}
+      header={<PageHeader name="Invite Employee" backButton needArrow />}
+      proceed={findEmployee}
+    />
+  );
+}

@@ -1,0 +1,59 @@
+import { go } from '../../core/address';
+import { pincodeFields } from '../../core/form/blocks/address';
+import { mobileField } from '../../core/form/blocks/mobile';
+import { aadhaarNameFields, emailField, panField } from '../../core/form/blocks/person';
+import type { More } from '../../core/form/blocks/text';
+import { asNumber } from '../../core/form/field';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { paths } from '../../core/paths';
+import { inviteTeamMember } from '../../core/requests/invitations';
+import { partnerTyping } from '../../core/store/keptTyping';
+import { textOf } from '../../core/text/words';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { memberInvited } from './invitationSent';
+
+/** Two names in one field are told, not made one. */
+const name = (more: More): More => ({ habits: ['capitalizeWord'], ...more });
+
+const fields = [
+  ...aadhaarNameFields({
+    first: name({ missing: 'First Name is Required.' }),
+    middle: name({ wrong: 'Please Enter Valid Middle Name' }),
+    last: name({ missing: 'Last Name is Required.' }),
+  }),
+  panField('pan', 'Pan *'),
+  mobileField('mobile', 'Mobile Number *', { send: asNumber }),
+  emailField('email', 'Email *', { missing: 'Email is Required.', wrong: 'Please Enter Valid Email.' }),
+  ...pincodeFields('pincode', 'Pincode *'),
+];
+
+const isKnown = (message: unknown) => /user already exists|existing pelto employee/i.test(textOf(message));
+
+async function invite(values: Values) {
+  const reply = await ask(inviteTeamMember, { data: values, refusals: true });
+  if (!reply) return;
+  // The message has told it.
+  if (isKnown(reply.message)) go(paths.teams, { replace: true });
+  else if (reply.status) memberInvited();
+  else return;
+  return true;
+}
+
+/** A partner invites somebody to work for him. */
+export default function InviteTeamMemberScreen() {
+  const form = useFieldForm(fields);
+  useKeptTyping(form, partnerTyping, 'teamMember');
+  return (
+    <StepFrame
+      form={form}
+      fields={fields}
+      header={<PageHeader name="Invite Team Member" backButton needArrow />}
+      proceed={invite}
+      proceedTitle="Invite"
+    />
+  );
+}

@@ -1,0 +1,87 @@
+import { pincodeFields } from '../../core/form/blocks/address';
+import { choiceField, optionsOf } from '../../core/form/blocks/choice';
+import { mobileField } from '../../core/form/blocks/mobile';
+import { emailField } from '../../core/form/blocks/person';
+import { textField } from '../../core/form/blocks/text';
+import { asNumber, type Field } from '../../core/form/field';
+import { atMost, check, isEmpty, matches, type Values } from '../../core/form/rules';
+import type { Fields } from '../../core/records/common';
+import { getRoles } from '../../core/requests/invitations';
+import { Regex } from '../../core/tables/patterns';
+
+const both = '2';
+const sharesWork = ({ business_type }: Values) => String(business_type) === both;
+
+/** The two parts of somebody's work. A total below 100 is told with the same words. */
+const part = (name: string, label: string): Field =>
+  textField(name, `${label} *`, {
+    kind: 'number',
+    maxLength: 3,
+    missing: `${label} percentage is required.`,
+    formats: [
+      atMost(99, `${label} percentage cannot be greater than 99`),
+      check(
+        (_, { self, dma }) => Number(self) + Number(dma) === 100,
+        'Total of Self and DMA percentages cannot be greater than 100',
+      ),
+    ],
+    when: sharesWork,
+    send: asNumber,
+  });
+
+const [pincode] = pincodeFields('pincode', 'Pincode *');
+
+const all: readonly Field[] = [
+  textField('ECode', 'Employee Code', { missing: 'Employee ID is Required.' }),
+  textField('EmployeeName', 'Employee First Name', {
+    missing: 'Employee First Name is Required.',
+    formats: [matches(Regex.FULLNAME_WITH_DOT, 'Please Enter Valid First Name.')],
+  }),
+  textField('LastName', 'Employee Last Name', {
+    optional: true,
+    formats: [matches(Regex.FULLNAME, 'Please Enter Valid Last Name.')],
+  }),
+  mobileField('Mobile', 'Mobile', {
+    emptied: 'missing',
+    formats: [matches(Regex.INDIAN_MOBILE_NUMBERS, 'Please Enter Valid Mobile Number.')],
+  }),
+  emailField('EMail', 'Email', { missing: 'Email is Required.', wrong: 'Please Enter Valid Email.' }),
+  choiceField(
+    'Designation',
+    'Designation *',
+    optionsOf(getRoles, () => ({}), 'id', 'value'),
+    { missing: 'Designation is Required.', send: asNumber },
+  ),
+  {
+    ...choiceField(
+      'business_type',
+      'Business Type *',
+      [
+        { id: '1', value: 'Self' },
+        { id: '0', value: 'DMA' },
+        { id: both, value: 'Both' },
+      ],
+      { kind: 'radio', missing: 'Please choose one of this options.' },
+    ),
+    brings: type => (type === both ? {} : { self: undefined, dma: undefined }),
+  },
+  part('self', 'Self'),
+  part('dma', 'DMA'),
+  ...(pincode ? [pincode] : []),
+];
+
+/** Chosen by whoever invites, and what the firm's records often have wrong. */
+const open = ['LastName', 'Designation', 'business_type'];
+
+/** What is known of an employee stays as it is. */
+export const employeeFields = (employee: Fields): Field[] =>
+  all.map(field => ({ ...field, readOnly: () => !open.includes(field.name) && !isEmpty(employee[field.name]) }));
+
+/** The record goes back whole, with what was added to it. */
+export const invitation = (employee: Fields, values: Values) => ({
+  ...employee,
+  ...{ self: undefined, dma: undefined },
+  ...values,
+  MiddleName: '',
+  dialler_id: isEmpty(employee.dialler_id) ? undefined : Number(employee.dialler_id),
+});

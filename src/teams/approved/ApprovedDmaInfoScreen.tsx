@@ -1,0 +1,115 @@
+import { go } from '../../core/address';
+import { rowsIn } from '../../core/http/rowsIn';
+import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import { type DmaActivity, getDmaActivity } from '../../core/requests/teams';
+import { moveDma, patchDmaFlow } from '../../core/store/flows';
+import { useAppDispatch } from '../../core/store/store';
+import { DmaStatus } from '../../core/tables/dmaStatus';
+import { formatDate } from '../../core/text/dates';
+import { useT } from '../../core/text/text';
+import { fullName, textOf } from '../../core/text/words';
+import { Details } from '../../ui/kit/page/Details';
+import { Page } from '../../ui/kit/page/Page';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { ReadCard } from '../../ui/kit/page/ReadCard';
+import { Icon, type IconName } from '../../ui/kit/pictures/Icon';
+import { usePhotoUrl } from '../../ui/parts/documents/usePhotoUrl';
+import { ActivityPreview } from '../../ui/parts/leads/ActivityPreview';
+import { LeadHead } from '../../ui/parts/leads/LeadHead';
+import { LeadInfo } from '../../ui/parts/leads/LeadInfo';
+import { Awaited } from '../../ui/screens/Awaited';
+import { useReply } from '../../ui/screens/useReply';
+import { ForPartner } from '../ForPartner';
+import './approved.css';
+
+/** An approved partner, as central operations read of him. */
+export default function ApprovedDmaInfoScreen() {
+  return <ForPartner>{dmaId => <ApprovedDma dmaId={dmaId} />}</ForPartner>;
+}
+
+function ApprovedDma({ dmaId }: { dmaId: Id }) {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const answer = useReply(getDmaActivity, { param: url`${dmaId}` });
+
+  const leave = () => {
+    dispatch(moveDma({ dmaCode: DmaStatus.APPROVED }));
+    go(paths.teamList, { replace: true });
+  };
+  const seeProfile = (dmaType: string) => {
+    dispatch(patchDmaFlow({ dmaType }));
+    go(paths.approvedDmaAbout);
+  };
+
+  return (
+    <Page className="ground" header={<PageHeader backButton needArrow needArrowOnClick={leave} />}>
+      <Awaited answer={answer}>
+        {({ user: partner = { id: 0 } }) => {
+          const marking = textOf(partner.parent_child?.dma_type);
+          return (
+            <Details>
+              <Head partner={partner} />
+              <aside>
+                <LeadInfo
+                  title="DMA Info"
+                  rows={[
+                    ['Created Date', formatDate(textOf(partner.dma_createdAt), 'dd mmmm yyyy')],
+                    ['DMA Type', marking],
+                  ]}
+                  seeProfile={() => seeProfile(marking)}
+                />
+                <ReadCard
+                  title="Team Info"
+                  rows={[
+                    { label: 'BUH', value: textOf(partner.buh_name) },
+                    { label: 'Senior Manager', value: textOf(partner.senior_manager_name) },
+                    { label: 'Manager', value: textOf(partner.reporting_manager_name) },
+                  ]}
+                />
+              </aside>
+              <button type="button" className="card row partner-payout" onClick={() => go(paths.approvedDmaPayout)}>
+                <b className="grow">{t('Products & Payout info')}</b>
+                <Icon name="next" size={20} />
+              </button>
+              <div className="card">
+                <ActivityPreview activityList={rowsIn(partner.activities)} />
+              </div>
+            </Details>
+          );
+        }}
+      </Awaited>
+    </Page>
+  );
+}
+
+function Head({ partner }: { partner: DmaActivity }) {
+  const stored = textOf(partner.profile_url);
+  const photo = usePhotoUrl(stored);
+  const facts: [icon: IconName, text: unknown][] = [
+    ['firm', partner.entityType],
+    ['products', partner.category_name],
+    ['person', partner.reporting_manager_name],
+    ['direction', partner.city],
+    ['phone', partner.mobile],
+  ];
+  return (
+    <LeadHead
+      number={`# D${textOf(partner.id)}`}
+      customer={{ first_name: textOf(partner.name) }}
+      photo={stored ? photo : undefined}
+    >
+      <div className="partner-facts">
+        {facts.map(
+          ([icon, text]) =>
+            textOf(text) && (
+              <div key={icon}>
+                <Icon name={icon} size={20} /> {fullName({ first_name: textOf(text) })}
+              </div>
+            ),
+        )}
+      </div>
+    </LeadHead>
+  );
+}

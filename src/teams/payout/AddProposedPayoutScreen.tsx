@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import type { Field } from '../../core/form/field';
+import { required, type Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
+import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import { getSubProducts } from '../../core/requests/catalogue';
+import { createPayout, getOwners } from '../../core/requests/payouts';
+import { moveDma } from '../../core/store/flows';
+import { partnerTyping } from '../../core/store/keptTyping';
+import { useAppDispatch } from '../../core/store/store';
+import { DmaStatus } from '../../core/tables/dmaStatus';
+import { FieldList } from '../../ui/form/FieldList';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { Awaited } from '../../ui/screens/Awaited';
+import { useHere } from '../../ui/screens/ScreenStack';
+import { useAfter } from '../../ui/screens/useAfter';
+import { useReply } from '../../ui/screens/useReply';
+import { ForPartner } from '../ForPartner';
+import { ShareTable } from './ShareTable';
+import { isShared, proposal, shareFields, spreadEvenly } from './shares';
+
+const owner: Field = {
+  name: 'owner',
+  kind: 'picker',
+  label: 'Select Owner',
+  people: true,
+  searchHint: 'Search Owner by “Name”',
+  options: async () => (await ask(getOwners, { anywhere: true }))?.list,
+  rules: [required('Owner is Required.')],
+};
+
+const fields = [owner, ...shareFields(spreadEvenly, isShared)];
+
+/** A manager says what a partner may sell, and what he will earn with it. */
+export default function AddProposedPayoutScreen() {
+  const { existingDmaId } = (useHere().place.state ?? {}) as { existingDmaId?: Id };
+  return <ForPartner id={existingDmaId}>{dmaId => <Proposal dmaId={dmaId} />}</ForPartner>;
+}
+
+function Proposal({ dmaId }: { dmaId: Id }) {
+  const dispatch = useAppDispatch();
+  const products = useReply(getSubProducts);
+  const form = useFieldForm(fields);
+  useKeptTyping(form, partnerTyping, `payout ${dmaId}`);
+  const [proposed, setProposed] = useState(false);
+
+  // Time to read that it was taken.
+  useAfter(
+    1000,
+    () => {
+      dispatch(moveDma({ dmaCode: DmaStatus.PAYOUT }));
+      go(paths.teamList, { replace: true });
+    },
+    proposed,
+  );
+
+  const propose = async (values: Values) => {
+    const list = (await products.needed())?.list;
+    if (!list) return;
+    const data = proposal(values, rowsIn(list));
+    const taken = Boolean(await ask(createPayout, { param: url`${dmaId}`, data }));
+    setProposed(taken);
+    return taken;
+  };
+
+  const close = async () => {
+    // What was typed goes with the page.
+    await form.save(() => true);
+    go(paths.teams, { replace: true });
+  };
+
+  return (
+    <StepFrame
+      form={form}
+      fields={fields}
+      header={<PageHeader name="Add Proposed Products & Payout" backButton needCross needCrossOnClick={close} />}
+      body={
+        <>
+          <FieldList fields={fields} />
+          <Awaited answer={products}>
+            {({ list }) => <ShareTable products={rowsIn(list)} title="Proposed Payout %" spread={spreadEvenly} />}
+          </Awaited>
+        </>
+      }
+      proceed={propose}
+      proceedTitle="Submit"
+    />
+  );
+}

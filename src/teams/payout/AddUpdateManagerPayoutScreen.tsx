@@ -1,0 +1,124 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { go } from '../../core/address';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
+import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import { getSubProducts } from '../../core/requests/catalogue';
+import { createPayout, getDmaPayout, getOwners, type ProductPayout } from '../../core/requests/payouts';
+import { FieldList } from '../../ui/form/FieldList';
+import { FormWaiting } from '../../ui/form/FormWaiting';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { NoDataFound } from '../../ui/kit/page/NoDataFound';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
+import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
+import { Awaited } from '../../ui/screens/Awaited';
+import { useReply } from '../../ui/screens/useReply';
+import { ForPartner } from '../ForPartner';
+import { ShareTable } from './ShareTable';
+import { isManaged, isShared, managedPayout, type Share, shareFields, spreadStored } from './shares';
+import { useProducts } from './useProducts';
+
+interface Product {
+  id: Id;
+  category_name: string;
+}
+
+const leave = () => go(paths.manageManagerPayout, { replace: true });
+
+/** Changes who looks after the sub-products of an active partner, and what he earns with them. */
+export default function AddUpdateManagerPayoutScreen() {
+  return <ForPartner>{dmaId => <Editor dmaId={dmaId} />}</ForPartner>;
+}
+
+function Editor({ dmaId }: { dmaId: Id }) {
+  const payouts = useReply(getDmaPayout, { param: url`${dmaId}/1` });
+  const products = useReply(getSubProducts);
+  const { name, entry, tabs } = useProducts(payouts.reply?.Data, payouts.load);
+  return (
+    <div className="page">
+      <PageHeader name="Add Proposed Products & Payout" backButton needCross needCrossOnClick={leave} />
+      <Awaited answer={payouts} waiting={<FormWaiting />}>
+        {() => (
+          <Awaited answer={products} waiting={<FormWaiting />}>
+            {({ list }) =>
+              entry ? (
+                <ManagerShares key={name} dmaId={dmaId} payout={entry} products={rowsIn(list)} tabs={tabs} />
+              ) : (
+                <NoDataFound />
+              )
+            }
+          </Awaited>
+        )}
+      </Awaited>
+    </div>
+  );
+}
+
+interface ManagerSharesProps {
+  dmaId: Id;
+  payout: ProductPayout;
+  products: readonly Product[];
+  tabs: ReactNode;
+}
+
+const isWhole = (share: Share) => isShared(share) && isManaged(share);
+
+function ManagerShares({ dmaId, payout, products, tabs }: ManagerSharesProps) {
+  const managers = useReply(getOwners);
+  const { fields, spread, record, rows } = useMemo(() => {
+    const stored = rowsIn(payout.subproducts);
+    const spread = spreadStored(stored);
+    const mode = payout.commission_type === 'fixed' ? 'fixed' : 'variable';
+    return {
+      fields: shareFields(spread, isWhole),
+      spread,
+      record: { mode, flat: '', shares: spread({ mode, flat: '' }) },
+      rows: [...stored, ...products.filter(({ id }) => !stored.some(known => String(known.id) === String(id)))],
+    };
+  }, [payout, products]);
+  const form = useFieldForm(fields, record);
+  const [toSend, setToSend] = useState<Values>();
+
+  const update = async () => {
+    const data = toSend && managedPayout(toSend, payout);
+    const saved = await form.save(async () => Boolean(await ask(createPayout, { param: url`${dmaId}`, data })));
+    setToSend(undefined);
+    if (saved) leave();
+  };
+
+  return (
+    <StepFrame
+      form={form}
+      fields={fields}
+      body={
+        <>
+          {tabs}
+          <FieldList fields={fields} />
+          <ShareTable
+            products={rows}
+            title="Payout %"
+            spread={spread}
+            managers={{ list: rowsIn(managers.reply?.list), load: managers.needed }}
+          />
+        </>
+      }
+      proceed={setToSend}
+      proceedTitle="Update"
+    >
+      <DialogPopUp isOpen={Boolean(toSend)} handleClose={() => setToSend(undefined)}>
+        <ConfirmDialogContent
+          title="Are you sure you want to update the payout?"
+          buttons={[
+            { label: 'Cancel', onClick: () => setToSend(undefined) },
+            { label: 'Confirm', onClick: update },
+          ]}
+        />
+      </DialogPopUp>
+    </StepFrame>
+  );
+}

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import { finalizePayout } from '../../core/requests/payouts';
+import { useAppSelector } from '../../core/store/store';
+import { Role } from '../../core/tables/roles';
+import { textOf } from '../../core/text/words';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { RejectReviseDmaForm } from '../../ui/parts/partners/RejectReviseDmaForm';
+import { useAfter } from '../../ui/screens/useAfter';
+import { decisionOf } from './decision';
+
+interface DecisionButtonsProps {
+  payoutId?: Id;
+  isBreached: boolean;
+}
+
+/** What becomes of a proposed payout. */
+export function DecisionButtons({ payoutId, isBreached }: DecisionButtonsProps) {
+  const isHead = useAppSelector(state => state.users.user_details?.roleType?.[0] === Role.BUH);
+  const { dmaCode, dmaStatus } = useAppSelector(state => state.users.dmaFlow) ?? {};
+  const [refusing, setRefusing] = useState(false);
+  const [decided, setDecided] = useState(false);
+  const { title, flag } = decisionOf({ dmaCode, dmaStatus: textOf(dmaStatus), isHead, isBreached });
+
+  const decide = async () => {
+    const param = url`?payout_id=${payoutId}&flag=${flag}`;
+    setDecided(Boolean(await ask(finalizePayout, { param })));
+  };
+  // Time to read what the server says. Nobody comes back to decide once more.
+  useAfter(2000, () => go(paths.teams, { replace: true, state: { direction: 'root' } }), decided);
+
+  return (
+    <>
+      <CooldownButton
+        fill="outline"
+        title={isHead ? 'Request Revision' : 'Reject'}
+        disabled={decided}
+        noTimer
+        onClick={() => setRefusing(true)}
+      />
+      <CooldownButton title={title} disabled={decided || payoutId === undefined} onClick={decide} />
+      <RejectReviseDmaForm isOpen={refusing} handleClose={() => setRefusing(false)} />
+    </>
+  );
+}

@@ -1,0 +1,39 @@
+import type { Id } from '../../core/records/common';
+import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
+import { TextField } from '../../ui/kit/fields/TextField';
+
+interface PercentFieldProps {
+  /** Stands in the field; one in a table has its column's title. */
+  label?: string;
+  /** Of a table: what the share is of, for screen readers. */
+  of?: string;
+  value?: Id;
+  onText: (text: string) => void;
+  readOnly?: boolean;
+  /** Its row says why. */
+  isWrong?: boolean;
+  /** Shares of a proposal are the most that a partner can get. */
+  isLimit?: boolean;
+}
+
+/** A share in whole percents: two digits. */
+export function PercentField({ label, of, value, onText, readOnly, isWrong, isLimit }: PercentFieldProps) {
+  const t = useT();
+  return (
+    <TextField
+      outerClassName={`${label ? '' : 'percent-cell'} ${isWrong ? 'breached' : ''}`}
+      label={label}
+      aria-label={label ? undefined : `${t('Payout')} % ${t(of)}`}
+      inputMode="numeric"
+      habits={['digits']}
+      maxLength={2}
+      value={textOf(value)}
+      onText={text => onText(text.replace(/^0(?=\d)/, ''))}
+      readOnly={readOnly}
+      needSuffixIcon
+      prefixText={isLimit && t('Upto')}
+      suffixText="%"
+    />
+  );
+}

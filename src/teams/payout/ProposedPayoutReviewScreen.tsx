@@ -1,0 +1,192 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
+import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import {
+  comparePayouts,
+  getDmaPayout,
+  type ManagerShare,
+  type PayoutChange,
+  type PayoutSubProduct,
+  type ProductPayout,
+  updatePayout,
+} from '../../core/requests/payouts';
+import { useAppSelector } from '../../core/store/store';
+import { DmaStatus } from '../../core/tables/dmaStatus';
+import { Role } from '../../core/tables/roles';
+import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { NoteCard } from '../../ui/kit/page/NoteCard';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { Table } from '../../ui/kit/page/Table';
+import { Icon } from '../../ui/kit/pictures/Icon';
+import { PayoutTable, percent, SubProduct } from '../../ui/parts/partners/PayoutTable';
+import { useReply } from '../../ui/screens/useReply';
+import { ForPartner } from '../ForPartner';
+import { DecisionButtons } from './DecisionButtons';
+import { breaches, isBreached } from './decision';
+import { PayoutPage } from './PayoutPage';
+import { PercentField } from './PercentField';
+import { MostNote, ShareNote } from './ShareNote';
+import { isAboveMost, limited } from './shares';
+import './payout.css';
+
+/** Staff above the manager read what he has proposed, correct it and decide. */
+export default function ProposedPayoutReviewScreen() {
+  const isHead = useAppSelector(state => state.users.user_details?.roleType?.[0] === Role.BUH);
+  const isExisting = useAppSelector(state => textOf(state.users.dmaFlow?.dmaStatus) === DmaStatus.EXISTINGAPPROVAL);
+  return (
+    <ForPartner>
+      {dmaId =>
+        isHead && isExisting ? (
+          <PayoutChanges dmaId={dmaId} />
+        ) : (
+          <PayoutReview dmaId={dmaId} mayEdit={!isHead && !isExisting} />
+        )
+      }
+    </ForPartner>
+  );
+}
+
+const header = (
+  <PageHeader
+    name="Products & Payout info"
+    backButton
+    needCross
+    needCrossOnClick={() => go(paths.dmaDetails, { replace: true })}
+  />
+);
+
+/** By sub-product, what was typed into its field. */
+type Edits = Record<string, string | undefined>;
+
+const stored = ({ id, percentage }: PayoutSubProduct) => ({ sub_product_id: id, percentage });
+
+function PayoutReview({ dmaId, mayEdit }: { dmaId: Id; mayEdit: boolean }) {
+  const t = useT();
+  const answer = useReply(getDmaPayout, { param: url`${dmaId}/0` });
+  const [edits, setEdits] = useState<Edits>();
+
+  const shareOf = (row: PayoutSubProduct) => {
+    const share = { ...stored(row), percentage: edits?.[row.id] ?? row.percentage };
+    return { share, shown: limited(share, row.percentage) };
+  };
+
+  /** Either way the newest is shown, and nothing that was typed. */
+  const edit = (next?: Edits) => {
+    setEdits(next);
+    answer.load();
+  };
+
+  const update = async ({ id, owner_id, commission_type, subproducts }: ProductPayout) => {
+    const data = {
+      subproduct: rowsIn(subproducts).map(row => ({ ...stored(row), percentage: Number(shareOf(row).shown) })),
+      owner_id,
+      commission_type: commission_type === 'fixed' ? 'fixed' : 'variable',
+    };
+    if (await ask(updatePayout, { param: url`${id}`, data })) edit();
+  };
+
+  const isWhole = ({ id, subproducts }: ProductPayout) =>
+    id !== undefined && rowsIn(subproducts).length > 0 && rowsIn(subproducts).every(row => textOf(shareOf(row).shown));
+
+  return (
+    <PayoutPage
+      header={header}
+      answer={answer}
+      read={({ Data }) => Data}
+      onTab={() => edits && setEdits({})}
+      footer={payout =>
+        edits ? (
+          <>
+            <CooldownButton fill="outline" title="Cancel" noTimer onClick={() => edit()} />
+            <CooldownButton title="Update" disabled={!isWhole(payout)} onClick={() => update(payout)} />
+          </>
+        ) : (
+          <DecisionButtons payoutId={payout.id} isBreached={isBreached(payout)} />
+        )
+      }
+    >
+      {payout => (
+        <>
+          {textOf(payout.message) && <NoteCard icon="alert">{t(payout.message)}</NoteCard>}
+          {mayEdit && !edits && (
+            <button type="button" className="plain link row payout-edit" onClick={() => edit({})}>
+              <Icon name="pencil" size={20} />
+              {t('Edit')}
+            </button>
+          )}
+          <PayoutTable
+            payout={payout}
+            below={row => (
+              <>
+                <small>{textOf(row.reporting_s_name)}</small>
+                {breaches(row) && <ShareNote isWrong>Threshold Breached</ShareNote>}
+                {isAboveMost(shareOf(row).share) && <MostNote />}
+              </>
+            )}
+            share={row =>
+              edits ? (
+                <PercentField
+                  of={textOf(row.category_name)}
+                  value={shareOf(row).shown}
+                  onText={text => setEdits({ ...edits, [row.id]: text })}
+                  isWrong={breaches(row)}
+                />
+              ) : (
+                <span className={breaches(row) ? 'breached' : undefined}>{percent(row.percentage)}</span>
+              )
+            }
+          />
+        </>
+      )}
+    </PayoutPage>
+  );
+}
+
+/** An active partner's payout, as it is and as it would be. */
+function PayoutChanges({ dmaId }: { dmaId: Id }) {
+  const answer = useReply(comparePayouts, { param: url`${dmaId}` });
+  return (
+    <PayoutPage
+      header={header}
+      answer={answer}
+      read={({ data }) => data}
+      footer={changes => <DecisionButtons payoutId={rowsIn(changes)[0]?.proposed_pid} isBreached={false} />}
+    >
+      {changes => (
+        <Table
+          columns={[
+            { title: 'Sub Product', cell: ({ icon, name }: PayoutChange) => <SubProduct name={name} icon={icon} /> },
+            {
+              title: 'Proposed Payout',
+              cell: ({ current, proposed }) => (
+                <>
+                  <Managed share={current} title="Current Manager" />
+                  <Managed share={proposed} title="Proposed Manager" />
+                </>
+              ),
+            },
+          ]}
+          rows={rowsIn(changes)}
+          keyOf={({ name }) => textOf(name)}
+        />
+      )}
+    </PayoutPage>
+  );
+}
+
+const Managed = ({ share, title }: { share?: ManagerShare; title: string }) =>
+  share ? (
+    <p className="managed">
+      <span className="grow">
+        {textOf(share.reportingManagerName)}
+        <small>{title}</small>
+      </span>
+      <b>{percent(share.percentage)}</b>
+    </p>
+  ) : null;
