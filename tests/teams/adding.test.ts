@@ -44,9 +44,10 @@ test('a partner is added and registered in one sitting, then one who was blackli
   await enterMobile(page, blacklisted?.mobile ?? '');
   await enterOtp(page);
   await expect(page).toHaveURL('/blacklisted-dma-approval');
-  await field(page, 'DMA Onboarding Reason *').fill('He brings many customers, and more');
-  await expect(field(page, 'DMA Onboarding Reason *')).toHaveAccessibleDescription('Maximum Length Exceeded');
-  await field(page, 'DMA Onboarding Reason *').fill('He brings customers');
+  const reason = page.getByRole('textbox', { name: 'DMA Onboarding Reason *' });
+  await reason.fill('He brings many customers, and more');
+  await expect(reason).toHaveAccessibleDescription('Maximum Length Exceeded');
+  await reason.fill('He brings customers');
   await button(page, 'Continue with BUH approval').click();
   await register(page);
   await expect(page.getByText('Note: Sent to the business head for approval')).toBeVisible();

@@ -81,7 +81,7 @@ test('a payout is proposed, breaches, is corrected, recommended, revised and app
   expect(decisions.map(({ path }) => path.split('flag=')[1])).toEqual(['Recommended', 'Revised', 'Approved']);
 });
 
-test('nothing is decided before the payout is there, nor of another partner', async ({ page, sandbox }) => {
+test('nothing is decided before the payout is there, and a refused decision leaves it in sight', async ({ page, sandbox }) => {
   const dmaId = partnerAt(DmaStatus.PAYOUTAPPROVAL);
   await signIn(page, 'BM', { users: { dmaFlow: { dmaId, dmaStatus: '21', dmaCode: '50' } } });
   await sandbox.reply({ method: 'GET', path: 'user/payout/product_payout_info', status: 500 });
@@ -91,6 +91,8 @@ test('nothing is decided before the payout is there, nor of another partner', as
   await button(page, 'Try again').click();
   await expect(button(page, 'Reject')).toBeVisible();
   await sandbox.reply({ path: 'user/payout/payout_finalize', body: { status: false, message: 'Not now' } });
+  // The toast of the failed load has to go first.
+  await expect(page.getByText('Our servers are having trouble')).toHaveCount(0);
   await page.getByRole('button', { name: /^(Approve|Recommend)$/ }).click();
   await expect(page.getByText('Not now')).toBeVisible();
   await expect(page).toHaveURL('/approve-proposed-payout');
