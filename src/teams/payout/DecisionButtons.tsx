@@ -16,10 +16,12 @@ import { decisionOf } from './decision';
 interface DecisionButtonsProps {
   payoutId?: Id;
   isBreached: boolean;
+  /** Where the payout may have changed since it was loaded: first comes the newest. */
+  reload?: () => void;
 }
 
 /** What becomes of a proposed payout. */
-export function DecisionButtons({ payoutId, isBreached }: DecisionButtonsProps) {
+export function DecisionButtons({ payoutId, isBreached, reload }: DecisionButtonsProps) {
   const isHead = useAppSelector(state => state.users.user_details?.roleType?.[0] === Role.BUH);
   const { dmaCode, dmaStatus } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const [refusing, setRefusing] = useState(false);
@@ -42,7 +44,12 @@ export function DecisionButtons({ payoutId, isBreached }: DecisionButtonsProps) 
         noTimer
         onClick={() => setRefusing(true)}
       />
-      <CooldownButton title={title} disabled={decided || payoutId === undefined} onClick={decide} />
+      <CooldownButton
+        title={title}
+        disabled={decided || payoutId === undefined || Boolean(reload)}
+        onRefused={reload}
+        onClick={decide}
+      />
       <RejectReviseDmaForm isOpen={refusing} handleClose={() => setRefusing(false)} />
     </>
   );

@@ -88,7 +88,9 @@ function PayoutReview({ dmaId, mayEdit }: { dmaId: Id; mayEdit: boolean }) {
       owner_id,
       commission_type: commission_type === 'fixed' ? 'fixed' : 'variable',
     };
-    if (await ask(updatePayout, { param: url`${id}`, data })) edit();
+    if (!(await ask(updatePayout, { param: url`${id}`, data }))) return;
+    await answer.load();
+    setEdits(undefined);
   };
 
   const isWhole = ({ id, subproducts }: ProductPayout) =>
@@ -107,7 +109,11 @@ function PayoutReview({ dmaId, mayEdit }: { dmaId: Id; mayEdit: boolean }) {
             <CooldownButton title="Update" disabled={!isWhole(payout)} onClick={() => update(payout)} />
           </>
         ) : (
-          <DecisionButtons payoutId={payout.id} isBreached={isBreached(payout)} />
+          <DecisionButtons
+            payoutId={payout.id}
+            isBreached={isBreached(payout)}
+            reload={answer.outdated ? answer.load : undefined}
+          />
         )
       }
     >
@@ -156,7 +162,13 @@ function PayoutChanges({ dmaId }: { dmaId: Id }) {
       header={header}
       answer={answer}
       read={({ data }) => data}
-      footer={changes => <DecisionButtons payoutId={rowsIn(changes)[0]?.proposed_pid} isBreached={false} />}
+      footer={changes => (
+        <DecisionButtons
+          payoutId={rowsIn(changes)[0]?.proposed_pid}
+          isBreached={false}
+          reload={answer.outdated ? answer.load : undefined}
+        />
+      )}
     >
       {changes => (
         <Table
