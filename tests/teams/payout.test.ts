@@ -81,7 +81,10 @@ test('a payout is proposed, breaches, is corrected, recommended, revised and app
   expect(decisions.map(({ path }) => path.split('flag=')[1])).toEqual(['Recommended', 'Revised', 'Approved']);
 });
 
-test('nothing is decided before the payout is there, and a refused decision leaves it in sight', async ({ page, sandbox }) => {
+test('nothing is decided before the payout is there, and a refused decision leaves it in sight', async ({
+  page,
+  sandbox,
+}) => {
   const dmaId = partnerAt(DmaStatus.PAYOUTAPPROVAL);
   await signIn(page, 'BM', { users: { dmaFlow: { dmaId, dmaStatus: '21', dmaCode: '50' } } });
   await sandbox.reply({ method: 'GET', path: 'user/payout/product_payout_info', status: 500 });
