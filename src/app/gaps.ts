@@ -9,23 +9,11 @@ export type Gap = [screen: string, guard: Guard, below?: string];
  * has to go from here.
  */
 export const gaps: Record<Exclude<PathName, BuiltName>, Gap> = {
-  // App
-  teams: ['TeamsScreen', 'servers'],
   // KYC and agreement
   dmaVerificationList: ['DmaVerificationListScreen', 'auth'],
   dmaVerifySteps: ['DmaVerifyStepsScreen', 'auth'],
   dmaVerificationStatus: ['DmaVerificationStatusScreen', 'auth'],
   dmaVerificationReview: ['DmaVerificationReviewScreen', 'auth'],
-  // Teams
-  dmaTeamFilter: ['DmaTeamFilterScreen', 'auth'],
-  dmaUpdateStage: ['DmaUpdateStageScreen', 'auth'],
-  teamList: ['TeamListScreen', 'auth'],
-  dmaDetails: ['DmaDetailsScreen', 'auth'],
-  dmaAbout: ['DmaAboutScreen', 'auth'],
-  requiredUpdateDetails: ['RequiredUpdateDetailsScreen', 'auth'],
-  dmaUpdateDetails: ['DmaUpdateDetailsScreen', 'auth'],
-  centralOpsTeamsPanel: ['CentralOpsTeamsPanel', 'auth'],
-  dmaCloseDisposition: ['DmaCloseDispositionScreen', 'auth'],
   // Insurance
   insuranceLeadSteps: ['InsuranceLeadStepsScreen', 'auth'],
   insuranceConsentTerms: ['InsuranceConsentTermsScreen', 'open'],

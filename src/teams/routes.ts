@@ -2,7 +2,21 @@ import type { Routes } from '../ui/screens/route';
 
 export const teamsRoutes = {
   // The tab and its lists
+  teams: { screen: () => import('./dashboard/TeamsScreen'), guard: 'servers', next: ['teamList'] },
+  centralOpsTeamsPanel: { screen: () => import('./dashboard/CentralOpsTeamsScreen'), guard: 'auth' },
+  teamList: { screen: () => import('./lists/TeamListScreen'), guard: 'auth', next: ['dmaDetails'] },
+  dmaTeamFilter: { screen: () => import('./lists/DmaTeamFilterScreen'), guard: 'auth' },
   // One partner
+  dmaDetails: { screen: () => import('./partner/DmaDetailsScreen'), guard: 'auth', next: ['dmaUpdateStage'] },
+  dmaAbout: { screen: () => import('./partner/DmaAboutScreen'), guard: 'auth' },
+  requiredUpdateDetails: { screen: () => import('./partner/RequiredUpdateDetailsScreen'), guard: 'auth' },
+  dmaUpdateDetails: { screen: () => import('./partner/DmaUpdateDetailsScreen'), guard: 'auth' },
+  dmaUpdateStage: {
+    screen: () => import('./partner/DmaUpdateStageScreen'),
+    guard: 'auth',
+    next: ['dmaCloseDisposition'],
+  },
+  dmaCloseDisposition: { screen: () => import('./partner/DmaCloseDispositionScreen'), guard: 'auth' },
   // Payouts
   addProposedPayout: { screen: () => import('./payout/AddProposedPayoutScreen'), guard: 'auth', next: ['teamList'] },
   proposedPayoutReview: { screen: () => import('./payout/ProposedPayoutReviewScreen'), guard: 'auth' },

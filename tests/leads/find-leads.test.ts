@@ -1,7 +1,6 @@
 import { button, expect, type Page, type Sandbox, signIn, test } from '../app';
+import { card, cards, choice, scrollTo } from '../lists';
 
-const cards = (page: Page) => page.locator('.screen.shown .record-card');
-const card = (page: Page, number: string) => cards(page).filter({ hasText: number });
 const search = (page: Page) => page.getByRole('searchbox', { name: 'Search Lead by “Name”' });
 
 /** From the Leads tab to the list behind a card. */
@@ -10,14 +9,6 @@ async function openList(page: Page, stage: string) {
   await page.goto('/dashboard/lead');
   await page.locator('.count-card', { hasText: stage }).click();
   await expect(cards(page).first()).toBeVisible();
-}
-
-async function scrollTo(page: Page, number: string) {
-  await cards(page).first().hover();
-  await expect(async () => {
-    await page.mouse.wheel(0, 1500);
-    await expect(card(page, number).first()).toBeVisible({ timeout: 300 });
-  }).toPass();
 }
 
 /** Prepares a page of a list. */
@@ -142,9 +133,8 @@ test('a bulk update concerns the leads that are ticked, with all their applicati
   await expect(cards(page)).toHaveCount(3);
   await button(page, 'Proceed').click();
   await page.getByLabel('Closed').check();
-  const choice = (name: string) => page.getByRole('combobox', { name, exact: true });
-  await choice('Select Disposition').selectOption('Not Interested');
-  await choice('Select Disposition Reason').selectOption('Rate too high');
+  await choice(page, 'Select Disposition').selectOption('Not Interested');
+  await choice(page, 'Select Disposition Reason').selectOption('Rate too high');
   await page.getByLabel('Add Comment').fill('Found another lender');
   await button(page, 'Update').click();
   await expect(page).toHaveURL('/dashboard/lead');

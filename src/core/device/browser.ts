@@ -73,10 +73,12 @@ export async function visitPage(
   return how;
 }
 
-/** True once the user may have signed: the server knows. In a browser the service returns to this page instead. */
-export async function openEsignPage(url: string) {
+/**
+ * True once the user may have signed: the server knows. In a browser the service returns to this page instead.
+ * `closingEnds`: on iOS, which does not tell every address, closing the page may mean the end as well.
+ */
+export async function openEsignPage(url: string, { closingEnds = true } = {}) {
   const address = inShell() ? url : `${url}?redirect_url=${location.href}`;
   const how = await visitPage(address, page => page.includes('type=success'));
-  // iOS does not tell every address, so there closing it may mean the end as well.
-  return how === 'ended' || (how === 'closed' && platform() === 'ios');
+  return how === 'ended' || (closingEnds && how === 'closed' && platform() === 'ios');
 }

@@ -1,7 +1,7 @@
 import { requestBusy } from '../page/busy';
 import { showToast } from '../page/toast';
 import { t } from '../text/text';
-import { dataUrlToFile, fileToBase64 } from './files';
+import { dataUrlToFile, fileToBase64, fileToDataUrl } from './files';
 import { announceFile } from './notifications';
 import { inShell } from './shell';
 
@@ -81,6 +81,22 @@ export async function downloadDocument(content: string, fileName: string) {
     if (!inShell()) return downloadBase64File(content, fileName);
     await openFile(await saveFileToDevice(content, fileName, 'Documents'));
     showToast({ type: 'success', message: t('File downloaded successfully!') });
+  } catch (failure) {
+    tellFailure(failure);
+  }
+}
+
+/** Fetches a stored document and hands it to the user. The page of an error is no document. */
+export async function fetchDocument(address: string, fileName: string) {
+  try {
+    const response = await fetch(address);
+    if (!response.ok) throw new Error(`HTTP ${response.status}`);
+    const file = await response.blob();
+    // A phone opens it by the end of its name, a browser knows its kind.
+    if (inShell()) return downloadDocument(await fileToDataUrl(file), `${fileName}.${file.type.split('/').pop()}`);
+    const source = URL.createObjectURL(file);
+    downloadBase64File(source, fileName);
+    setTimeout(() => URL.revokeObjectURL(source), 60_000);
   } catch (failure) {
     tellFailure(failure);
   }

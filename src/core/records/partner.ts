@@ -1,4 +1,4 @@
-import type { Id } from './common';
+import type { Fields, Id } from './common';
 
 /** The DMA being handled. Every screen adds its keys with `patchDmaFlow`; `openDma` starts another one. */
 export interface DmaFlow {
@@ -48,4 +48,43 @@ export interface RegisterUser {
   finalSoftcode?: string;
   dma_onboardong_reason?: string;
   [field: string]: unknown;
+}
+
+interface Blacklisting {
+  blacklisted_by?: string;
+  blacklisted_at?: string;
+  blacklisted_remark?: string;
+}
+
+/** All that is known of a partner; the names are those of the servers' contract. */
+export interface DmaAbout extends Blacklisting, Fields {
+  status?: Id;
+  /** "Basic DMA" or "DMA UnderLink"; anybody else is an employee. */
+  userRole?: string;
+  /** "individual", "firm", or "btm" for an employee. */
+  RegisteredAs?: string;
+  firm_name?: string;
+  ProductName?: string[];
+  city?: string;
+  state?: string;
+  mobile?: Id;
+  email?: string;
+  pan?: string;
+  blacklisted_approval_reason?: string;
+  blacklistedUserHistory?: Blacklisting[];
+  documents?: { name: string; url1?: string; url2?: string }[];
+}
+
+/** Who looks after a partner, and how far he has come. */
+export interface DmaInfo extends Fields {
+  user_name?: string;
+  username_id?: Id;
+  manager_name?: string;
+  senior_manager_name?: string;
+  buh_name?: string;
+  createdAt?: string;
+  rejected_on?: string;
+  status?: Id;
+  /** What the due diligence has found. */
+  tag?: string;
 }

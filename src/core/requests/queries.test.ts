@@ -37,17 +37,17 @@ test('the partner lists ask for their bucket, a manager for that of his junior a
   const filters = { dmaType: 'gold,silver', payoutProduct: 7, payoutfrom: 0, payoutto: '20', dmafrom: '2026-01-01' };
   const rest = { dmato: '2026-01-31', dmaRel: 'parent', dmaRm: 201, dmaCity: '4' };
   const cases: [query: string, asked: string][] = [
-    [teamDmaQuery(dmas, { code: '73', role: 'BM' }), '?pageId=1&size=10&status=72,73&searchItem='],
-    [teamDmaQuery(dmas, { code: '73', role: 'BUH' }), '?pageId=1&size=10&status=73&searchItem='],
+    [teamDmaQuery(dmas, { code: '73', role: 'BM' }, 1), '?pageId=1&size=10&status=72,73&searchItem='],
+    [teamDmaQuery(dmas, { code: '73', role: 'BUH' }, 1), '?pageId=1&size=10&status=73&searchItem='],
     [
-      teamDmaQuery({ ...dmas, ...filters, ...rest }, { code: '80', isPelto: true }),
+      teamDmaQuery({ ...dmas, ...filters, ...rest }, { code: '80', isPelto: true }, 1),
       '?pageId=1&size=10&status=80&searchItem=&dmaType=gold,silver&subproduct=7&from=0&to=20&fromDate=2026-01-01&toDate=2026-01-31&dmaParentChild=parent&reportingManager=201&locationType=4&ispelto=1',
     ],
     [
-      esignedDmaQuery({ ...dmas, searchTerm: 'Asha K', dmaCity: '4' }, { code: '76' }),
-      '?searchItem=Asha%20K&status=80&pageId=1&size=10&Is_expired_agreement=1&locationType=4',
+      esignedDmaQuery({ ...dmas, dmaCity: '4' }, { code: '76', search: 'Asha K' }, 2),
+      '?searchItem=Asha%20K&status=80&pageId=2&size=10&Is_expired_agreement=1&locationType=4',
     ],
-    [esignedDmaQuery(dmas, { code: '75' }), '?searchItem=&status=80&pageId=1&size=10&Is_expired_agreement=0'],
+    [esignedDmaQuery(dmas, { code: '75' }, 1), '?searchItem=&status=80&pageId=1&size=10&Is_expired_agreement=0'],
   ];
   for (const [query, asked] of cases) expect(query).toBe(asked);
 });

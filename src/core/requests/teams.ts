@@ -4,6 +4,7 @@ import { url, urlWhenSet } from '../http/url';
 import type { Fields, Id, Option, PersonName } from '../records/common';
 import type { Contact } from '../records/contact';
 import type { ActivityEntry } from '../records/history';
+import type { DmaAbout, DmaInfo } from '../records/partner';
 import type { DmaState } from '../store/dma';
 import type { UsersState } from '../store/users';
 import { DmaStatus } from '../tables/dmaStatus';
@@ -33,6 +34,7 @@ interface DmaBucket {
   role?: string;
   /** The list is of the firm's own team. */
   isPelto?: boolean;
+  search?: string;
 }
 
 const dmaFilters = (dma: DmaState, { isPelto }: DmaBucket) =>
@@ -49,22 +51,21 @@ const dmaFilters = (dma: DmaState, { isPelto }: DmaBucket) =>
     ispelto: isPelto && 1,
   });
 
-/** For `fetchTeamDmaList`. */
-export function teamDmaQuery(dma: DmaState, bucket: DmaBucket) {
+/** For `fetchTeamDmaList`: a page of ten. */
+export function teamDmaQuery(dma: DmaState, bucket: DmaBucket, pageId: number) {
   // What waits for a junior manager's signature concerns the manager too.
   const status = bucket.role === Role.BM && bucket.code === DmaStatus.ESIGNPENDING2 ? '72,73' : bucket.code;
-  const page = url`?pageId=${dma.pageId}&size=${dma.pageSize}&status=${status}&searchItem=${dma.searchTerm}`;
+  return url`?pageId=${pageId}&size=10&status=${status}&searchItem=${bucket.search}` + dmaFilters(dma, bucket);
+}
+
+/** For `fetchEsignedDmaList`: a page of ten. */
+export function esignedDmaQuery(dma: DmaState, bucket: DmaBucket, pageId: number) {
+  const expired = bucket.code === DmaStatus.AGREEMENTEXPIRED ? 1 : 0;
+  const page = url`?searchItem=${bucket.search}&status=80&pageId=${pageId}&size=10&Is_expired_agreement=${expired}`;
   return page + dmaFilters(dma, bucket);
 }
 
-/** For `fetchEsignedDmaList`. */
-export function esignedDmaQuery(dma: DmaState, bucket: DmaBucket) {
-  const expired = bucket.code === DmaStatus.AGREEMENTEXPIRED ? 1 : 0;
-  const page = url`?searchItem=${dma.searchTerm}&status=80&pageId=${dma.pageId}&size=${dma.pageSize}`;
-  return `${page}&Is_expired_agreement=${expired}${dmaFilters(dma, bucket)}`;
-}
-
-interface UnderProcess {
+export interface UnderProcess {
   usersOtherPending?: Contact[];
   usersPayoutApprovalPending?: Contact[];
   usersEsigningPending?: Contact[];
@@ -87,12 +88,8 @@ export const getManagedDmas = createApiThunk<{ list: (Option & PersonName)[] }>(
   'user/dma_list',
 );
 
-export const getDmaAbout = createApiThunk<{ data: NonNullable<UsersState['dmaAbout']> }>(
-  'api/dma/about',
-  apiGet,
-  'user/about/',
-);
-export const getDmaInfo = createApiThunk<{ user: Fields }>('api/dma/info', apiGet, 'user/get_user_by_id/');
+export const getDmaAbout = createApiThunk<{ data: DmaAbout }>('api/dma/about', apiGet, 'user/about/');
+export const getDmaInfo = createApiThunk<{ user: DmaInfo }>('api/dma/info', apiGet, 'user/get_user_by_id/');
 
 export interface DmaActivity extends Fields {
   id: number;

@@ -2,13 +2,8 @@ import { createAction, createSlice } from '@reduxjs/toolkit';
 import type { Owners } from './owners';
 import { putAll, putInto, resetAll } from './put';
 
-/** Paging, search and filters of the DMA lists. */
+/** By what the DMA lists are narrowed. */
 export interface DmaState {
-  defaultPageSize: number;
-  defaultPageId: number;
-  pageSize: number;
-  pageId: number;
-  searchTerm: string;
   dmaType: string | number | null;
   dmaRel: string | number | null;
   dmaRm: string | number | null;
@@ -18,15 +13,11 @@ export interface DmaState {
   payoutProduct: string | number;
   payoutfrom?: string | number;
   payoutto?: string | number;
+  /** The half of the Teams tab that its user saw last. */
   moduleTabsSegment?: { moduleName: string; segmentName: string };
 }
 
 export const dmaOwners: Owners<DmaState> = {
-  defaultPageSize: 'list',
-  defaultPageId: 'list',
-  pageSize: 'list',
-  pageId: 'list',
-  searchTerm: 'list',
   dmaType: 'list',
   dmaRel: 'list',
   dmaRm: 'list',
@@ -40,11 +31,6 @@ export const dmaOwners: Owners<DmaState> = {
 };
 
 const initialState: DmaState = {
-  defaultPageSize: 10,
-  defaultPageId: 1,
-  pageSize: 10,
-  pageId: 1,
-  searchTerm: '',
   dmaType: null,
   dmaRel: null,
   dmaRm: null,
@@ -63,7 +49,6 @@ export const dma = createSlice({
   name: 'dma',
   initialState,
   reducers: {
-    paginationSize: putKeys('pageSize', 'pageId', 'searchTerm'),
     dmaFilter: putKeys(
       'dmaType',
       'dmaRel',
@@ -80,4 +65,4 @@ export const dma = createSlice({
   extraReducers: build => build.addCase(resetDmaFilter, () => initialState).addCase(resetAll, () => initialState),
 });
 
-export const { paginationSize: dmaPaginationSize, dmaFilter, manageTabSegment } = dma.actions;
+export const { dmaFilter, manageTabSegment } = dma.actions;

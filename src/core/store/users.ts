@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { EmailVerification, Homepage } from '../records/homepage';
-import type { DmaFlow, RegisterUser } from '../records/partner';
+import type { DmaAbout, DmaFlow, RegisterUser } from '../records/partner';
 import type { PaidOrder } from '../records/payment';
 import type { ProductRow } from '../records/products';
 import type { UserDetails, UtmParams } from '../records/user';
@@ -28,7 +28,7 @@ export interface UsersState {
   /** What was paid and is not confirmed yet, by its purpose: nobody pays twice for a lost reply. */
   payments?: Record<string, PaidOrder | undefined>;
   userSystemInfo?: { model?: string; [key: string]: unknown };
-  dmaAbout?: { RegisteredAs?: string; pan?: string; userRole?: string; [key: string]: unknown };
+  dmaAbout?: DmaAbout;
   dmaActivity?: Record<string, unknown>;
   teamscount?: Record<string, number>;
   lead_count?: { total_count?: number; total_progress_count?: number; total_closed_count?: number };

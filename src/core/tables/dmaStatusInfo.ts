@@ -1,43 +1,57 @@
 import { paths } from '../paths';
+import { textOf } from '../text/words';
 import { DmaStatus } from './dmaStatus';
-import { Role } from './roles';
 
-interface NextAction {
+/** What a manager is asked to do next for a partner. */
+export interface NextAction {
   text: string;
-  /** Absent where a sheet opens instead. */
   path?: string;
+  /** Opens instead of a screen. */
+  sheet?: 'initiateDueDiligence' | 'recordDueDiligence' | 'markParentChild';
   /** Where the KYC wizard goes on. */
   kycStep?: string;
-  /** The only role that may do it. */
-  role?: string;
-  afterDueDiligence?: true;
 }
 
 interface DmaStatusInfo {
-  /** Title of the list of DMAs who stand here. */
-  list?: string;
-  /** What the DMA's details offer to do. */
-  next?: NextAction;
+  /** Where the partner stands, as his pages say it. */
+  label?: string;
+  /** Before a payout is decided on, the tag tells what is known of the partner. */
+  next?: NextAction | ((tag: string) => NextAction | undefined);
 }
 
 const register = (path: string): NextAction => ({ text: 'Complete DMA Onboarding Journey', path });
+
 const kyc = (kycStep: string): DmaStatusInfo => ({
-  list: 'KYC',
+  label: 'KYC Pending',
   next: { text: 'Complete KYC of the Applicant', path: paths.kycWizard, kycStep },
 });
-const viewPayout: NextAction = {
-  text: 'View Proposed Payout',
-  path: paths.proposedPayoutReview,
-  afterDueDiligence: true,
-};
-const eSign: DmaStatusInfo = {
-  list: 'E-Sign Pending',
-  next: { text: 'Proceed To E-Sign', path: paths.dmaDetails },
+
+const initiate: NextAction = { text: 'Initiate Due Diligence', sheet: 'initiateDueDiligence' };
+const record: NextAction = { text: 'Update Due Diligence Status', sheet: 'recordDueDiligence' };
+const viewPayout: NextAction = { text: 'View Proposed Payout', path: paths.proposedPayoutReview };
+
+const byTag: Record<string, NextAction | undefined> = {
+  '': initiate,
+  'Due Diligence Initiated Successfully': record,
+  'Due Diligence Initiated': record,
+  'Positive Profile': viewPayout,
+  'Negative Profile': viewPayout,
+  'Due Diligence not Initiated': viewPayout,
+  'Due Diligence Not Initiated': viewPayout,
 };
 
-export const dmaStatusInfo: Record<DmaStatus, DmaStatusInfo> = {
-  [DmaStatus.INIT]: { list: 'DMA Soft Code Generation', next: register(paths.registerYourself) },
-  [DmaStatus.CL1]: { next: register(paths.addYourDetails) },
+const dueDiligence = (tag: string) => byTag[tag];
+
+const underVerification = { label: 'Under KYC Verification' };
+
+const eSign: DmaStatusInfo = {
+  label: 'E-signing pending with your Senior Manager ',
+  next: { text: 'Proceed To E-Sign' },
+};
+
+const table: Partial<Record<string, DmaStatusInfo>> = {
+  [DmaStatus.INIT]: { label: 'Basic Details Pending', next: register(paths.registerYourself) },
+  [DmaStatus.CL1]: { label: 'Softcode Generation Pending', next: register(paths.addYourDetails) },
   [DmaStatus.CL2]: { next: register(paths.firmInfo) },
   [DmaStatus.CL3]: { next: register(paths.contactPerson) },
   [DmaStatus.KYC]: kyc('KYC1'),
@@ -45,51 +59,49 @@ export const dmaStatusInfo: Record<DmaStatus, DmaStatusInfo> = {
   [DmaStatus.KYC2]: kyc('KYC3'),
   [DmaStatus.KYC3]: kyc('KYC4'),
   [DmaStatus.KYC4]: kyc('KYC4'),
-  [DmaStatus.BLACKLISTED]: { list: 'Blacklisted DMA For Approval' },
-  [DmaStatus.BLACKLISTEDFIRM]: {},
+  [DmaStatus.BLACKLISTED]: { label: 'BUH Approval' },
+  [DmaStatus.BLACKLISTEDFIRM]: { label: 'Blacklisted' },
   [DmaStatus.PAYOUT]: {
-    list: 'Add Payout',
+    label: 'Payout Allocation Pending',
     next: { text: 'Add payout for Applicant', path: paths.addProposedPayout },
   },
-  [DmaStatus.PAYOUTAPPROVAL]: { next: viewPayout },
-  [DmaStatus.PAYOUTRECOMENDED]: { next: viewPayout },
+  [DmaStatus.PAYOUTAPPROVAL]: { label: 'Due Diligence Pending', next: dueDiligence },
+  [DmaStatus.PAYOUTRECOMENDED]: { next: dueDiligence },
   [DmaStatus.REVISED]: {
-    list: 'Revised Payout',
+    label: 'Payout Revised',
     next: { text: 'View Revision Request', path: paths.proposedPayoutReview },
   },
-  [DmaStatus.PAYOUTAPPROVED]: { next: viewPayout },
-  [DmaStatus.PARENTCHILD]: { list: 'Mark Parent or Child', next: { text: 'Mark Applicant as Parent or Child' } },
-  [DmaStatus.VERIFICATION]: { list: 'DMA Verification' },
+  [DmaStatus.PAYOUTAPPROVED]: { label: 'Payout Approval Pending', next: dueDiligence },
+  [DmaStatus.PARENTCHILD]: {
+    label: 'Parent-Child Marking Pending',
+    next: { text: 'Mark Applicant as Parent or Child', sheet: 'markParentChild' },
+  },
+  [DmaStatus.VERIFICATION]: underVerification,
   [DmaStatus.REWORK]: {
-    list: 'Rework Requested',
+    label: 'Rework Pending',
     next: { text: 'Rework required as incomplete', path: paths.dmaVerificationStatus },
   },
-  [DmaStatus.REWORKCOMPLETED]: { list: 'Rework Completed' },
-  [DmaStatus.VERIFICATION1]: {},
-  [DmaStatus.VERIFICATION2]: {},
-  [DmaStatus.APPROVED]: { list: 'Approved' },
-  [DmaStatus.REWORKVERIFICATION1]: {},
-  [DmaStatus.REWORKVERIFICATION2]: {},
-  [DmaStatus.NEWAPPROVAL]: { list: 'New DMA Approval & Payout' },
-  [DmaStatus.EXISTINGAPPROVAL]: { list: 'Existing DMA Approval & Payout', next: viewPayout },
-  [DmaStatus.REVISEDAPPROVAL]: { next: viewPayout },
-  [DmaStatus.EXISTINGAPPROVAL2]: { next: viewPayout },
-  [DmaStatus.REVISEDAPPROVAL2]: { next: viewPayout },
-  [DmaStatus.INVITED]: { list: 'Invitees' },
+  [DmaStatus.REWORKCOMPLETED]: { label: 'Rework Completed' },
+  [DmaStatus.VERIFICATION1]: { label: 'E-Franking Pending' },
+  [DmaStatus.APPROVED]: { label: 'E-Signing Pending with DMA' },
+  [DmaStatus.REWORKVERIFICATION1]: underVerification,
+  [DmaStatus.REWORKVERIFICATION2]: { label: 'E-Franking Completed' },
+  [DmaStatus.EXISTINGAPPROVAL]: { next: dueDiligence },
+  [DmaStatus.REVISEDAPPROVAL]: { next: dueDiligence },
+  [DmaStatus.EXISTINGAPPROVAL2]: { label: 'Payout approval pending with BUH', next: dueDiligence },
+  [DmaStatus.REVISEDAPPROVAL2]: { next: dueDiligence },
   [DmaStatus.ESIGNPENDING]: eSign,
   [DmaStatus.ESIGNPENDING1]: eSign,
   [DmaStatus.ESIGNPENDING2]: eSign,
   [DmaStatus.ESIGNPENDING3]: eSign,
-  [DmaStatus.ESIGNAPPROVED]: { list: 'E-Sign Approved' },
-  [DmaStatus.AGREEMENTEXPIRED]: {
-    list: 'Expired Agreements',
-    next: { text: 'Retrigger E-Sign', path: paths.dmaDetails, role: Role.CENTRALOPS },
-  },
-  [DmaStatus.ACTIVE]: { list: 'My DMA' },
-  [DmaStatus.DEACTIVATE]: { list: 'Closed' },
-  [DmaStatus.REJECTED]: { list: 'Rejected' },
-  [DmaStatus.UNDERPROCESS]: { list: 'Under Process' },
-  [DmaStatus.UNDERPROCESSCT]: {},
-  [DmaStatus.ALLOCATOR]: { list: 'Allocate DMA' },
-  [DmaStatus.DMAULACTIVE]: { list: 'My Team' },
+  [DmaStatus.ACTIVE]: { label: 'Onboarded Successfully' },
+  [DmaStatus.DEACTIVATE]: { label: 'Closed' },
+  [DmaStatus.REJECTED]: { label: 'Rejected' },
 };
+
+/** Servers write the status as a number or a text. */
+export const dmaStatusInfo = (status: unknown): DmaStatusInfo => table[textOf(status)] ?? {};
+
+/** Where a partner stands; nothing before that is known. */
+export const dmaStatusLabel = (status: unknown) =>
+  status === undefined ? '' : (dmaStatusInfo(status).label ?? 'Unknown Status');

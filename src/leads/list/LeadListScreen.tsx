@@ -20,11 +20,10 @@ import { Icon } from '../../ui/kit/pictures/Icon';
 import { PagedList } from '../../ui/lists/PagedList';
 import { SelectAll, useSelection } from '../../ui/lists/Selection';
 import { usePages } from '../../ui/lists/usePages';
+import { BulkAllocateSheet } from '../../ui/parts/BulkAllocateSheet';
 import { ContactCard } from '../../ui/parts/ContactCard';
 import { useLeave } from '../../ui/screens/ScreenStack';
-import { LeadBulkAllocateSheet } from './LeadBulkAllocateSheet';
 import { bulkActionOf, openListedLead, updateLeads } from './leadLists';
-import './LeadListScreen.css';
 
 const { ALL, DISBURSED, UNDERPROCESS, CREDIT_BUREAU } = LeadStage;
 
@@ -130,7 +129,7 @@ export default function LeadListScreen() {
         rows.length > 0 && <CountFoot count={ticked.length} onClick={() => dispatch(updateLeads(ticked, list))} />
       }
     >
-      <div className="lead-list-tools">
+      <div className="list-tools">
         {disbursal && (
           <Segments
             segments={disbursals}
@@ -156,8 +155,9 @@ export default function LeadListScreen() {
         )}
       </div>
       <PagedList pages={pages}>{drawCard}</PagedList>
-      <LeadBulkAllocateSheet
-        leadIds={allocated}
+      <BulkAllocateSheet
+        kind="Lead"
+        ids={allocated}
         close={() => allocate([])}
         onAllocated={() => {
           clear();

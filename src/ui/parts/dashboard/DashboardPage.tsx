@@ -23,6 +23,8 @@ interface DashboardPageProps {
   /** Nothing around the content: it draws up to the edges. */
   bare?: boolean;
   className?: string;
+  /** Buttons that stay in reach, above the tab bar. */
+  footer?: ReactNode;
   children: ReactNode;
 }
 

@@ -1,5 +1,6 @@
 import { useT } from '../../../core/text/text';
 import { CooldownButton } from '../../kit/buttons/CooldownButton';
+import './NextCard.css';
 
 interface NextCardProps {
   title: string;
@@ -7,12 +8,14 @@ interface NextCardProps {
   /** Solid is what a page wants most: one of its cards may be. */
   fill?: 'solid' | 'outline';
   disabled?: boolean;
+  /** It stands out from the cards around it. */
+  marked?: boolean;
   onClick: () => void;
 }
 
-/** What can be done next with a lead. */
-export const NextCard = ({ title, button, ...look }: NextCardProps) => (
-  <section className="card stack">
+/** What can be done next with a lead or a partner. */
+export const NextCard = ({ title, button, marked, ...look }: NextCardProps) => (
+  <section className={marked ? 'card stack next-card' : 'card stack'}>
     <h3>{useT()(title)}</h3>
     <CooldownButton expand="block" title={button} {...look} />
   </section>

@@ -1,0 +1,11 @@
+import { Page } from '../../ui/kit/page/Page';
+import { CentralOpsTeamsPanel } from './CentralOpsTeamsPanel';
+
+/** The panel alone, for those who have its address. */
+export default function CentralOpsTeamsScreen() {
+  return (
+    <Page className="ground">
+      <CentralOpsTeamsPanel />
+    </Page>
+  );
+}

@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { go, place } from '../../core/address';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import { updateDmaDisposition } from '../../core/requests/teams';
+import { settings } from '../../core/settings';
+import { partnerTyping } from '../../core/store/keptTyping';
+import { store, useAppSelector } from '../../core/store/store';
+import { dmaStatusLabel } from '../../core/tables/dmaStatusInfo';
+import { useT } from '../../core/text/text';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { SheetModal } from '../../ui/kit/sheets/SheetModal';
+import { CurrentStage } from '../../ui/parts/leads/CurrentStage';
+import { useHere } from '../../ui/screens/ScreenStack';
+import { callBackFields, closingFields, toPartner } from './closing';
+import { useAboutInHand } from './useAboutInHand';
+
+/** Closes a partner, or notes when he wants to be called. */
+export default function DmaCloseDispositionScreen() {
+  const dmaId = useAppSelector(state => state.users.dmaFlow?.dmaId);
+  const { closes = true } = (useHere().place.state ?? {}) as { closes?: boolean };
+  return <Closing key={`${dmaId} ${closes}`} dmaId={dmaId ?? ''} closes={closes} />;
+}
+
+const partnerRoles = ['Basic DMA', 'DMA UnderLink'];
+
+function Closing({ dmaId, closes }: { dmaId: Id; closes: boolean }) {
+  const fields = closes ? closingFields : callBackFields;
+  const form = useFieldForm(fields);
+  useKeptTyping(form, partnerTyping, closes ? 'closing' : 'call back');
+  const { reply, needed } = useAboutInHand();
+  const about = reply?.data ?? {};
+  const [isClosed, setClosed] = useState(false);
+  const leave = () => go(paths.teams, { replace: true, state: { listUpdate: Date.now() } });
+
+  const update = async (values: Values) => {
+    const here = place.get();
+    // A call back keeps his status: that has to be known.
+    const known = (await needed())?.data;
+    if (!known) return false;
+    const data = toPartner(values, dmaId, known, closes);
+    const saved = await ask(updateDmaDisposition, { data, anywhere: true });
+    if (saved && place.get() === here) {
+      const state = store.getState();
+      if (state.lead.leadFlowData?.from === 'corvane') go(leadDetailsPath(state), { replace: true });
+      else if (closes) setClosed(true);
+      else leave();
+    }
+    return Boolean(saved);
+  };
+
+  return (
+    <>
+      <StepFrame
+        form={form}
+        fields={fields}
+        header={
+          <PageHeader backButton needArrow needArrowOnClick={() => go(paths.dmaUpdateStage, { replace: true })} />
+        }
+        intro={<CurrentStage stage={dmaStatusLabel(about.status)} />}
+        proceed={update}
+        proceedTitle="Update"
+      />
+      <ClosedPopUp isOpen={isClosed} isPartner={partnerRoles.includes(about.userRole ?? '')} leave={leave} />
+    </>
+  );
+}
+
+interface ClosedPopUpProps {
+  isOpen: boolean;
+  isPartner: boolean;
+  leave: () => void;
+}
+
+function ClosedPopUp({ isOpen, isPartner, leave }: ClosedPopUpProps) {
+  const t = useT();
+  const phone = settings.HELPDESK_PHONE_NUMBER;
+  return (
+    <SheetModal
+      isOpen={isOpen}
+      handleClose={leave}
+      breakpoints={[]}
+      backdropDismiss={false}
+      needCross
+      modalTitle={`We have successfully deactivated the ${isPartner ? 'DMA' : 'employee'}.`}
+      modalContent={
+        !isPartner && (
+          <p>
+            {t('Please contact Vantisel team at')} <a href={`tel:${phone}`}>{phone}</a>{' '}
+            {t("to transfer employee's Team, DMA & Lead to another user.")}
+          </p>
+        )
+      }
+    />
+  );
+}

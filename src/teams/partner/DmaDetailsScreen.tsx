@@ -1,0 +1,115 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { go } from '../../core/address';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import type { DmaAbout } from '../../core/records/partner';
+import { patchDmaFlow } from '../../core/store/flows';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { DmaStatus } from '../../core/tables/dmaStatus';
+import { textOf } from '../../core/text/words';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { IconButton } from '../../ui/kit/buttons/IconButton';
+import { Details } from '../../ui/kit/page/Details';
+import { Page } from '../../ui/kit/page/Page';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { Skeleton } from '../../ui/kit/page/Skeleton';
+import { AssigneeSheet } from '../../ui/parts/leads/AssigneeSheet';
+import { RejectReviseDmaForm } from '../../ui/parts/partners/RejectReviseDmaForm';
+import { Awaited } from '../../ui/screens/Awaited';
+import { useEnter, useHere, useShown } from '../../ui/screens/ScreenStack';
+import { confirmCountersigned } from './countersign';
+import { PartnerCards } from './PartnerCards';
+import { usePartnerAnswers } from './usePartnerAnswers';
+
+const { REJECTED, UNDERPROCESS, ALLOCATOR, NEWAPPROVAL } = DmaStatus;
+
+/** In these lists nobody is handed on one by one. */
+const stay: string[] = [REJECTED, UNDERPROCESS, ALLOCATOR];
+
+/** One partner: who he is, how far he has come, and what comes next. */
+export default function DmaDetailsScreen() {
+  const dmaId = useAppSelector(state => state.users.dmaFlow?.dmaId);
+  useEnter(() => {
+    if (dmaId === undefined) go(paths.teams, { replace: true });
+  });
+  // Nothing of one partner is left when the next one opens, nor does a late reply find its place.
+  return dmaId !== undefined && <PartnerPage key={dmaId} dmaId={dmaId} />;
+}
+
+function PartnerPage({ dmaId }: { dmaId: Id }) {
+  const dispatch = useAppDispatch();
+  const shown = useShown();
+  const { search } = useHere().place;
+  const { dmaCode = '', isPelto } = useAppSelector(state => state.users.dmaFlow) ?? {};
+  const [open, setOpen] = useState<'assign' | 'reject'>();
+  const close = () => setOpen(undefined);
+  const answers = usePartnerAnswers(dmaId);
+  const about = answers.about.reply?.data;
+
+  // Back from the signing service, which took the app's place.
+  useEffect(() => {
+    if (search.includes('status=success')) confirmCountersigned(dmaId);
+  }, [search, dmaId]);
+
+  const keep = useEffectEvent((found: DmaAbout) => {
+    // The next screen has him in hand by now.
+    if (shown) dispatch(patchDmaFlow({ dmaId, dmaStatus: textOf(found.status) }));
+  });
+  useEffect(() => {
+    if (about) keep(about);
+  }, [about]);
+
+  const update = () => {
+    dispatch(patchDmaFlow({ dmaId, dmaMobile: about?.mobile }));
+    go(paths.requiredUpdateDetails);
+  };
+
+  return (
+    <Page
+      className="ground"
+      header={
+        <PageHeader
+          name="Details"
+          backButton
+          needArrow
+          needArrowOnClick={() => go(paths.teamList, { replace: true })}
+          endItem={
+            !isPelto &&
+            !stay.includes(dmaCode) && (
+              <IconButton title="Select Team Member" icon="assign" onClick={() => setOpen('assign')} />
+            )
+          }
+        />
+      }
+      footer={
+        textOf(about?.status) === NEWAPPROVAL && (
+          <>
+            <CooldownButton fill="outline" title="Reject" onClick={() => setOpen('reject')} noTimer />
+            <CooldownButton title="Update-Details" onClick={update} />
+          </>
+        )
+      }
+    >
+      <Awaited answer={answers.about} waiting={<PartnerWaiting />}>
+        {({ data }) => (
+          <Awaited answer={answers.info} waiting={<PartnerWaiting />}>
+            {({ user }) => <PartnerCards dmaId={dmaId} about={data ?? {}} info={user ?? {}} answers={answers} />}
+          </Awaited>
+        )}
+      </Awaited>
+      <AssigneeSheet isOpen={open === 'assign'} title="Select Team Member" eventType="Dma" id={dmaId} close={close} />
+      <RejectReviseDmaForm isOpen={open === 'reject'} handleClose={close} />
+    </Page>
+  );
+}
+
+const PartnerWaiting = () => (
+  <Details>
+    <Skeleton height={240} />
+    <Skeleton height={112} />
+    <aside>
+      <Skeleton height={150} />
+      <Skeleton height={150} />
+    </aside>
+  </Details>
+);

@@ -1,0 +1,34 @@
+import { go } from '../../core/address';
+import { paths } from '../../core/paths';
+import { getDispositions } from '../../core/requests/activities';
+import { useAppSelector } from '../../core/store/store';
+import { DmaStatus } from '../../core/tables/dmaStatus';
+import { dmaStatusLabel } from '../../core/tables/dmaStatusInfo';
+import { LeadStage } from '../../core/tables/leadStages';
+import { textOf } from '../../core/text/words';
+import { type StageOption, StageUpdatePage } from '../../ui/parts/leads/StageUpdatePage';
+import { useReply } from '../../ui/screens/useReply';
+import { dmaDetailsPath } from './dmaDetailsPath';
+import { useAboutInHand } from './useAboutInHand';
+
+/** How the work with a partner ends, or when it goes on. */
+export default function DmaUpdateStageScreen() {
+  const details = useAppSelector(dmaDetailsPath);
+  const isListed = useAppSelector(state => state.users.dmaFlow?.isDMA);
+  const { reply } = useReply(getDispositions, { loader: false });
+  const [callBack] = reply?.callback ?? [];
+  const status = textOf(useAboutInHand().reply?.data?.status);
+
+  const offered: StageOption[] = [{ id: DmaStatus.DEACTIVATE, name: 'Closed' }];
+  if (!isListed && callBack && String(callBack.id) === LeadStage.CALLBACKFOLLOWUP)
+    offered.push({ id: LeadStage.CALLBACKFOLLOWUP, name: callBack.value });
+
+  return (
+    <StageUpdatePage
+      stage={dmaStatusLabel(status || undefined)}
+      back={() => go(details, { replace: true })}
+      choose={id => go(paths.dmaCloseDisposition, { state: { closes: id === DmaStatus.DEACTIVATE } })}
+      choices={{ Disposition: offered.map(option => ({ ...option, disabled: status === DmaStatus.ACTIVE })) }}
+    />
+  );
+}

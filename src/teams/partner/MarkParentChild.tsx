@@ -1,0 +1,84 @@
+import { go } from '../../core/address';
+import { useSignal } from '../../core/base/signal';
+import { consentField } from '../../core/form/blocks/consent';
+import { mobileField } from '../../core/form/blocks/mobile';
+import type { Field } from '../../core/form/field';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
+import { type DmaActivity, getUserName, markParentChild } from '../../core/requests/teams';
+import { patchDmaFlow } from '../../core/store/flows';
+import { useAppDispatch } from '../../core/store/store';
+import { DmaStatus } from '../../core/tables/dmaStatus';
+import { Regex } from '../../core/tables/patterns';
+import { textOf } from '../../core/text/words';
+import { SheetForm } from '../../ui/form/SheetForm';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { TextField } from '../../ui/kit/fields/TextField';
+import { useReply } from '../../ui/screens/useReply';
+
+const isChild = ({ dma_type }: Values) => dma_type === 'child';
+
+const fields: Field[] = [
+  {
+    name: 'dma_type',
+    kind: 'radio',
+    label: 'Type of DMA',
+    options: [
+      { id: 'parent', value: 'Parent' },
+      { id: 'child', value: 'Child' },
+    ],
+    start: () => 'child',
+    brings: () => ({ mobile_no: undefined, acceptTerms: false }),
+  },
+  mobileField('mobile_no', 'Parent Mobile Number *', { when: isChild }),
+  { ...consentField, when: isChild },
+];
+
+interface MarkParentChildProps {
+  partner: DmaActivity;
+  close: () => void;
+}
+
+/** A partner either has others below him or belongs to one who has. */
+export function MarkParentChild({ partner, close }: MarkParentChildProps) {
+  const dispatch = useAppDispatch();
+  const form = useFieldForm(fields);
+  const { dma_type, mobile_no } = useSignal(form.values);
+  const mobile = textOf(mobile_no);
+  const found = useReply(
+    getUserName,
+    Regex.INDIAN_MOBILE_NUMBERS.test(mobile) && { param: url`=${mobile}`, loader: false },
+  );
+  const parent = textOf(found.reply?.data?.first_name);
+
+  const submit = async (sent: Values) => {
+    const data = { dma_type: sent.dma_type, mobile: Number(isChild(sent) ? sent.mobile_no : partner.mobile) };
+    if (!(await ask(markParentChild, { param: url`${partner.id}`, data }))) return false;
+    close();
+    dispatch(patchDmaFlow({ dmaCode: DmaStatus.PARENTCHILD }));
+    go(paths.teamList, { replace: true });
+    return true;
+  };
+
+  const read = (label: string, value: string) => <TextField label={label} value={value} readOnly />;
+  const self = (
+    <>
+      {read('DMA Mobile Number', textOf(partner.mobile))}
+      {read('DMA Name', textOf(partner.name).trim().split(/\s+/)[0] ?? '')}
+    </>
+  );
+
+  return (
+    <SheetForm
+      form={form}
+      name="parent or child"
+      fields={fields}
+      notes={{ dma_type: dma_type === 'parent' && self, mobile_no: read('Parent Name *', parent) }}
+      isComplete={values => !isChild(values) || parent !== ''}
+      submit={submit}
+      cancel={close}
+    />
+  );
+}

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import type { DmaAbout, DmaFlow, DmaInfo } from '../../core/records/partner';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { DmaStatus } from '../../core/tables/dmaStatus';
+import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
+import { Details } from '../../ui/kit/page/Details';
+import { ReadCard } from '../../ui/kit/page/ReadCard';
+import { Icon } from '../../ui/kit/pictures/Icon';
+import { ActivityPreview } from '../../ui/parts/leads/ActivityPreview';
+import { NextCard } from '../../ui/parts/leads/NextCard';
+import { useHere } from '../../ui/screens/ScreenStack';
+import { TryAgain } from '../../ui/screens/TryAgain';
+import { BlacklistCard } from './BlacklistCard';
+import { DisbursalCard } from './DisbursalCard';
+import { goOn, nextActionOf, signOn } from './nextAction';
+import { PartnerHead } from './PartnerHead';
+import { PartnerInfo } from './PartnerInfo';
+import { PartnerSheets, type SheetName } from './PartnerSheets';
+import type { PartnerAnswers } from './usePartnerAnswers';
+import './partner.css';
+
+const { INIT, KYC, KYC1, KYC2, KYC3, KYC4, PAYOUT, BLACKLISTED, REJECTED } = DmaStatus;
+
+/** There is no payout to be seen yet. */
+const beforePayout: string[] = [INIT, KYC, KYC1, KYC2, KYC3, KYC4, PAYOUT];
+
+const none: DmaFlow = {};
+
+interface PartnerCardsProps {
+  dmaId: Id;
+  about: DmaAbout;
+  info: DmaInfo;
+  answers: PartnerAnswers;
+}
+
+export function PartnerCards({ dmaId, about, info, answers: { activity } }: PartnerCardsProps) {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const flow = useAppSelector(state => state.users.dmaFlow) ?? none;
+  const role = useAppSelector(state => state.users.user_details?.roleType?.[0]);
+  const [sheet, open] = useState<SheetName>();
+  // In an outside system's frame he is only looked at.
+  const isLink = useHere().place.path !== paths.dmaDetails;
+  const action = isLink ? undefined : nextActionOf(about, info, flow.dmaCode, role);
+  const { isPelto } = flow;
+  const isRejected = textOf(info.status) === REJECTED;
+
+  const proceed = () => {
+    if (action?.sheet) open(action.sheet);
+    else if (action?.path) dispatch(goOn(action, about, info));
+    else if (action) signOn(dmaId, action, flow, role);
+  };
+
+  const or = (value: unknown) => textOf(value) || 'NA';
+
+  return (
+    <Details>
+      <PartnerHead about={about} info={info} mobile={activity.reply?.user?.mobile} openMenu={() => open('menu')} />
+      {action && <NextCard marked title={action.text} button="Proceed" onClick={proceed} />}
+      {textOf(info.status) === BLACKLISTED && <BlacklistCard dmaId={dmaId} about={about} />}
+      <DisbursalCard dmaId={dmaId} />
+      <aside>
+        {!isPelto && <PartnerInfo dmaId={dmaId} about={about} info={info} />}
+        {!isPelto && !isRejected && !beforePayout.includes(textOf(about.status)) && (
+          <button
+            type="button"
+            className="card row partner-payout"
+            onClick={() => go(paths.proposedPayoutInfo, { state: { update: true } })}
+          >
+            <b className="grow">{t('Products & Payout Info')}</b>
+            <Icon name="next" size={20} />
+          </button>
+        )}
+        {!isRejected && (
+          <ReadCard
+            title="Team Info"
+            rows={[
+              { label: 'BUH', value: or(info.buh_name) },
+              { label: 'Senior Manager', value: or(info.senior_manager_name) },
+              { label: 'Manager', value: or(info.manager_name) },
+            ]}
+          />
+        )}
+        {!isPelto && (
+          <div className="card">
+            <ActivityPreview activityList={activity.reply && (activity.reply.user?.activities ?? [])} />
+            {activity.failed && <TryAgain load={activity.load} />}
+          </div>
+        )}
+      </aside>
+      <PartnerSheets open={sheet} close={() => open(undefined)} dmaId={dmaId} partner={activity.reply?.user} />
+    </Details>
+  );
+}

@@ -1,0 +1,77 @@
+import { go } from '../../core/address';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import type { DmaAbout, DmaInfo } from '../../core/records/partner';
+import { useAppSelector } from '../../core/store/store';
+import { DmaStatus } from '../../core/tables/dmaStatus';
+import { dmaStatusLabel } from '../../core/tables/dmaStatusInfo';
+import { useT } from '../../core/text/text';
+import { capitalizeFirst, textOf, toLower } from '../../core/text/words';
+import { IconButton } from '../../ui/kit/buttons/IconButton';
+import { StatusPill } from '../../ui/kit/page/StatusPill';
+import { Icon, type IconName } from '../../ui/kit/pictures/Icon';
+import { useWide } from '../../ui/kit/useWide';
+import { ContactButtons } from '../../ui/parts/ContactButtons';
+import { LeadHead } from '../../ui/parts/leads/LeadHead';
+import { useHere } from '../../ui/screens/ScreenStack';
+
+const { ACTIVE, DEACTIVATE, REJECTED, BLACKLISTEDFIRM } = DmaStatus;
+
+/** Nothing changes for them any more. */
+const ended: string[] = [DEACTIVATE, REJECTED, BLACKLISTEDFIRM];
+
+const joined = (...texts: unknown[]) => texts.map(textOf).filter(Boolean).join(', ');
+
+function kindOf({ RegisteredAs, firm_name }: DmaAbout) {
+  const kind = toLower(RegisteredAs);
+  if (kind === 'btm') return 'Employee';
+  return [capitalizeFirst(textOf(RegisteredAs)), kind === 'firm' && textOf(firm_name)].filter(Boolean).join(' - ');
+}
+
+interface PartnerHeadProps {
+  about: DmaAbout;
+  info: DmaInfo;
+  mobile?: Id;
+  openMenu: () => void;
+}
+
+/** Who he is, and how to reach him. */
+export function PartnerHead({ about, info, mobile = about.mobile, openMenu }: PartnerHeadProps) {
+  const t = useT();
+  const wide = useWide();
+  const { path } = useHere().place;
+  const { dmaCode, isPelto } = useAppSelector(state => state.users.dmaFlow) ?? {};
+  const facts: [icon: IconName, text: string, ofPartners?: true][] = [
+    ['firm', kindOf(about)],
+    ['products', joined(...[about.ProductName].flat()), true],
+    ['person', textOf(info.manager_name)],
+    ['direction', joined(about.city, about.state), true],
+  ];
+  const from = path === paths.dmaDetails ? '' : '?from=corvane';
+
+  return (
+    <LeadHead
+      number={`#D${textOf(info.username_id)}`}
+      customer={{ first_name: textOf(info.user_name).trim() }}
+      stage={
+        <StatusPill closed={ended.includes(textOf(about.status))} onChange={() => go(`${paths.dmaUpdateStage}${from}`)}>
+          {dmaStatusLabel(about.status)}
+        </StatusPill>
+      }
+    >
+      <div className="partner-facts">
+        {facts.map(
+          ([icon, text, ofPartners]) =>
+            !(ofPartners && isPelto) && (
+              <div key={icon}>
+                <Icon name={icon} size={20} /> {t(text || 'NA')}
+              </div>
+            ),
+        )}
+      </div>
+      <ContactButtons mobile={mobile} label={wide ? `+91 ${textOf(about.mobile)}` : 'Call'}>
+        {dmaCode === ACTIVE && !isPelto && <IconButton title="More" icon="more" onClick={openMenu} />}
+      </ContactButtons>
+    </LeadHead>
+  );
+}

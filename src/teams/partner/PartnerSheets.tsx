@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import type { Id } from '../../core/records/common';
+import type { DmaActivity } from '../../core/requests/teams';
+import { SheetModal } from '../../ui/kit/sheets/SheetModal';
+import { useWide } from '../../ui/kit/useWide';
+import { InitiateDueDiligence, RecordDueDiligence } from './DueDiligence';
+import { MarkParentChild } from './MarkParentChild';
+import { PartnerMenu } from './PartnerMenu';
+
+export type SheetName = 'menu' | 'initiateDueDiligence' | 'recordDueDiligence' | 'markParentChild';
+
+interface PartnerSheetsProps {
+  open?: SheetName;
+  close: () => void;
+  dmaId: Id;
+  /** As his activities name him. */
+  partner?: DmaActivity;
+}
+
+/** What is told or asked about a partner over his page. */
+export function PartnerSheets({ open, close, dmaId, partner }: PartnerSheetsProps) {
+  const wide = useWide();
+  /** `part`: how much of a phone's screen it takes at first. */
+  const sheet = (name: SheetName, part: number, content: ReactNode) => (
+    <SheetModal
+      isOpen={open === name}
+      handleClose={close}
+      needCross={name === 'markParentChild'}
+      breakpoints={[0, 0.35, 0.5, 0.75, 1]}
+      initialBreakpoint={wide ? 1 : part}
+      modalContent={content}
+    />
+  );
+  return (
+    <>
+      {sheet('menu', 0.35, <PartnerMenu close={close} />)}
+      {sheet('initiateDueDiligence', 0.35, <InitiateDueDiligence dmaId={dmaId} close={close} />)}
+      {sheet('recordDueDiligence', 0.75, <RecordDueDiligence dmaId={dmaId} close={close} />)}
+      {sheet('markParentChild', 0.75, partner && <MarkParentChild partner={partner} close={close} />)}
+    </>
+  );
+}

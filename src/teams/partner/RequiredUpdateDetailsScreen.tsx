@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import { paths } from '../../core/paths';
+import { useT } from '../../core/text/text';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { SelectDropdown } from '../../ui/kit/fields/SelectDropdown';
+import { TextArea } from '../../ui/kit/fields/TextArea';
+import { Page } from '../../ui/kit/page/Page';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { SheetModal } from '../../ui/kit/sheets/SheetModal';
+
+const sections: { title: string; second?: string; path?: string }[] = [
+  { title: 'User Details', path: paths.dmaUpdateDetails },
+  { title: 'Passpoert Size', second: 'Photo', path: paths.dmaUpdateDetails },
+  { title: 'Address Proof' },
+  { title: 'Bank Details' },
+];
+
+/** The parts of a partner's application that can be worked over. The server doesn't say yet which of them have to be. */
+export default function RequiredUpdateDetailsScreen() {
+  const t = useT();
+  const [rejecting, reject] = useState(false);
+  return (
+    <Page
+      className="ground"
+      header={<PageHeader name="Update Details" backButton needArrow />}
+      footer={
+        <>
+          <CooldownButton fill="outline" title="Reject" noTimer onClick={() => reject(true)} />
+          <CooldownButton
+            fill="outline"
+            title="Continue Later"
+            onClick={() => go(paths.dmaDetails, { replace: true })}
+          />
+        </>
+      }
+    >
+      <ul className="card rows narrow">
+        {sections.map(({ title, second, path }) => (
+          <li key={title} className="row">
+            <span className="grow">
+              {t(title)}
+              {second && <span className="partner-second">{t(second)}</span>}
+            </span>
+            <button type="button" className="status-pill" disabled={!path} onClick={() => path && go(path)}>
+              {t('Rework Required')}
+            </button>
+          </li>
+        ))}
+      </ul>
+      <SheetModal
+        isOpen={rejecting}
+        handleClose={() => reject(false)}
+        breakpoints={[0, 0.5, 0.75, 1]}
+        initialBreakpoint={0.5}
+        modalContent={<Rejection close={() => reject(false)} />}
+      />
+    </Page>
+  );
+}
+
+function Rejection({ close }: { close: () => void }) {
+  const t = useT();
+  const [reason, choose] = useState<number>();
+  return (
+    <div className="stack">
+      <h2>{t('Reason for Rejection')}</h2>
+      <SelectDropdown
+        label="Rejection Reason"
+        data={[{ id: 1, value: 'Rejection' }]}
+        value={reason}
+        setValue={choose}
+      />
+      <TextArea label={`${t('Add Comment')}. *`} />
+      <div className="dialog-buttons">
+        <CooldownButton fill="outline" title="Cancel" noTimer onClick={close} />
+        <CooldownButton title="Submit" disabled />
+      </div>
+    </div>
+  );
+}

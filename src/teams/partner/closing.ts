@@ -1,0 +1,34 @@
+import { callBackMoment, closingFieldsOf, closingRemark, momentOf } from '../../core/form/blocks/disposition';
+import type { Field } from '../../core/form/field';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
+import type { Id } from '../../core/records/common';
+import type { DmaAbout } from '../../core/records/partner';
+import { getDispositions } from '../../core/requests/activities';
+import { DmaStatus } from '../../core/tables/dmaStatus';
+import { textOf } from '../../core/text/words';
+
+/** Whoever is closed for this is blacklisted. */
+const blacklisting = 8;
+
+export const closingFields: readonly Field[] = closingFieldsOf(async () => {
+  const reply = await ask(getDispositions, { anywhere: true });
+  return reply && rowsIn(reply.userDisposition);
+});
+
+export const callBackFields: readonly Field[] = [callBackMoment, closingRemark];
+
+/** What the server is told. A call back leaves the partner where he stands. */
+export function toPartner(values: Values, dmaId: Id, { status }: DmaAbout, closes: boolean) {
+  const disposition = closes ? Number(values.disposition_id) : 4;
+  const closed = disposition === blacklisting ? DmaStatus.BLACKLISTEDFIRM : DmaStatus.DEACTIVATE;
+  return {
+    data: [dmaId],
+    status: closes ? closed : textOf(status) || undefined,
+    disposition_id: disposition,
+    disposition_reason: textOf(values.disposition_reason),
+    remark: values.remark,
+    date: closes ? undefined : momentOf(values),
+  };
+}

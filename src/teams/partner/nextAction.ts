@@ -1,0 +1,54 @@
+import { go } from '../../core/address';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import type { DmaAbout, DmaFlow, DmaInfo } from '../../core/records/partner';
+import { sendForEsign } from '../../core/requests/agreement';
+import { patchDmaFlow } from '../../core/store/flows';
+import type { AppDispatch } from '../../core/store/store';
+import { kycStep } from '../../core/store/users';
+import { DmaStatus } from '../../core/tables/dmaStatus';
+import { dmaStatusInfo, type NextAction } from '../../core/tables/dmaStatusInfo';
+import { Role } from '../../core/tables/roles';
+import { textOf } from '../../core/text/words';
+import { countersign } from './countersign';
+
+const { REJECTED, UNDERPROCESS, UNDERPROCESSCT, ALLOCATOR, AGREEMENTEXPIRED } = DmaStatus;
+
+/** There, somebody else acts next, or nobody. */
+const onlyLookedAt: string[] = [REJECTED, UNDERPROCESS, UNDERPROCESSCT, ALLOCATOR];
+
+const retrigger: NextAction = { text: 'Retrigger E-Sign' };
+
+const isExpired = (bucket: string, role?: string) => bucket === AGREEMENTEXPIRED && role === Role.CENTRALOPS;
+
+/** What comes next for a partner, worked out afresh from what was loaded last. */
+export function nextActionOf(about: DmaAbout, info: DmaInfo, bucket = '', role?: string): NextAction | undefined {
+  if (onlyLookedAt.includes(bucket)) return undefined;
+  const { next } = dmaStatusInfo(about.status);
+  const found = typeof next === 'function' ? next(textOf(info.tag)) : next;
+  return found ?? (isExpired(bucket, role) ? retrigger : undefined);
+}
+
+/** Opens the screen on which it is done. */
+export const goOn =
+  ({ path = paths.dmaDetails, kycStep: step = '' }: NextAction, { status, blacklisted_by }: DmaAbout, info: DmaInfo) =>
+  (dispatch: AppDispatch) => {
+    // His registration ends with the business head once more.
+    if (blacklisted_by) dispatch(patchDmaFlow({ Is_blacklisted: true }));
+    dispatch(kycStep(step));
+    const isRework = path === paths.dmaVerificationStatus;
+    go(path, {
+      replace: true,
+      state: isRework ? { id: info.username_id, list_status: status } : { updateApi: 1 },
+    });
+  };
+
+/** An expired agreement goes out once more; one that waits for the manager is signed by him. */
+export async function signOn(dmaId: Id, action: NextAction, { dmaCode = '' }: DmaFlow, role?: string) {
+  const isOut = !isExpired(dmaCode, role) || (await ask(sendForEsign, { param: url`${dmaId}` }));
+  if (!isOut) return;
+  if (action === retrigger) go(paths.teamList, { replace: true });
+  else await countersign(dmaId);
+}

@@ -1,0 +1,61 @@
+import type { FormEvent, ReactNode } from 'react';
+import type { Field } from '../../core/form/field';
+import type { Values } from '../../core/form/rules';
+import { partnerTyping } from '../../core/store/keptTyping';
+import { CooldownButton } from '../kit/buttons/CooldownButton';
+import { FieldList } from './FieldList';
+import { type FieldForm, namesIn } from './fieldForm';
+import { FormContext, useFormValue } from './useFormValue';
+import { useKeptTyping } from './useKeptTyping';
+import './SheetForm.css';
+
+interface SheetFormProps {
+  form: FieldForm;
+  /** By which it finds again what was typed for the partner in hand. */
+  name: string;
+  fields: readonly Field[];
+  /** The first field is the question that the sheet is there for. */
+  asks?: boolean;
+  /** What stands below a field, by its name. */
+  notes?: Record<string, ReactNode>;
+  /** Gives true when it has saved them. */
+  submit: (sent: Values) => unknown;
+  /** Whether these values can be sent at all, beside what their fields say of them. */
+  isComplete?: (values: Values) => boolean;
+  /** Brings a second button. */
+  cancel?: () => void;
+}
+
+/** A few questions about a partner, inside a sheet. */
+export function SheetForm({ form, name, fields, asks, notes, submit, isComplete, cancel }: SheetFormProps) {
+  useKeptTyping(form, partnerTyping, name);
+
+  const send = (event: FormEvent) => {
+    event.preventDefault();
+    form.submit(submit);
+  };
+
+  return (
+    <FormContext value={form}>
+      <form className={asks ? 'stack sheet-question' : 'stack'} noValidate onSubmit={send}>
+        <FieldList fields={fields} notes={notes} />
+        <div className="dialog-buttons">
+          {cancel && <CooldownButton fill="outline" title="Cancel" onClick={cancel} noTimer />}
+          <SubmitButton form={form} isComplete={isComplete} />
+        </div>
+      </form>
+    </FormContext>
+  );
+}
+
+function SubmitButton({ form, isComplete = () => true }: { form: FieldForm } & Pick<SheetFormProps, 'isComplete'>) {
+  const ready = useFormValue(values => !Object.keys(form.errors()).length && isComplete(values));
+  return (
+    <CooldownButton
+      type="submit"
+      title="Submit"
+      disabled={!ready}
+      onRefused={() => form.show(namesIn(form.errors()))}
+    />
+  );
+}

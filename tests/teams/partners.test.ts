@@ -1,0 +1,258 @@
+import { button, expect, field, type Page, type Sandbox, signIn, test } from '../app';
+import { card, cards, choice, scrollTo } from '../lists';
+
+const countCard = (page: Page, label: string) => page.locator('.count-card', { hasText: label });
+
+/** From the Teams tab to the list behind a card. */
+async function openList(page: Page, label: string) {
+  await page.goto('/dashboard/teams');
+  await countCard(page, label).first().click();
+}
+
+/** And on to a partner. */
+async function openPartner(page: Page, label: string, name: string) {
+  await openList(page, label);
+  await card(page, name).getByRole('button', { name }).click();
+  await expect(page.getByRole('heading', { name })).toBeVisible();
+}
+
+const paths = async (sandbox: Sandbox, path: string) => (await sandbox.received(path)).map(request => request.path);
+
+test('each role has its own tab', async ({ page, sandbox }) => {
+  await signIn(page, 'TC');
+  await sandbox.reply({
+    method: 'GET',
+    path: 'user/count',
+    body: { status: true, dma: [{ total_kyc_stage_count: 3 }] },
+  });
+  await page.goto('/dashboard/teams');
+  await expect(button(page, '3 KYC')).toBeVisible();
+  await expect(countCard(page, 'Allocate DMA')).toHaveCount(0);
+  await expect(countCard(page, 'New DMA Approval')).toHaveCount(0);
+  await expect(button(page, 'Add DMA')).toBeVisible();
+  await button(page, 'Pelto Team').click();
+  await expect(button(page, 'Invite Employee')).toBeVisible();
+  // The half that was seen last is there again.
+  await page.reload();
+  await countCard(page, 'My Pelto Team').click();
+  await expect(page.getByRole('searchbox', { name: 'Search Team Member by “Name”' })).toBeVisible();
+  await expect(button(page, 'Filter')).toHaveCount(0);
+  expect((await paths(sandbox, 'user/get_dma_list')).at(-1)).toContain('status=80&searchItem=&ispelto=1');
+});
+
+test('a partner invites to his team once he is active, and others have no access', async ({ page }) => {
+  await signIn(page, 'DMA', { users: { userStatus: '11' } });
+  await page.goto('/dashboard/teams');
+  await expect(countCard(page, 'My Team')).toBeVisible();
+  await expect(button(page, 'Invite Team Member')).toBeDisabled();
+  await button(page, 'How To Invite Team Members').click();
+  await expect(page.frameLocator('iframe').getByRole('heading')).toBeVisible();
+});
+
+test('due diligence, then parent or child: central operations find the partner ready', async ({ page, sandbox }) => {
+  await signIn(page, 'BM');
+  await openPartner(page, 'New DMA Approval', 'Irfan Baig');
+  await button(page, 'Proceed').click();
+  await page.getByLabel('Yes').check();
+  await button(page, 'Submit').click();
+  await expect(page).toHaveURL('/team-list');
+
+  await card(page, 'Irfan Baig').getByRole('button', { name: 'Irfan Baig' }).click();
+  await expect(page.getByText('Update Due Diligence Status')).toBeVisible();
+  await button(page, 'Proceed').click();
+  await page.getByLabel('Negative', { exact: true }).check();
+  await expect(button(page, 'Submit')).toBeDisabled();
+  await page.getByLabel('Reject', { exact: true }).check();
+  await field(page, 'Add Remark *').fill('x'.repeat(31));
+  await expect(page.getByText('Maximum Length Exceeded')).toBeVisible();
+  await page.getByLabel('Positive').check();
+  await sandbox.reply({ path: 'user/dma_approval/', body: { status: false, message: 'Not now' } });
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Not now')).toBeVisible();
+  await expect(page).toHaveURL('/dma-details');
+  await expect(button(page, 'Submit')).toBeEnabled();
+  await button(page, 'Submit').click();
+  await expect(page).toHaveURL('/dashboard/teams');
+  const [initiated, , recorded] = await sandbox.received('user/dma_approval/');
+  expect(initiated?.path).toBe('user/dma_approval/419?flag=yes');
+  // Nothing of the other answer goes with it.
+  expect(recorded?.path).toBe('user/dma_approval/419?flag=positive&sub_flag=');
+  expect(recorded?.body).toEqual({ remark: '' });
+
+  await openPartner(page, 'Mark Parent or Child', 'Ajay Thakur');
+  await button(page, 'Proceed').click();
+  await field(page, 'Parent Mobile Number *').fill('+91 98765 00001');
+  await expect(field(page, 'Parent Name *')).toHaveValue('Asha Kulkarni');
+  await expect(button(page, 'Submit')).toBeDisabled();
+  await page.getByRole('checkbox').check();
+  await button(page, 'Submit').click();
+  await expect(page.getByRole('heading', { name: 'Mark Parent or Child' })).toBeVisible();
+  await expect(page.getByText('No Data Found')).toBeVisible();
+  const [marked] = await sandbox.received('user/parentchild/');
+  expect(marked).toMatchObject({ path: 'user/parentchild/423', body: { dma_type: 'child', mobile: 9876500001 } });
+});
+
+test('of two partners opened in turn nothing mixes, however late the first one’s replies are', async ({
+  page,
+  sandbox,
+}) => {
+  for (const path of ['user/about/401', 'user/get_user_by_id/401', 'user/dma_activity/401'])
+    await sandbox.reply({
+      method: 'GET',
+      path,
+      delay: 2500,
+      body: {
+        status: true,
+        data: { mobile: 9000000001 },
+        user: { user_name: 'Late', mobile: 9000000001, tag: 'Late' },
+      },
+    });
+  await signIn(page, 'BM');
+  await openList(page, 'My DMA');
+  await card(page, 'D401').getByRole('button').first().click();
+  await expect(page).toHaveURL('/dma-details');
+  await page.goBack();
+  await card(page, 'D402').getByRole('button').first().click();
+  await expect(page.getByRole('heading', { name: 'Rajesh Patil' })).toBeVisible();
+  await page.waitForTimeout(2600);
+  await expect(page.getByRole('heading', { name: 'Rajesh Patil' })).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Call', exact: true })).toHaveAttribute('href', 'tel:+919765406162');
+  await button(page, 'See Profile for More Details').click();
+  await expect(page.getByText('9765406162')).toBeVisible();
+  await expect(page.getByText('9000000001')).toHaveCount(0);
+  expect((await paths(sandbox, 'user/about/')).at(-1)).toBe('user/about/402');
+});
+
+test('partners of several pages are handed over together, and only those that are ticked', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, 'BM');
+  await openList(page, 'Allocate DMA');
+  await button(page, 'Select Manager').click();
+  await expect(page.getByText('Please select a DMA')).toBeVisible();
+  const box = (number: string) => card(page, number).getByRole('checkbox');
+  await box('D447').check();
+  await scrollTo(page, 'D458');
+  await expect(box('D458')).not.toBeChecked();
+  await box('D458').check();
+  await button(page, 'Select Manager').click();
+  await page.getByText('Gaurav Bhatia').click();
+  await button(page, 'Confirm').click();
+  await expect(card(page, 'D446')).toBeVisible();
+  await expect(card(page, 'D447')).toHaveCount(0);
+  const [allocated] = await sandbox.received('user/manager/');
+  expect(allocated).toMatchObject({ path: 'user/manager/213', body: { dmaIds: '[447,458]' } });
+
+  // What comes later is ticked while all are.
+  await page.getByLabel('Select All').check();
+  await scrollTo(page, 'D457');
+  await expect(box('D457')).toBeChecked();
+});
+
+test('a search goes on over pages, and filters hold until the tab is back', async ({ page, sandbox }) => {
+  const asked = async () => (await paths(sandbox, 'user/get_dma_list')).at(-1)?.replace('user/get_dma_list', '');
+  await signIn(page, 'BM');
+  await openList(page, 'Allocate DMA');
+  const search = page.getByRole('searchbox', { name: 'Search DMA by “Name”' });
+  const list = Array.from({ length: 10 }, (_, at) => ({ id: 900 + at, first_name: `Rao ${at}` }));
+  await sandbox.reply({
+    method: 'GET',
+    path: 'user/get_dma_list?pageId=1&size=10&status=110&searchItem=rao',
+    body: { status: true, list },
+  });
+  await search.fill('ra');
+  await page.waitForTimeout(700);
+  await search.fill('rao');
+  await expect(card(page, 'Rao 0')).toBeVisible();
+  await scrollTo(page, 'Rao 9');
+  await expect.poll(asked).toBe('?pageId=2&size=10&status=110&searchItem=rao');
+
+  await button(page, 'Filter').click();
+  await page.getByLabel('Firm').check();
+  await page.getByLabel('Individual').check();
+  await button(page, 'Sub Products').click();
+  await field(page, 'Payout Range From').fill('20');
+  await expect(button(page, 'Apply')).toBeDisabled();
+  await field(page, 'Payout Range From').fill('');
+  await button(page, 'Apply').click();
+  await expect.poll(asked).toBe('?pageId=1&size=10&status=110&searchItem=&dmaType=firm,individual');
+  await button(page, 'Back').click();
+  await countCard(page, 'My DMA').click();
+  await expect.poll(asked).toBe('?pageId=1&size=10&status=80&searchItem=');
+});
+
+test('who is under way is shown by whom he waits for', async ({ page, sandbox }) => {
+  await signIn(page, 'COPS');
+  await openList(page, 'Under Process');
+  await page.getByRole('button', { name: /^Pending For E-Sign \(4\)/ }).click();
+  await expect(cards(page)).toHaveCount(4);
+  await page.getByRole('searchbox').fill('Irfan');
+  await expect(card(page, 'Irfan Baig')).toBeVisible();
+  expect((await paths(sandbox, 'user/get_dma_list')).at(-1)).toContain('status=100&searchItem=Irfan');
+  await page.getByRole('button', { name: /^All/ }).click();
+  await expect(page.getByRole('searchbox')).toHaveValue('');
+  await card(page, 'Irfan Baig').getByRole('button').first().click();
+  await expect(page).toHaveURL('/dma-verification-status');
+});
+
+test('only a business head decides on a blacklisted partner, and a refusal loses no word', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, 'BUH');
+  await openPartner(page, 'Blacklisted DMA', 'Ravi Teja');
+  await expect(button(page, 'Accept')).toBeDisabled();
+  await field(page, 'BUH Reason *').fill('Customers <b>agree</b>');
+  await sandbox.reply({ method: 'PUT', path: 'user/update_dma_status/', body: { status: false, message: 'Not yet' } });
+  await button(page, 'Accept').click();
+  await expect(page.getByText('Not yet')).toBeVisible();
+  await expect(field(page, 'BUH Reason *')).toHaveValue('Customers <b>agree</b>');
+  await button(page, 'Reject').click();
+  await expect(page).toHaveURL('/team-list');
+  const [, decided] = await sandbox.received('user/update_dma_status/');
+  expect(decided).toMatchObject({
+    path: 'user/update_dma_status/416?status=16',
+    body: { remark: 'Customers <b>agree</b>' },
+  });
+});
+
+test('a partner is closed for a reason, and an onboarded one stays', async ({ page, sandbox }) => {
+  await signIn(page, 'BM');
+  await openPartner(page, 'My DMA', 'Sunita Kale');
+  await button(page, 'Onboarded Successfully').click();
+  await expect(page.getByLabel('Closed')).toBeDisabled();
+  await openPartner(page, 'KYC', 'Lakshmi Iyer');
+  await button(page, 'KYC Pending').click();
+  await page.getByLabel('Closed').check();
+  await choice(page, 'Select Disposition').selectOption('Not Interested');
+  await choice(page, 'Select Disposition Reason').selectOption('Rate too high');
+  await field(page, 'Add Comment *').fill('Found another firm');
+  await button(page, 'Update').click();
+  await expect(page.getByText('We have successfully deactivated the DMA.')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(page).toHaveURL('/dashboard/teams');
+  const [closed] = await sandbox.received('user/update_dma_deactivation');
+  expect(closed?.body).toMatchObject({ data: [111], status: '90', remark: 'Found another firm' });
+});
+
+test('an agreement is countersigned outside, and its reader comes back to the partner', async ({ page, sandbox }) => {
+  await signIn(page, 'BM');
+  await openPartner(page, 'E-Sign Pending', 'Jagdish Meena');
+  await button(page, 'Proceed').click();
+  await button(page, 'Sign').click();
+  await expect(page).toHaveURL('/dashboard/home');
+  const [asked] = await sandbox.received('user/esignCheck');
+  expect(asked?.body).toEqual({ dma_id: 438 });
+});
+
+test('central operations download documents, never the page of an error', async ({ page }) => {
+  await signIn(page, 'COPS', { users: { dmaFlow: { dmaId: 402, dmaCode: '75' } } });
+  await page.goto('/dma-about');
+  const saved = page.waitForEvent('download');
+  await button(page, 'Aadhar Front Document').click();
+  expect((await saved).suggestedFilename()).toContain('downloaded-file');
+  await page.route('**/aadhaar-back', route => route.fulfill({ status: 403, body: 'Expired' }));
+  await button(page, 'Aadhar Back Document').click();
+  await expect(page.getByText('HTTP 403')).toBeVisible();
+});
