@@ -10,11 +10,16 @@ export interface Place {
   how: 'push' | 'replace' | 'pop';
   /** In the browser's history: a step back closes the screens that lie beyond. */
   position: number;
+  /** The paths that steps back lead to, the nearest one last. */
+  behind: readonly string[];
 }
 
+/** Nobody goes back further than that. */
+const mostBehind = 30;
+
 function read(how: Place['how']): Place {
-  const { position = 0, state = null } = (history.state ?? {}) as Partial<Place>;
-  return { path: location.pathname, search: location.search, state, how, position };
+  const { position = 0, state = null, behind = [] } = (history.state ?? {}) as Partial<Place>;
+  return { path: location.pathname, search: location.search, state, how, position, behind };
 }
 
 export const place = signal<Place>(read('pop'));
@@ -40,9 +45,9 @@ interface Going {
 }
 
 export function go(to: string, { replace = false, state = null }: Going = {}) {
-  const { position } = place.get();
-  if (replace) history.replaceState({ position, state }, '', to);
-  else history.pushState({ position: position + 1, state }, '', to);
+  const { path, position, behind } = place.get();
+  if (replace) history.replaceState({ position, state, behind }, '', to);
+  else history.pushState({ position: position + 1, state, behind: [...behind, path].slice(-mostBehind) }, '', to);
   place.set(read(replace ? 'replace' : 'push'));
 }
 
@@ -58,6 +63,24 @@ export function goBack() {
   if (place.get().position === 0) return go(paths.splash, { replace: true });
   leaving = true;
   history.back();
+}
+
+/**
+ * For screens that are done with: an earlier one shows again, and no step back leads to them any more. Where the user came
+ * another way, it takes the place of the last one. What the screen being left goes by may change once this has settled.
+ */
+export function returnTo(path: string) {
+  const { behind } = place.get();
+  const at = behind.lastIndexOf(path);
+  if (at < 0) return Promise.resolve(go(path, { replace: true }));
+  leaving = true;
+  history.go(at - behind.length);
+  return new Promise<void>(done => {
+    const stop = place.subscribe(() => {
+      stop();
+      done();
+    });
+  });
 }
 
 /** A fresh page load, which drops every screen and what it held. A browser without a network has no page to load. */

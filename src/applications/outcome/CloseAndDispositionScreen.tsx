@@ -1,4 +1,4 @@
-import { go, place } from '../../core/address';
+import { go, place, returnTo } from '../../core/address';
 import { isEmpty, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -47,7 +47,7 @@ export default function CloseAndDispositionScreen() {
       : await ask(updateLeadStatus, { data: toLeads(values, lead, closes), anywhere: true });
     if (saved && place.get() === here) {
       // Whoever goes back finds no form that would close them once more.
-      go(nextPath(applications.length > 0), { replace: true, state: { listUpdate: Date.now() } });
+      returnTo(nextPath(applications.length > 0));
       dispatch(markAsClose(false));
     }
     return Boolean(saved);

@@ -11,6 +11,13 @@ export const ProductType = {
   REAL_ESTATE: 'Real Estate',
 } as const;
 
+/** By their ids: a server's list may lack a name. */
+export const productTypeNames: Record<string, string | undefined> = {
+  [ProductTypeIds.LOAN]: ProductType.LOAN,
+  [ProductTypeIds.INSURANCE]: ProductType.INSURANCE,
+  [ProductTypeIds.REAL_ESTATE]: ProductType.REAL_ESTATE,
+};
+
 export const isLoans = (productType?: string) => ['loan', 'loans'].includes(textOf(productType).toLowerCase());
 
 /** Of loans: the `product_category_id`. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { rowsIn } from '../../core/http/rowsIn';
 import { getLeadProductTypes } from '../../core/requests/leads';
-import { ProductType, ProductTypeIds } from '../../core/tables/products';
+import { ProductType, ProductTypeIds, productTypeNames } from '../../core/tables/products';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { Skeleton } from '../../ui/kit/page/Skeleton';
@@ -19,13 +19,18 @@ import './LeadsDashboardScreen.css';
 
 const loans: LeadType = { id: ProductTypeIds.LOAN, value: ProductType.LOAN };
 
+/** One without a name is known by its id, or else nothing could be said on its chip. */
+const named = (type: LeadType) => ({ ...type, value: textOf(type.value) || (productTypeNames[type.id] ?? '') });
+
 export default function LeadsDashboardScreen() {
   const t = useT();
   const wide = useWide();
   const [videoOpen, setVideoOpen] = useState(false);
   const [chosen, choose] = useState<LeadType>();
   const types = useReply(getLeadProductTypes, { loader: false, once: true });
-  const known = rowsIn(types.reply?.data);
+  const known = rowsIn(types.reply?.data)
+    .map(named)
+    .filter(({ value }) => value);
   const type = chosen ?? known[0] ?? loans;
   const countsOf = useStageCounts(known, type.value);
   const { load, ...counted } = countsOf(type.value);

@@ -1,4 +1,4 @@
-import { go, place } from '../../core/address';
+import { place, returnTo } from '../../core/address';
 import { choiceField, texts } from '../../core/form/blocks/choice';
 import { textField } from '../../core/form/blocks/text';
 import { emptyAsNull } from '../../core/form/field';
@@ -47,7 +47,7 @@ function DispositionForm() {
     const here = place.get();
     const added = await ask(addLeadDisposition, { data: { ...values, lead_id: leadId }, anywhere: true });
     // Whoever goes back finds no form that would add it once more.
-    if (added && place.get() === here) go(details, { replace: true });
+    if (added && place.get() === here) returnTo(details);
     return Boolean(added);
   };
 

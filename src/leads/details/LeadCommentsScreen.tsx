@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { returnTo } from '../../core/address';
 import { url } from '../../core/http/url';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { getLeadComments } from '../../core/requests/activities';
@@ -13,7 +13,7 @@ export default function LeadCommentsScreen() {
   const details = useAppSelector(leadDetailsPath);
   const comments = useReply(getLeadComments, leadId !== undefined && { param: url`${leadId}`, loader: false });
   return (
-    <HistoryPage name="Comments" back={() => go(details, { replace: true })}>
+    <HistoryPage name="Comments" back={() => returnTo(details)}>
       <Awaited answer={comments}>
         {({ comment = [] }) => (
           <History entries={comment} noDataMessage="No comments added yet">

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { go } from '../../core/address';
+import { go, returnTo } from '../../core/address';
 import { linkBehind } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import type { LeadFlowData } from '../../core/records/lead';
@@ -62,7 +62,7 @@ function LeadPage() {
         <PageHeader
           backButton={from !== 'corvane'}
           needArrow
-          needArrowOnClick={() => go(paths.leadList, { replace: true })}
+          needArrowOnClick={() => returnTo(paths.leadList)}
           endItem={<HandOnButtons mayAssign={mayHandOn(lead)} mayShare={false} />}
         />
       }

@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { returnTo } from '../../core/address';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import type { LeadFlowData } from '../../core/records/lead';
 import { useAppSelector } from '../../core/store/store';
@@ -26,7 +26,7 @@ export default function LeadProfileScreen() {
           name={`${textOf(lead.first_name) || t('Unknown')}'s Profile`}
           backButton
           needArrow
-          needArrowOnClick={() => go(details, { replace: true })}
+          needArrowOnClick={() => returnTo(details)}
         />
       }
     >

@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, returnTo } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { applicationStage, currentStage } from '../../core/lead/currentStage';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
@@ -59,7 +59,7 @@ export default function UpdateLeadStageScreen() {
     dispatch(markAsClose(false));
     // An opened application keeps its list: what its lender offers depends on that.
     dispatch(patchLeadFlow({ leadStatus: application && !lead.isBulk ? lead.leadStatus : listStage(lead), update }));
-    go(origin, { replace: true });
+    returnTo(origin);
   };
 
   const choose = (id: string) => {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { go, goBack } from '../../core/address';
+import { goBack, returnTo } from '../../core/address';
 import { paths } from '../../core/paths';
 import { leadFilter, resetLeadFilter } from '../../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
@@ -21,7 +21,7 @@ export default function LeadFilterScreen() {
       record={days}
       apply={changed => {
         dispatch(leadFilter({ ...lead, ...changed }));
-        go(paths.leadList, { replace: true });
+        returnTo(paths.leadList);
       }}
       clear={() => dispatch(resetLeadFilter())}
       leave={() => {

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { go } from '../../core/address';
+import { go, returnTo } from '../../core/address';
 import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
@@ -75,9 +75,9 @@ export default function LeadListScreen() {
     setState({ visit: visit + 1, search: '', selecting: false });
   });
 
-  const leave = () => {
+  const leave = async () => {
+    await returnTo(paths.leads);
     dispatch(resetLeadFilter());
-    go(paths.leads, { replace: true });
   };
 
   const drawCard = useCallback(

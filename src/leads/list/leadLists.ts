@@ -1,5 +1,6 @@
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
 import type { LeadFlowData, LeadList } from '../../core/records/lead';
 import type { LeadListItem } from '../../core/requests/leads';
 import { patchDmaFlow, startBureauCustomer } from '../../core/store/flows';
@@ -102,8 +103,10 @@ function goToLead(lead: LeadListItem, { stage }: LeadList) {
   });
 }
 
-const each = <Value>(values: readonly (Value | undefined)[]) =>
-  [...new Set(values)].filter(value => value !== undefined && value !== '') as Value[];
+/** Each once, though one row may have it as a number and the next one as a text. */
+const each = (ids: readonly (Id | undefined)[]) => [
+  ...new Map(ids.filter(id => id !== undefined && id !== '').map(id => [String(id), id as Id])).values(),
+];
 
 /** The ticked rows go on to the stage update: their leads with all the applications that were listed. */
 export const updateLeads =

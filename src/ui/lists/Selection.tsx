@@ -21,10 +21,14 @@ interface SelectionOptions {
 interface Ticks {
   /** "Select All" is on: what comes with later pages is ticked, too. A single untick ends that. */
   all: boolean;
-  ids: ReadonlySet<Id>;
+  /** By their texts: one reply may have the same id as a number and as a text. */
+  ids: ReadonlyMap<string, Id>;
 }
 
-const none: Ticks = { all: false, ids: new Set() };
+const none: Ticks = { all: false, ids: new Map() };
+
+const byText = (ids: readonly (Id | undefined)[]) =>
+  new Map(ids.filter(id => id !== undefined).map(id => [String(id), id]));
 
 /** What is chosen of a list that comes page by page. Rows without an id can't be. */
 export function useSelection<Row>(
@@ -34,34 +38,35 @@ export function useSelection<Row>(
 ): Selection {
   const [{ all, ids }, set] = useState(none);
   // biome-ignore lint/correctness/useExhaustiveDependencies: where a row has its id never changes
-  const listed = useMemo(() => [...new Set(rows.map(idOf).filter(id => id !== undefined))], [rows]);
+  const listed = useMemo(() => byText(rows.map(idOf)), [rows]);
   const atHand = useRef(listed);
   useEffect(() => {
     atHand.current = listed;
   }, [listed]);
   // Both change no sooner than what they say: cards that got them are not drawn for nothing.
-  const has = useCallback((id?: Id) => id !== undefined && (all || ids.has(id)), [all, ids]);
+  const has = useCallback((id?: Id) => id !== undefined && (all || ids.has(String(id))), [all, ids]);
   const toggle = useCallback(
     (id: Id) =>
       set(({ all, ids }) => {
-        const next = new Set(all ? atHand.current : ids);
-        if (!next.delete(id)) next.add(id);
+        const next = new Map(all ? atHand.current : ids);
+        if (!next.delete(String(id))) next.set(String(id), id);
         return { all: false, ids: next };
       }),
     [],
   );
-  const isAll = listed.length > 0 && listed.every(has);
+  const found = [...listed.values()];
+  const isAll = found.length > 0 && found.every(has);
 
   // The list begins anew, and what was ticked in the last one with it.
   if (!lasting && !rows.length && ids.size) set({ all, ids: none.ids });
 
   const toggleAll = () => {
     if (!lasting) set({ all: !isAll, ids: none.ids });
-    else set({ all: false, ids: new Set(isAll ? [] : [...ids, ...listed]) });
+    else set({ all: false, ids: isAll ? none.ids : new Map([...ids, ...listed]) });
   };
 
   return {
-    chosen: lasting ? [...ids] : listed.filter(has),
+    chosen: lasting ? [...ids.values()] : found.filter(has),
     has,
     toggle,
     isAll,
