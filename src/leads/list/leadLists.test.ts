@@ -35,7 +35,7 @@ test('a bulk update concerns each ticked lead once, with all its applications, a
   const { dispatch, list, lead, record } = opened('50');
   dispatch(openListedLead({ id: 9, lead_app_id: 3 }, list));
   dispatch(selectedLender([{ lead_id: 9 }]));
-  const rows = [{ id: 11, lead_app_id: 8 }, { id: 12 }, { id: '11', lead_app_id: 7 }];
+  const rows = [{ id: '11', lead_app_id: 8 }, { id: 12 }, { id: 11, lead_app_id: 7 }];
   dispatch(updateLeads(rows, list));
   expect(record()).toMatchObject({ isBulk: true, getLeadAllSelectedIds: [11, 12], appsToUpdate: [8, 7] });
   expect(record()).toMatchObject({ leadStatus: 'Login', applicationStatus: '50' });

@@ -16,6 +16,7 @@ import type { AppDispatch } from '../../core/store/store';
 import { LeadStage, LeadStageLabel, normalizeLeadStage } from '../../core/tables/leadStages';
 import { DisbursalType } from '../../core/tables/products';
 import { textOf } from '../../core/text/words';
+import { idsByText } from '../../ui/lists/Selection';
 
 type Thunk = (dispatch: AppDispatch) => void;
 
@@ -103,10 +104,7 @@ function goToLead(lead: LeadListItem, { stage }: LeadList) {
   });
 }
 
-/** Each once, though one row may have it as a number and the next one as a text. */
-const each = (ids: readonly (Id | undefined)[]) => [
-  ...new Map(ids.filter(id => id !== undefined && id !== '').map(id => [String(id), id as Id])).values(),
-];
+const each = (ids: readonly (Id | undefined)[]) => [...idsByText(ids).values()];
 
 /** The ticked rows go on to the stage update: their leads with all the applications that were listed. */
 export const updateLeads =

@@ -24,7 +24,7 @@ const waitingCards = [1, 2, 3];
 /** What comes page by page, as cards: one below the other on phones, as many abreast as there is room for. */
 export function PagedList<Row>(props: PagedListProps<Row>) {
   const { pages, cardHeight = 208, noDataMessage = 'No Data Found', children } = props;
-  const { rows, keyOf, waiting, failed, more } = pages;
+  const { rows, keyOf, waiting, failed, more, see } = pages;
   const [frame, abreast] = useAbreast();
   const shown = useShown();
   const lines = useMemo(() => inLines(rows, abreast), [rows, abreast]);
@@ -47,6 +47,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
           keyOf={line => keyOf(line[0] as Row)}
           rowHeight={cardHeight + 12}
           onEnd={shown ? more : undefined}
+          onSight={shown ? (first, last) => see(first * abreast, (last + 1) * abreast - 1) : undefined}
         >
           {drawLine}
         </VirtualList>

@@ -21,14 +21,14 @@ interface SelectionOptions {
 interface Ticks {
   /** "Select All" is on: what comes with later pages is ticked, too. A single untick ends that. */
   all: boolean;
-  /** By their texts: one reply may have the same id as a number and as a text. */
   ids: ReadonlyMap<string, Id>;
 }
 
 const none: Ticks = { all: false, ids: new Map() };
 
-const byText = (ids: readonly (Id | undefined)[]) =>
-  new Map(ids.filter(id => id !== undefined).map(id => [String(id), id]));
+/** Each once: one reply may have the same id as a number and as a text. */
+export const idsByText = (ids: readonly (Id | undefined)[]) =>
+  new Map(ids.flatMap(id => (id === undefined || id === '' ? [] : [[String(id), id] as const])));
 
 /** What is chosen of a list that comes page by page. Rows without an id can't be. */
 export function useSelection<Row>(
@@ -38,7 +38,7 @@ export function useSelection<Row>(
 ): Selection {
   const [{ all, ids }, set] = useState(none);
   // biome-ignore lint/correctness/useExhaustiveDependencies: where a row has its id never changes
-  const listed = useMemo(() => byText(rows.map(idOf)), [rows]);
+  const listed = useMemo(() => idsByText(rows.map(idOf)), [rows]);
   const atHand = useRef(listed);
   useEffect(() => {
     atHand.current = listed;

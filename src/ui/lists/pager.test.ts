@@ -94,21 +94,44 @@ test('a page that failed waits for the user and leaves the rows', async () => {
   expect(shown()).toEqual([2, 3, 4, 5]);
 });
 
-test('a reload asks for all pages that are there, and changes nothing until they have come', async () => {
-  const { next, more, again, shown, state } = opened();
+test('whoever comes back sees the rows at once, and anew the first page and the one in sight', async () => {
+  const { next, more, see, refresh, asked, shown, state } = opened();
+  await next().reply(rows(1, 3));
+  for (const first of [4, 7]) {
+    more();
+    await next().reply(rows(first, first + 2));
+  }
+  see(0, 8);
+  expect(asked).toHaveLength(0);
+  refresh();
+  see(7, 8);
+  see(7, 8);
+  expect([shown(), asked.map(({ page }) => page)]).toEqual([
+    [1, 2, 3, 4, 5, 6, 7, 8, 9],
+    [1, 3],
+  ]);
+  // The eighth was worked on, and stands first by now.
+  await next().reply([...rows(8, 8, 'new'), ...rows(1, 2)]);
+  expect(shown()).toEqual([8, 1, 2, 4, 5, 6, 7, 9]);
+  await next().reply(undefined);
+  expect(state()).toMatchObject({ failed: false, waiting: false });
+  expect(state().rows[0]).toEqual({ id: 8, name: 'new' });
+  see(3, 3);
+  await next().reply(rows(3, 5));
+  expect(shown()).toEqual([8, 1, 2, 3, 4, 5, 7, 9]);
+});
+
+test('a list that has become shorter ends there, whatever else is on its way', async () => {
+  const { next, more, refresh, asked, shown, state } = opened();
   await next().reply(rows(1, 3));
   more();
   await next().reply(rows(4, 6));
-  again();
-  const [first, second] = [next(), next()];
-  await second.reply(rows(5, 6, 'new'));
-  expect(shown()).toEqual([1, 2, 3, 4, 5, 6]);
-  await first.reply(rows(2, 4, 'new'));
-  expect(shown()).toEqual([2, 3, 4, 5, 6]);
-  expect(state().rows.every(({ name }) => name === 'new')).toBe(true);
-  again();
-  next().reply(undefined);
-  await next().reply(rows(5, 6));
-  expect(state()).toMatchObject({ failed: false, waiting: false });
-  expect(shown()).toEqual([2, 3, 4, 5, 6]);
+  refresh();
+  more();
+  await next().reply(rows(2, 3));
+  await next().reply(rows(7, 9));
+  more();
+  expect(asked).toHaveLength(0);
+  expect(shown()).toEqual([2, 3]);
+  expect(state()).toMatchObject({ ended: true, waiting: false });
 });

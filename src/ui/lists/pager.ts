@@ -17,45 +17,62 @@ export type AskPage<Row> = (page: number) => Promise<readonly Row[] | undefined>
 
 export const nothingListed = { rows: [], waiting: true, failed: false, ended: false };
 
-/** Gathers the pages of one list. Whatever it asks last counts: replies to earlier questions are dropped. */
+/**
+ * Gathers the pages of one list. Replies to an earlier question or visit are dropped. Whoever comes back finds the rows that
+ * were there; the first page and those that he sees are asked for anew.
+ */
 export function pager<Row>(size: number, keyOf: (row: Row) => Id) {
   const list = signal<Listed<Row>>(nothingListed);
   let ask: AskPage<Row>;
-  let pages = 0;
-  let turn = 0;
-  let busy = false;
+  /** No row is in two of them. */
+  let pages: (readonly Row[])[] = [];
+  /** In this visit, by their places. */
+  let asked = new Set<number>();
 
-  async function load(first: number, last: number) {
-    const mine = ++turn;
-    busy = true;
-    const asked = Array.from({ length: last - first + 1 }, (_, at) => ask(first + at));
-    const found = await Promise.all(asked);
-    if (mine !== turn) return;
-    busy = false;
+  function put(at: number, page: readonly Row[]) {
     const now = list.get();
-    const came = found.filter(page => page !== undefined);
-    // A reload that fails leaves what is there.
-    if (came.length < found.length) return list.set({ ...now, waiting: false, failed: last > pages });
-    const kept = first > 1 ? now.rows : [];
-    // New records push older ones on to the next page: they are there already.
-    const rows = [...new Map([...kept, ...came.flat()].map(row => [keyOf(row), row])).values()];
+    const keys = new Set(page.map(keyOf));
+    // New records push older ones on to the next page: where a row came last is its place.
+    const others = pages.map(rows => rows.filter(row => !keys.has(keyOf(row))));
+    const isNext = at === pages.length;
+    const isShort = page.length < size;
+    pages = [...others.slice(0, at), [...new Map(page.map(row => [keyOf(row), row])).values()]];
+    if (!isShort) pages.push(...others.slice(at + 1));
+    const rows = pages.flat();
     // A server that ignores the page's number sends the same rows for ever.
-    const ended = rows.length === kept.length || came.some(page => page.length < size);
-    pages = last;
-    list.set({ ...now, rows, ended, waiting: false, failed: false });
+    const ended = isShort || (isNext ? rows.length === now.rows.length : now.ended);
+    list.set(isNext || isShort ? { ...now, rows, ended, waiting: false, failed: false } : { ...now, rows });
+  }
+
+  async function load(at: number) {
+    if (asked.has(at)) return;
+    const visit = asked.add(at);
+    const page = await ask(at + 1);
+    if (visit !== asked || at > pages.length) return;
+    if (page) return put(at, page);
+    // A reload that fails leaves what is there.
+    if (at < pages.length) return;
+    asked.delete(at);
+    list.set({ ...list.get(), waiting: false, failed: true });
   }
 
   const loadNext = () => {
     list.set({ ...list.get(), waiting: true, failed: false });
-    load(pages + 1, pages + 1);
+    load(pages.length);
   };
 
-  const refresh = () => (pages ? load(1, pages) : loadNext());
+  const refresh = () => {
+    asked = new Set();
+    if (!pages.length) return loadNext();
+    list.set({ ...list.get(), waiting: false, failed: false });
+    load(0);
+  };
 
   const begin = (question?: string) => {
-    pages = 0;
+    asked = new Set();
+    pages = [];
     list.set({ ...nothingListed, question });
-    load(1, 1);
+    load(0);
   };
 
   return {
@@ -68,12 +85,20 @@ export function pager<Row>(size: number, keyOf: (row: Row) => Id) {
     restart: () => begin(list.get().question),
     /** For a list that is scrolled to its end. */
     more() {
-      const { ended, failed } = list.get();
-      if (!busy && !ended && !failed) loadNext();
+      const { waiting, ended, failed } = list.get();
+      if (!waiting && !ended && !failed) loadNext();
     },
-    /** Quietly all that is there, for a list that is returned to. */
+    /** These rows are in sight: their pages are brought up to date, once in a visit. */
+    see(first: number, last: number) {
+      let end = 0;
+      for (const [at, { length }] of pages.entries()) {
+        if (end <= last && end + length > first) load(at);
+        end += length;
+      }
+    },
+    /** For a list that is returned to: quietly what may have changed. */
     refresh,
-    /** What failed once more, or else quietly all that is there. */
+    /** What failed once more, or else as on a return. */
     again: () => (list.get().failed ? loadNext() : refresh()),
   };
 }

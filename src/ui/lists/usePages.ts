@@ -25,7 +25,9 @@ export interface Pages<Row> extends Omit<Listed<Row>, 'question'> {
   keyOf: (row: Row) => Id;
   /** The next page, if there is one. */
   more: () => void;
-  /** The page that failed once more, or else quietly all that is there. */
+  /** The rows from the first to the last place are in sight: after a return they are asked for anew. */
+  see: (first: number, last: number) => void;
+  /** The page that failed once more, or else quietly what is there. */
   load: () => void;
   /** From the first page: the rows have been dealt with, and most won't come again. */
   restart: () => void;
@@ -41,7 +43,7 @@ export function usePages<Payload, Row>(
   { read, keyOf, size = 10, update }: PagesOptions<Payload, Row>,
 ): Pages<Row> {
   const dispatch = useAppDispatch();
-  const [{ list, start, more, again, refresh, restart }] = useState(() => pager(size, keyOf));
+  const [{ list, start, more, see, again, refresh, restart }] = useState(() => pager(size, keyOf));
   const listed = useSignal(list);
   const seen = useRef(update);
   const question = ask && JSON.stringify(ask(1));
@@ -59,5 +61,5 @@ export function usePages<Payload, Row>(
     });
   }, `${update} ${question}`);
 
-  return { ...(listed.question === question ? listed : nothingListed), keyOf, more, load: again, restart };
+  return { ...(listed.question === question ? listed : nothingListed), keyOf, more, see, load: again, restart };
 }

@@ -18,6 +18,8 @@ interface VirtualListProps<Item> {
   rowHeight: number;
   /** The last rows are close: a list that comes in pages asks for the next one. */
   onEnd?: () => void;
+  /** Between which two places the rows in sight stand, once the list is at rest. */
+  onSight?: (first: number, last: number) => void;
   children: (item: Item, at: number) => ReactNode;
 }
 
@@ -33,7 +35,7 @@ const Row = memo(({ item, at, children }: RowProps<unknown>) => children(item, a
 
 /** A list that draws only the rows in sight. It scrolls with the page or the sheet that it lies in. */
 export function VirtualList<Item>(props: VirtualListProps<Item>) {
-  const { items, keyOf, rowHeight, onEnd, children } = props;
+  const { items, keyOf, rowHeight, onEnd, onSight, children } = props;
   const list = useRef<HTMLUListElement>(null);
   const [top, setTop] = useState(0);
   const scroller = () => list.current?.closest<HTMLElement>('.sheet-body, .page-scroll') ?? null;
@@ -66,6 +68,7 @@ export function VirtualList<Item>(props: VirtualListProps<Item>) {
   const last = inSight.at(-1)?.index === items.length - 1;
   useEffect(() => {
     if (last) onEnd?.();
+    if (rows.range && !rows.isScrolling) onSight?.(rows.range.startIndex, rows.range.endIndex);
   });
 
   return (
