@@ -182,11 +182,10 @@ test('a comment is sent escaped and read as it was typed', async ({ page, sandbo
 
 test('a comment that arrives after a step back is not there to be sent again', async ({ page, sandbox }) => {
   await open(page, 5002);
-  await button(page, 'See Profile for More Details').click();
-  await button(page, 'Back').click();
   await sandbox.reply({ path: 'lead/add_comments/', body: { status: true }, delay: 1000 });
   await page.getByLabel('Add Comment').fill('Call at nine');
   await button(page, 'Submit').click();
+  await button(page, 'See Profile for More Details').click();
   await page.goBack();
   await expect(page.getByLabel('Add Comment')).toHaveValue('');
 });

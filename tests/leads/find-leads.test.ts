@@ -21,7 +21,7 @@ const answerSlowly = (sandbox: Sandbox, pageId: string, LeadlistData: object[], 
   });
 
 test('each product type shows its own counts, also when others come late or not at all', async ({ page, sandbox }) => {
-  const types = ['Loan', 'Insurance', 'Cards'].map((value, at) => ({ id: at + 1, value }));
+  const types = [undefined, 'Insurance', 'Cards'].map((value, at) => ({ id: at + 1, value }));
   const leads = [{ All_Leads: '41', total_allocator_count: 0, Closed: null }];
   const counts = { method: 'GET', path: 'lead/lead_dashboard_count' };
   await sandbox.reply({ method: 'GET', path: 'lead/product', body: { status: true, data: types } });
@@ -93,6 +93,9 @@ test('search and filter hold over pages, and the filter when a lead has been loo
   await button(page, 'Filter').click();
   await page.getByRole('button', { name: 'Back' }).click();
   await expect.poll(async () => (await asked()).at(-1)).toBe('&lead_status=all&product_id=1');
+  // No step back leads through the pages that were done with.
+  await page.goBack();
+  await expect(page).toHaveURL('/dashboard/lead');
 });
 
 test('a bulk update concerns the leads that are ticked, with all their applications', async ({ page, sandbox }) => {
@@ -142,6 +145,9 @@ test('a bulk update concerns the leads that are ticked, with all their applicati
   await expect(page).toHaveURL('/dashboard/lead');
   const [sent] = await sandbox.received('lead/bulkUpdateLeadStatus');
   expect(sent?.body).toMatchObject({ data: [4965], appsToUpdate: [8650, 8651, 8652], status: '90' });
+  // No step back leads to where they could be closed once more.
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
 });
 
 test('exactly the ticked leads are handed out, and their list begins anew', async ({ page, sandbox }) => {
