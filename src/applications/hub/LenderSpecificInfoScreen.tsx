@@ -93,7 +93,7 @@ export default function LenderSpecificInfoScreen() {
   };
 
   const close = () => {
-    const chosen = shown.filter(({ id }) => selection.has(id));
+    const chosen = shown.filter(({ id }) => id !== undefined && selection.chosen.includes(id));
     go(paths.updateLeadStage);
     dispatch(
       moveLead({

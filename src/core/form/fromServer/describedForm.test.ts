@@ -72,7 +72,13 @@ test.each<[words: string, field: Partial<LenderFormField>, cases: [value: unknow
 test('forms differ in words and in what they check', () => {
   const long = { name: 'emi', type: 'text', ...must, max: 2, match_regex: '^a' };
   expect(says(long, 'abc', {}, { gap: ' ' })).toBe('EMI should not more than 2');
-  expect(says(long, 'bcd', {}, { checks: 'missing' })).toBeUndefined();
+  const plain = { checks: 'plain' } as const;
+  expect([says(long, 'abc', {}, plain), says(long, 'bcd', {}, plain)]).toEqual([
+    undefined,
+    'EMI should be a valid format',
+  ]);
+  const day = { ...long, type: 'date' };
+  expect([says(day, tomorrow, {}, plain), says(day, '', {}, plain)]).toEqual([undefined, 'EMI is a required field']);
   const patterns = () => ({ pattern: /^b/, message: 'Not b' });
   expect(says(long, 'ab', {}, { patterns })).toBe('Not b');
   const optional = { ...long, is_required: false };

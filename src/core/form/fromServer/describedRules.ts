@@ -9,8 +9,8 @@ import { accepted, check, ifFilled, isEmpty, matches, matchesSource, maxLength, 
 export interface Dialect {
   /** Stands between a field's name and "should not more than"; nothing, where the server doesn't care. */
   gap?: string;
-  /** Only what must be filled is checked at all, or only whether it is filled. */
-  checks?: 'required' | 'missing';
+  /** Only what must be filled is checked at all; "plain", of that only texts and amounts for more than being filled. */
+  checks?: 'required' | 'plain';
   /** What a field must match in place of the server's own pattern. */
   patterns?: Patterns;
 }
@@ -61,7 +61,8 @@ const choices = ['dropdown', 'dropdownSelect', 'dropdownModal'];
 
 function requiredRules(field: LenderFormField, called: string, dialect: Dialect): Rule[] {
   const missing = textOf(field.required_error_message) || `${called} is a required field`;
-  if (dialect.checks === 'missing') return [required(missing)];
+  if (dialect.checks === 'plain' && !field.is_comma_separated)
+    return [required(missing), ...(field.type === 'text' ? format(field, called, dialect) : [])];
   return [...ownRules(field, called, missing, dialect), ...comparison(field, called, dialect)];
 }
 
