@@ -26,7 +26,7 @@ export interface Pages<Row> extends Omit<Listed<Row>, 'question'> {
   /** The next page, if there is one. */
   more: () => void;
   /** The rows from the first to the last place are in sight: after a return they are asked for anew. */
-  see: (first: number, last: number) => void;
+  see?: (first: number, last: number) => void;
   /** The page that failed once more, or else quietly what is there. */
   load: () => void;
   /** From the first page: the rows have been dealt with, and most won't come again. */
