@@ -169,6 +169,41 @@ test('the steps of a form are walked in both directions, with what they saved', 
   await expect(income).toHaveCount(0);
 });
 
+test('offers are there after a reload; where they aren’t known the form can be gone through again', async ({
+  page,
+}) => {
+  await open(page, application(595, 'InCred Financial Services Ltd.'), 'step2');
+  await expect(page.getByText('No Data Found')).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'Proceed').click();
+  await expect(page.getByText('Flexi Loan')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Flexi Loan')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(page.getByRole('dialog')).toContainText('INC31001');
+});
+
+test('what the lead knows is locked, unless the lender can’t take it so', async ({ page, sandbox }) => {
+  const must = { type: 'text', is_required: true };
+  const data = [
+    { name: 'applicant_first_name', placeholder: 'First Name *', value: 'Santosh', ...must },
+    { name: 'company_name', placeholder: 'Company Name *', value: null, ...must },
+  ];
+  await sandbox.reply({ path: 'lead/get_lenders_user_info', body: { status: true, data }, times: 9 });
+  await open(page, application(1353, 'Bhanix Finance'));
+  const company = field(page, 'Company Name *');
+  await expect(company).not.toBeEditable();
+  await button(page, 'Proceed').dispatchEvent('click');
+  await company.fill('Kadam Traders');
+  await button(page, 'Proceed').click();
+  await expect(page.getByRole('heading', { name: /BHA31001/ })).toBeVisible();
+  const [sent] = await sandbox.received('lead/save_lender_specific_details');
+  expect(sent?.body.lender_spf_details).toMatchObject({
+    applicant_first_name: 'Santosh',
+    company_name: 'Kadam Traders',
+  });
+});
+
 test('a lender without a form says so', async ({ page }) => {
   await open(page, application(9999, 'Another Bank'));
   await expect(page.getByText('Lender specific form not created')).toBeVisible();

@@ -1,4 +1,4 @@
-import type { Id } from '../../core/records/common';
+import { textOf } from '../../core/text/words';
 import { answersNamed, type Described, describedFields, managerOf } from '../described';
 import { fieldStep, type LenderForm } from '../lenderForm';
 import { loadQuestions } from '../questions';
@@ -21,7 +21,7 @@ const details = fieldStep<Described>({
     },
   }),
   answersByCode: true,
-  ends: ({ applicationNo }) => ({ number: applicationNo as Id | undefined }),
+  ends: ({ applicationNo }) => ({ number: textOf(applicationNo) }),
   refusal: () => 'Please try again later !',
   draft: false,
 });

@@ -17,7 +17,10 @@ interface Found {
 const fieldsOf = ({ questions = [] }: Found) =>
   questions.map(one => ({ ...answerField({ ...one, is_required: false }, 'text'), rules: [] }));
 
-const rounded = (limit: unknown): Id => (textOf(limit) ? Math.round(Number(limit)) : '');
+const rounded = (limit: unknown): Id => {
+  const text = textOf(limit);
+  return text && Number.isFinite(Number(text)) ? Math.round(Number(text)) : text;
+};
 
 const decisions: Record<string, ((decision: Fields) => Pick<ApplicationResult, 'decision' | 'text'>) | undefined> = {
   Accepted: ({ sanctionLimit, highestTenure }) => ({

@@ -2,7 +2,6 @@ import { isOption } from '../../core/form/options';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
-import type { Id } from '../../core/records/common';
 import type { LenderFormField } from '../../core/records/lenderFormField';
 import { getMasterList } from '../../core/requests/masters';
 import { textOf } from '../../core/text/words';
@@ -55,7 +54,7 @@ const details = fieldStep<Found>({
       ...answersTo(found.questions ?? [], values),
     },
   }),
-  ends: ({ data }) => ({ number: data?.customerid as Id | undefined, copyLink: textOf(data?.redirectionUrl) }),
+  ends: ({ data }) => ({ number: textOf(data?.customerid), copyLink: textOf(data?.redirectionUrl) }),
   refusal: refusalOf,
 });
 

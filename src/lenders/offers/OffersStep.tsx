@@ -1,5 +1,4 @@
 import { rowsIn } from '../../core/http/rowsIn';
-import type { Id } from '../../core/records/common';
 import { settings } from '../../core/settings';
 import { store, useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
@@ -36,7 +35,7 @@ export function OffersStep() {
   const close = () => {
     const { application, form } = aboutForm(store.getState());
     endLenderForm(application, {
-      number: form.pelto_id as Id | undefined,
+      number: textOf(form.pelto_id),
       text: 'Click on below link to get InCred App',
       link: settings.INCRED_PL,
     });
