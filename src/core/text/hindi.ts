@@ -807,7 +807,6 @@ export const texts: Texts = {
   'Retirement Age': 'रिटायरमेंट की उम्र',
   'Latest Salary Slip': 'ताज़ा सैलरी स्लिप',
   'Last 2 Years ITR': 'पिछले 2 साल का ITR',
-  'Business Type': 'कारोबार का प्रकार',
   'I am the Promoter': 'मैं प्रमोटर हूँ',
   'I owned the Business Premises': 'कारोबार की जगह मेरी अपनी है',
   'I am owner of the current residence': 'मौजूदा घर मेरा अपना है',
