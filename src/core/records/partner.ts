@@ -1,5 +1,15 @@
 import type { Fields, Id } from './common';
 
+/** Of one part of a partner's KYC: approved, sent back, done again; empty as long as nobody has looked at it. */
+export type Decision = 'yes' | 'rework_required' | 'reworked' | '';
+
+export interface VerificationTab {
+  /** By which the servers know it: "Pan", "BusinessProof". */
+  name: string;
+  display_name?: string;
+  approve?: Decision;
+}
+
 /** The DMA being handled. Every screen adds its keys with `patchDmaFlow`; `openDma` starts another one. */
 export interface DmaFlow {
   /** His only id. Without one the user is the partner himself. */
@@ -27,9 +37,9 @@ export interface DmaFlow {
   blacklistedAPiRes?: unknown;
   isOgl?: boolean;
   dmaResult?: { url?: string };
-  show_tab?: unknown;
+  /** What is checked of his KYC, and which of it was opened. */
+  user_detail_tabs?: VerificationTab[];
   show_tab_index?: number;
-  user_detail_tabs?: unknown;
   entityType?: string;
   /** Campaign links bring keys of their own. */
   [key: string]: unknown;

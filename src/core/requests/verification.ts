@@ -1,6 +1,7 @@
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
 import type { Fields, Id } from '../records/common';
+import type { Decision, VerificationTab } from '../records/partner';
 import type { ProductPayout } from './payouts';
 
 export interface Profile {
@@ -13,20 +14,21 @@ const detail = 'user/partner/user_verification_detail/';
 /** The user's own profile without a parameter, a partner's with the id and "/UserDetail". */
 export const getProfile = createApiThunk<{ data?: Profile }>('api/user-verification-detail', apiGet, detail);
 
-interface VerificationTab extends Fields {
-  approve?: string;
+/** What is to be checked of one tab. */
+export interface VerificationRecord extends Profile, Fields {
+  approve?: Decision;
+  /** Why it was sent back. */
   remark?: string;
-  /** Of the bank account: whether the penny drop went through. */
+  /** Of the bank account: whether the penny drop went through. Without it there is none to be made. */
   is_sucessful?: boolean | number;
-  basicInfo?: { entityType?: string } & Fields;
 }
 
-export const getVerificationTab = createApiThunk<{ data: VerificationTab }>(
+export const getVerificationTab = createApiThunk<{ data: VerificationRecord }>(
   'api/partner-user-verification-detail',
   apiGet,
   detail,
 );
-export const getVerificationTabs = createApiThunk<{ data: Fields[] }>(
+export const getVerificationTabs = createApiThunk<{ data: VerificationTab[] }>(
   'api/user-verification-page',
   apiGet,
   'user/partner/user_verification_page/',

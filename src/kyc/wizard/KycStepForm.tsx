@@ -27,7 +27,11 @@ interface KycStepFormProps {
   leave: () => void;
 }
 
-async function findRecord({ name, complete }: KycStep, id: Id): Promise<Values | undefined> {
+/** What is stored of a step; nothing when that can't be had. */
+export async function findRecord(
+  { name, complete }: Pick<KycStep, 'name' | 'complete'>,
+  id: Id,
+): Promise<Values | undefined> {
   const reply = await ask(getKycStep, { param: url`${id}/${name}`, loader: false, anywhere: true });
   if (!reply) return undefined;
   const [record = {}] = [reply.data ?? []].flat();

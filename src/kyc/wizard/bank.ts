@@ -27,24 +27,37 @@ const cheque = fileField('Url', 'Upload Cheque', {
   photo: { quality: 50, reads: 'cheque', brings: IFSC => ({ ...withoutBank, IFSC }) },
 });
 
-const account: readonly Field[] = [
-  accountField('AccountNo', 'Account No . *', {
+/** What the forms that ask for an account say otherwise. */
+interface AccountWords {
+  number: string;
+  code: string;
+  tooLong: string;
+}
+
+export const accountFields = ({ number, code, tooLong }: AccountWords): readonly Field[] => [
+  accountField('AccountNo', number, {
     missing: 'Account No is Required.',
     formats: [
       maxLength(30, 'Max account no should be less than or equal to 30'),
       matches(Regex.ACCOUNTNO, 'Please enter valid Input.'),
     ],
   }),
-  accountField('IFSC', 'IFSC Code *', {
+  accountField('IFSC', code, {
     look: 'uppercase',
     missing: 'IFSC Code is required',
-    formats: [maxLength(11, 'IFSC code must be 11 character'), matches(Regex.IFSC, 'IFSC Format Invalid')],
+    formats: [maxLength(11, tooLong), matches(Regex.IFSC, 'IFSC Format Invalid')],
     brings: () => withoutBank,
-    send: code => textOf(code).toUpperCase(),
+    send: typed => textOf(typed).toUpperCase(),
   }),
   accountField('BankName', 'Bank Name', { readOnly: true }),
   accountField('BranchName', 'Branch Name', { readOnly: true }),
 ];
+
+const account = accountFields({
+  number: 'Account No . *',
+  code: 'IFSC Code *',
+  tooLong: 'IFSC code must be 11 character',
+});
 
 export const bank: KycStep = {
   name: 'step4',

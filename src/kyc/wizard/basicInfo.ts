@@ -26,12 +26,21 @@ function ownMobile({ mobile }: Values) {
   return (dmaId && dmaMobile) || mobile;
 }
 
-export const basicInfoFields: readonly Field[] = [
+/** What the forms that ask who he is say otherwise. */
+interface PersonWords {
+  mobile: string;
+  otherMobile: string;
+  /** Asked for as well, before the numbers. */
+  more?: readonly Field[];
+}
+
+export const personFields = ({ mobile, otherMobile, more = [] }: PersonWords): readonly Field[] => [
   nameField('first_name', 'First Name', 'Please Enter Valid Input.'),
   nameField('middle_name', 'Middle Name', 'Please Enter Valid Middle Name', { optional: true }),
   nameField('last_name', 'Last Name', 'Please Enter Valid Input.'),
-  mobileField('mobile', 'Mobile Number *', { rules: [], readOnly: true, start: ownMobile, send: Number }),
-  mobileField('alternate_mobile', 'Alternate Mobile Number', {
+  ...more,
+  mobileField('mobile', mobile, { rules: [], readOnly: true, start: ownMobile, send: Number }),
+  mobileField('alternate_mobile', otherMobile, {
     optional: true,
     formats: [
       check(
@@ -46,6 +55,8 @@ export const basicInfoFields: readonly Field[] = [
   }),
   emailField('email', 'Email *', { readOnly: true }),
 ];
+
+export const basicInfoFields = personFields({ mobile: 'Mobile Number *', otherMobile: 'Alternate Mobile Number' });
 
 export const basicInfo: KycStep = {
   name: 'step1',

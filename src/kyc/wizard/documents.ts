@@ -15,10 +15,10 @@ import { fileField, type KycStep, portraitField, type Section } from './kycStep'
 
 const gstCertificate = 'GST Certificate';
 
-const fullName = (name: string, label: string, missing: string, more?: More) =>
+export const fullName = (name: string, label: string, missing: string, more?: More) =>
   textField(name, label, { missing, formats: [matches(Regex.FULLNAME, 'Please Enter Valid Name')], ...more });
 
-const gstField = (name: string, label: string, more?: More) =>
+export const gstField = (name: string, label: string, more?: More) =>
   textField(name, label, {
     missing: 'GST No is required.',
     formats: [matches(Regex.GST, 'GST No. Should Be 22AAAAA0000A1Z5 Format.')],

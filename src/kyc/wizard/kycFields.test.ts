@@ -3,9 +3,10 @@ import { checkFields } from '../../core/form/checkFields';
 import { type Field, sentValues, setAt, startValues } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
 import { fieldForm, namesIn } from '../../ui/form/fieldForm';
-import { professionalDetails, professionalSections } from './address';
+import { professionalSections } from './address';
 import { bank } from './bank';
 import { basicInfo, basicInfoFields } from './basicInfo';
+import { professionalDetails } from './business';
 import { documents } from './documents';
 import type { Section } from './kycStep';
 

@@ -47,7 +47,8 @@ interface ProceedButtonProps extends Pick<StepFrameProps, 'form' | 'checksOnProc
   title: string;
 }
 
-function ProceedButton({ form, title, checksOnProceed }: ProceedButtonProps) {
+/** Ready once nothing is wrong; until then a tap leads to what is. */
+export function ProceedButton({ form, title, checksOnProceed }: ProceedButtonProps) {
   const busy = useSignal(form.busy);
   const ready = useFormValue(() => !Object.keys(form.errors()).length);
   return (

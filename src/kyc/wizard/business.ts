@@ -1,0 +1,150 @@
+import { choiceField, optionsOf, texts } from '../../core/form/blocks/choice';
+import { amountField } from '../../core/form/blocks/income';
+import { mobileField } from '../../core/form/blocks/mobile';
+import { type More, textField } from '../../core/form/blocks/text';
+import { type Field, getAt } from '../../core/form/field';
+import { atLeast, matches, maxLength, type Values } from '../../core/form/rules';
+import type { Fields } from '../../core/records/common';
+import { getKycProducts } from '../../core/requests/kyc';
+import { getProfessions } from '../../core/requests/masters';
+import { Regex } from '../../core/tables/patterns';
+import { isYes } from './kycStep';
+
+const nothingAsked = () => ({});
+const professions = optionsOf(getProfessions, nothingAsked, 'id', 'value');
+/** The servers keep products by their names. */
+const products = optionsOf(getKycProducts, nothingAsked, 'value');
+
+const isFinance = (values: Values) => getAt(values, 'Data.CurrentBussines') === 'Finance';
+const isOther = (values: Values) => getAt(values, 'Data.CurrentBussines') === 'Non-Finance';
+const answers = (id: string) => (values: Values) => isFinance(values) && getAt(values, 'Data.DSAAssociation') === id;
+const works = answers('1');
+const worksAlone = answers('0');
+
+/** What follows from an answer begins anew with another one. */
+const anew = (...names: string[]) => {
+  const values = Object.fromEntries(names.map(name => [`Data.${name}`, undefined]));
+  return () => values;
+};
+
+/** What the forms that ask for his business say otherwise. */
+interface BusinessWords {
+  product?: More;
+  nature?: string;
+  sendProfession?: Field['send'];
+}
+
+export const businessFields = (words: BusinessWords = {}): readonly Field[] => [
+  {
+    ...choiceField('Data.CurrentBussines', 'Business Details', texts('Finance', 'Non-Finance'), {
+      missing: 'Please select one of this options',
+      brings: anew('DSAAssociation', 'Product', 'Income', 'Profession', 'BusinessNature'),
+    }),
+    kind: 'radio',
+  },
+  {
+    ...choiceField(
+      'Data.DSAAssociation',
+      'Are you associated with other Bank/DSA?',
+      [
+        { id: '1', value: 'Yes' },
+        { id: '0', value: 'No' },
+      ],
+      {
+        missing: 'Please check one of this options',
+        when: isFinance,
+        start: record => {
+          const answer = getAt(record, 'Data.DSAAssociation');
+          if (answer === undefined || answer === '') return undefined;
+          return isYes(answer) ? '1' : '0';
+        },
+        send: answer => answer && answer === '1',
+        brings: anew('Product', 'Income', 'BusinessNature'),
+      },
+    ),
+    kind: 'radio',
+  },
+  {
+    ...choiceField('Data.Product', 'a. Products you deal with *', products, {
+      missing: 'Select at least 1 product',
+      many: true,
+      listTitle: 'Select Products',
+      searchHint: 'Search',
+      when: works,
+      ...words.product,
+    }),
+    kind: 'picker',
+  },
+  amountField('Data.Income', 'b. Monthly Business Volume *', {
+    missing: 'Monthly Business Volume is required',
+    formats: [
+      matches(Regex.ALLOWNUMBERS, 'Amount should be number'),
+      atLeast(1, 'Amount must be greater than or equal to 1!'),
+    ],
+    maxLength: 15,
+    when: works,
+    brings: typed => (typed === '' ? { 'Data.Income': '0' } : {}),
+    send: volume => (volume === '' ? '' : Number(volume)),
+  }),
+  {
+    ...choiceField('Data.Profession', 'Select Profession', professions, {
+      missing: 'Profession is required',
+      when: isOther,
+      send: words.sendProfession ?? (id => (id === '' ? null : Number(id))),
+    }),
+    kind: 'picker',
+  },
+  textField('Data.BusinessNature', 'Nature of Business *', {
+    missing: words.nature ?? 'Business Nature is required',
+    formats: [matches(Regex.FULLNAME, 'Please Enter Valid Format')],
+    when: values => isOther(values) || worksAlone(values),
+  }),
+];
+
+const referenceName = (name: string, label: string, more: More) =>
+  textField(`Data.${name}`, label, {
+    look: 'capitalize',
+    formats: [
+      maxLength(150, 'Reference Name Should not more than 150'),
+      matches(Regex.FULLNAME, 'Please Enter Valid Name Format'),
+    ],
+    ...more,
+  });
+
+const referenceMobile = (name: string, label: string, more?: More) =>
+  mobileField(`Data.${name}`, label, {
+    missing: 'Reference Mobile is Required',
+    formats: [matches(Regex.INDIAN_MOBILE_NUMBERS, 'Please Enter Valid Mobile')],
+    emptied: 'missing',
+    ...more,
+  });
+
+/** Who knows him; `name` is what the forms do otherwise with a name. */
+export const referenceFields = (name?: More): readonly Field[] => [
+  referenceName('ReferenceName1', 'Reference 1 Name *', { missing: 'Reference Name is Required', ...name }),
+  referenceMobile('ReferenceMobile1', 'Reference 1 Mobile Number *'),
+  referenceName('ReferenceName2', 'Reference 2 Name', { optional: true, ...name }),
+  referenceMobile('ReferenceMobile2', 'Reference 2 Mobile Number', {
+    optional: true,
+    // The servers know a number that nobody gave as 0.
+    start: record => Number(getAt(record, 'Data.ReferenceMobile2')) || undefined,
+  }),
+];
+
+/** What the servers are told of questions that were not asked. */
+const notAsked = {
+  BusinessDetail: '',
+  DSAAssociation: '',
+  Product: [],
+  Income: '',
+  BusinessNature: '',
+  Profession: null,
+};
+
+/** The record that the servers keep of a partner's addresses, business and references. */
+export const professionalDetails = (stored: unknown, sent: unknown) => ({
+  ...(stored as Fields),
+  ...notAsked,
+  ...(sent as Fields),
+  finance: isFinance({ Data: sent }),
+});

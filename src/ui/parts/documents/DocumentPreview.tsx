@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { openInAppBrowser } from '../../../core/device/browser';
+import { downloadDocument } from '../../../core/device/delivery';
+import { fileExtension, fileNameFromUri, fileToDataUrl } from '../../../core/device/files';
+import { fetchStoredFile } from '../../../core/http/fetchStoredFile';
+import { decodeSafely } from '../../../core/http/url';
+import { showToast } from '../../../core/page/toast';
+import { useT } from '../../../core/text/text';
+import { IconButton } from '../../kit/buttons/IconButton';
+import { NoDataFound } from '../../kit/page/NoDataFound';
+import { Skeleton } from '../../kit/page/Skeleton';
+import { Icon } from '../../kit/pictures/Icon';
+import { Zoomable } from '../../kit/pictures/Zoomable';
+import { SheetModal } from '../../kit/sheets/SheetModal';
+import { TryAgain } from '../../screens/TryAgain';
+import { useDocumentAddress } from './useDocumentAddress';
+import './DocumentPreview.css';
+
+interface DocumentPreviewProps {
+  /** What it is, for those who can't see it. */
+  title: string;
+  /** Where it is stored. */
+  src: string;
+  /** One that is to take its place: it is shown as long as it is on its way. */
+  file?: File;
+  /** Lets the user choose another one. */
+  onEdit?: () => void;
+}
+
+/** A stored document, as large as it takes to read it. */
+export function DocumentPreview({ title, src, file, onEdit }: DocumentPreviewProps) {
+  const t = useT();
+  const [viewing, setViewing] = useState(false);
+  const stored = fileNameFromUri(src);
+  const name = file?.name ?? decodeSafely(stored);
+  const isPdf = fileExtension(name) === 'pdf';
+  const { address, failed, waiting, onError, load } = useDocumentAddress(src, file, isPdf);
+
+  const download = async () => {
+    const found = file ?? (await fetchStoredFile(stored));
+    if (found) await downloadDocument(await fileToDataUrl(found), name || 'file.jpg');
+    else showToast({ type: 'error', message: t('Failed to download the file.') });
+  };
+
+  const page = isPdf ? (
+    <iframe src={address} title={t(title)} />
+  ) : (
+    <img src={address} alt={t(title)} draggable={false} onError={onError} />
+  );
+
+  return (
+    <section className="document-preview card" aria-label={t(title)}>
+      <div className="document-preview-box">
+        {!src && !file && <NoDataFound message="No document yet" />}
+        {failed && <TryAgain load={load} message="This document could not be loaded." />}
+        {waiting && <Skeleton height={280} />}
+        {address && !failed && (
+          <Zoomable
+            most={2.5}
+            upright={isPdf}
+            tools={
+              <>
+                {!file && <IconButton title="Open" icon="eye" onClick={() => openInAppBrowser(address)} />}
+                <IconButton title="Download" icon="download" onClick={download} />
+              </>
+            }
+          >
+            {page}
+          </Zoomable>
+        )}
+      </div>
+      <div className="document-preview-name row">
+        <Icon name="document" size={20} />
+        <span className="grow">{name}</span>
+        {onEdit && (
+          <button type="button" className="plain link row" aria-label={`${t('Edit')} ${t(title)}`} onClick={onEdit}>
+            <Icon name="pencil" size={16} /> {t('Edit')}
+          </button>
+        )}
+        <button type="button" className="button outline" disabled={!address || failed} onClick={() => setViewing(true)}>
+          {t('View')}
+        </button>
+      </div>
+      <SheetModal
+        isOpen={viewing}
+        handleClose={() => setViewing(false)}
+        className="document-viewer"
+        modalTitle={name || 'View Document'}
+        needCross
+        needContentWrapper={false}
+        scrollY={false}
+        modalContent={
+          <Zoomable most={3} upright={isPdf}>
+            {page}
+          </Zoomable>
+        }
+      />
+    </section>
+  );
+}
