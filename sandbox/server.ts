@@ -5,6 +5,7 @@ import { extname, join, normalize } from 'node:path';
 import { decodeSafely } from '../src/core/http/url';
 import { findRow, Refusal } from './backend';
 import { checkoutScript } from './checkout';
+import { fileOf } from './crm/files';
 import { sandboxPage } from './page';
 import { type Backend, rows } from './rows';
 import { userOf } from './tokens';
@@ -94,6 +95,10 @@ const sheetOf = (path: string) =>
     'base64',
   );
 
+async function sendFile(response: ServerResponse, file: File) {
+  response.writeHead(200, { 'content-type': file.type }).end(Buffer.from(await file.arrayBuffer()));
+}
+
 /** In the middle of the reply: browsers send a request again by themselves when not a byte came back. */
 const cut = (response: ServerResponse) => response.write(' ', () => response.destroy());
 
@@ -146,6 +151,7 @@ export async function startSandbox({ port = 0, app }: SandboxOptions) {
       user: user as NonNullable<typeof user>,
       headers: headers as Record<string, string | undefined>,
     });
+    if (result instanceof File) return sendFile(response, result);
     return result instanceof Refusal ? sendJson(response, result.status, result.body) : sendJson(response, 200, result);
   }
 
@@ -168,6 +174,8 @@ export async function startSandbox({ port = 0, app }: SandboxOptions) {
       prepared = [];
       return sendJson(response, 200, { status: true });
     }
+    if (path.startsWith('/sandbox/files/'))
+      return sendFile(response, fileOf(world, decodeSafely(path.slice('/sandbox/files/'.length))));
     if (path.endsWith('.xlsx'))
       return response.writeHead(200, { 'content-type': 'application/vnd.ms-excel' }).end(sheetOf(path));
     response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(sandboxPage(path, world));

@@ -1,5 +1,6 @@
 import type { ApplicationDocument } from '../src/core/records/applicationDocument';
 import type { Fields } from '../src/core/records/common';
+import type { Decision } from '../src/core/records/partner';
 import type { SavedLenderForm } from '../src/core/requests/lenderForms';
 import { alerts } from './demo/alerts';
 import { applications } from './demo/applications';
@@ -30,6 +31,10 @@ export const createWorld = (moreLeads = 0) => ({
   kyc: kycRecords(),
   /** By the partner's id; of the others nobody has asked yet. */
   payouts: new Map<number, Payouts>(),
+  /** What central operations decided of it, by the partner's id and the tab. */
+  checks: new Map<number, Record<string, { approve: Decision; remark?: string } | undefined>>(),
+  /** Of partners' accounts. */
+  pennyDrops: new Map<number, { is_sucessful: boolean }>(),
   /** Who was sent to the signing service last, and what he did there. */
   esign: {} as { user?: number; answer?: string },
   /** The ids of those who turned notifications off. */

@@ -1,5 +1,7 @@
 import { signFileUrl, uploadFile } from '../../src/core/requests/files';
-import { ok, on, refuse } from '../backend';
+import { type Call, ok, on, refuse } from '../backend';
+import { paper } from '../demo/papers';
+import type { World } from '../world';
 
 export const answers = [
   on(uploadFile, ({ world, body }) => {
@@ -9,5 +11,17 @@ export const answers = [
     world.files.set(url, file);
     return ok({ url, file: { originalname: file.name } });
   }),
-  on(signFileUrl, ({ body }) => ok({ url: body.url })),
+  // What is not stored here can be shown as it is.
+  on(signFileUrl, ({ body }) => {
+    const [key] = /Document\/[^?]*/.exec(String(body.url)) ?? [];
+    return ok({ url: key ? `/sandbox/files/${key}?expires=${Date.now() + body.expire_time * 1000}` : body.url });
+  }),
+  {
+    method: 'GET' as const,
+    path: 'user/download_proxy',
+    answer: ({ world, query }: Call) => fileOf(world, query.get('key')),
+  },
 ];
+
+/** An uploaded file, or a paper of the demo data. */
+export const fileOf = ({ files }: World, key: string | null) => files.get(key ?? '') ?? paper(key ?? '');

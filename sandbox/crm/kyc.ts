@@ -11,6 +11,8 @@ import {
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
 import { type Call, ok, on, refuse } from '../backend';
 import { firmProofTypes } from '../demo/kyc';
+import { isPastKyc, kycOf } from '../demo/kycOf';
+import { mastersOf } from '../demo/masters';
 import { emailOf, type Person } from '../demo/people';
 import { personOf, type World } from '../world';
 
@@ -18,7 +20,7 @@ const idIn = (tail: string) => /\d+/.exec(tail)?.[0];
 
 type Kept = Fields & { No?: string; Url?: string };
 
-const savedOf = ({ kyc }: World, { id }: Person) => {
+export const savedOf = ({ kyc }: World, { id }: Person) => {
   kyc[id] ??= {};
   return kyc[id];
 };
@@ -49,11 +51,18 @@ const begun: Record<string, (person: Person, world: World) => Fields> = {
   step4: () => ({}),
 };
 
+/** What is known of one step. */
+export const stepOf = (world: World, person: Person, step: string): Fields => ({
+  ...begun[step]?.(person, world),
+  ...(isPastKyc(person) && kycOf(person)[step]),
+  ...savedOf(world, person)[step],
+});
+
 const read = ({ world, tail }: Call) => {
   const person = personOf(world, idIn(tail));
   const step = tail.split('/').pop() ?? '';
   if (!person) return refuse('This partner does not exist');
-  return ok({ data: [{ ...begun[step]?.(person, world), ...savedOf(world, person)[step] }] });
+  return ok({ data: [stepOf(world, person, step)] });
 };
 
 const order: string[] = [DmaStatus.KYC, DmaStatus.KYC1, DmaStatus.KYC2, DmaStatus.KYC3, DmaStatus.PAYOUT];
@@ -86,6 +95,44 @@ const documentsOf = ({ document }: { document: Entry[] }) =>
     ]),
   );
 
+/** Where each kind of document keeps what was sent back and done again. */
+const corrected: Record<string, ((known: Fields, body: Call['body']) => [step: string, saved: Fields]) | undefined> = {
+  Pan: ({ Pan }, sent) => ['step2', { Pan: { ...(Pan as Fields), ...sent } }],
+  Aadhaar: ({ Aadhaar }, sent) => ['step2', { Aadhaar: { ...(Aadhaar as Fields), ...sent } }],
+  Photo: (_, { Url }) => ['step2', { Photo: { profile_url: Url } }],
+  GST: ({ GST }, sent) => ['step2', { GST: { ...(GST as Fields), ...sent } }],
+  AddressProof: ({ Data }, sent) => ['step3', { Url: sent.Url, Data: sent.Data ?? Data }],
+  AddressProof2: ({ Data }, { Url, AddressProofName, ...sent }) => [
+    'step3',
+    { Url, Data: { ...(Data as Fields), ...sent, AddressProof: AddressProofName } },
+  ],
+  Bank: ({ Url, Data }, { Url: next = Url, ...sent }) => [
+    'step4',
+    { Url: next, Data: { ...(Data as Fields), ...sent } },
+  ],
+};
+
+const stepsOfKinds: Record<string, string> = { AddressProof: 'step3', AddressProof2: 'step3', Bank: 'step4' };
+
+const saveDocuments = save('step2', DmaStatus.KYC2, documentsOf);
+
+function correct(call: Call) {
+  const { world, tail, body } = call;
+  const person = personOf(world, idIn(tail));
+  if (!person) return refuse('This partner does not exist');
+  const { RW, Type, status, ...sent } = { ...body, ...body.document?.[0] };
+  const { document, ...fields } = sent;
+  const found = corrected[Type]?.(stepOf(world, person, stepsOfKinds[Type] ?? 'step2'), fields);
+  if (!found) return refuse(`Nobody knows a document of the kind ${Type}`);
+  const [step, saved] = found;
+  savedOf(world, person)[step] = { ...savedOf(world, person)[step], ...saved };
+  return ok({ message: 'Details saved successfully', AddressProofName: proofName(fields.AddressProofName) });
+}
+
+/** What a kind of proof is called; one that is no longer offered is kept by its name. */
+export const proofName = (id: unknown) =>
+  mastersOf('ADDRESSPROOF_TYPE').find(type => String(type.id) === String(id))?.value ?? id;
+
 export const answers = [
   on(getKycStep, read),
   on(
@@ -97,7 +144,7 @@ export const answers = [
     // The documents that follow complete the step.
     save('step2', DmaStatus.KYC, ({ data: { Type, No, Url } }) => (Type === 'GST' ? { GST: { No, Url } } : {})),
   ),
-  on(saveKycDocuments, save('step2', DmaStatus.KYC2, documentsOf)),
+  on(saveKycDocuments, call => (call.body.RW ? correct(call) : saveDocuments(call))),
   on(
     saveKycAddress,
     save('step3', DmaStatus.KYC3, ({ Url, Data }) => ({ Url, Data })),

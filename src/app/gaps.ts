@@ -9,11 +9,6 @@ export type Gap = [screen: string, guard: Guard, below?: string];
  * has to go from here.
  */
 export const gaps: Record<Exclude<PathName, BuiltName>, Gap> = {
-  // KYC and agreement
-  dmaVerificationList: ['DmaVerificationListScreen', 'auth'],
-  dmaVerifySteps: ['DmaVerifyStepsScreen', 'auth'],
-  dmaVerificationStatus: ['DmaVerificationStatusScreen', 'auth'],
-  dmaVerificationReview: ['DmaVerificationReviewScreen', 'auth'],
   // Insurance
   insuranceLeadSteps: ['InsuranceLeadStepsScreen', 'auth'],
   insuranceConsentTerms: ['InsuranceConsentTermsScreen', 'open'],

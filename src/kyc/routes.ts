@@ -10,4 +10,20 @@ export const kycRoutes = {
     next: ['eFrankingSend'],
   },
   eFrankingSend: { screen: () => import('./agreement/EFrankingSendScreen'), guard: 'auth', next: ['teamList'] },
+  dmaVerificationList: {
+    screen: () => import('./verification/DmaVerificationListScreen'),
+    guard: 'auth',
+    next: ['dmaVerifySteps'],
+  },
+  dmaVerifySteps: {
+    screen: () => import('./verification/DmaVerifyStepsScreen'),
+    guard: 'auth',
+    next: ['dmaVerificationStatus'],
+  },
+  dmaVerificationStatus: {
+    screen: () => import('./verification/DmaVerificationStatusScreen'),
+    guard: 'auth',
+    next: ['dmaVerificationReview'],
+  },
+  dmaVerificationReview: { screen: () => import('./verification/DmaVerificationReviewScreen'), guard: 'auth' },
 } satisfies Routes;

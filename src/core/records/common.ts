@@ -19,3 +19,10 @@ export interface StaffMember {
   id: Id;
   full_name: string;
 }
+
+/** How lists of them come: each knows them by other fields. */
+export interface ListedStaff extends Partial<StaffMember> {
+  value?: string;
+  /** What they do. */
+  name?: string;
+}

@@ -1,7 +1,7 @@
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
 import { url, urlWhenSet } from '../http/url';
-import type { Fields, Id, Option, PersonName, StaffMember } from '../records/common';
+import type { Fields, Id, ListedStaff, Option, PersonName } from '../records/common';
 import type { Contact } from '../records/contact';
 import type { LeadList, ProfessionalField } from '../records/lead';
 import type { LeadState } from '../store/lead';
@@ -161,7 +161,7 @@ export const getProductManagers = createApiThunk<{ data: Option[] }>(
   apiGet,
   'user/lead_manager_info',
 );
-export const getAssignableStaff = createApiThunk<{ central_exec_list: StaffMember[] }>(
+export const getAssignableStaff = createApiThunk<{ central_exec_list: ListedStaff[] }>(
   'api/b-ops-manager-list',
   apiGet,
   'user/central_childlist',

@@ -1,6 +1,6 @@
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { Fields, Id } from '../records/common';
+import type { Fields, ListedStaff } from '../records/common';
 import type { Decision, VerificationTab } from '../records/partner';
 import type { ProductPayout } from './payouts';
 
@@ -47,7 +47,7 @@ export const approveUserStatus = createApiThunk<{ dmastatus?: string }>(
 /** Starts the penny drop; its result stands in the bank tab. */
 export const verifyBankAccount = createApiThunk('api/verify-bank-user', apiPost, 'user/verify_bank/');
 
-export const getCentralManagers = createApiThunk<{ central_exec_list: { id: Id; value: string; name?: string }[] }>(
+export const getCentralManagers = createApiThunk<{ central_exec_list: ListedStaff[] }>(
   'api/c-ops-manager-assign-list',
   apiGet,
   'user/central_managerlist',

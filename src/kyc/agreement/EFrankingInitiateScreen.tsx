@@ -4,9 +4,10 @@ import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import { startEFranking } from '../../core/requests/agreement';
 import { patchDmaFlow } from '../../core/store/flows';
-import { store } from '../../core/store/store';
+import { store, useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { mayVerify } from '../verification/modes';
 import { EFrankingPage } from './EFrankingPage';
 
 async function initiate() {
@@ -20,8 +21,9 @@ async function initiate() {
 /** Central operations have a verified partner's agreement stamped. */
 export default function EFrankingInitiateScreen() {
   const t = useT();
+  const allowed = useAppSelector(state => mayVerify(state.users));
   return (
-    <EFrankingPage button={<CooldownButton title="Initiate E-Franking" onClick={initiate} />}>
+    <EFrankingPage button={allowed && <CooldownButton title="Initiate E-Franking" onClick={initiate} />}>
       <img src="/images/icons/e-franking-pending-icon.svg" alt="" width="120" height="120" />
       <h2>{t('E-Franking pending')}</h2>
       <p>{t('Please initiate E-franking in order to approve DMA.')}</p>

@@ -62,7 +62,7 @@ export function addressFields(words: AddressWords): readonly Field[] {
   ];
 }
 
-const addresses = addressFields({
+export const addresses = addressFields({
   same: 'Permanent Address is same as Current Address.',
   pincode: whose => ({
     missing: whose === 'Permanent' ? 'Pincode Number is Required.' : 'Current Address Pincode is Required.',

@@ -3,6 +3,7 @@ import type { Field } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
 import { partnerTyping } from '../../core/store/keptTyping';
 import { CooldownButton } from '../kit/buttons/CooldownButton';
+import { FieldError } from '../kit/fields/FieldError';
 import { FieldList } from './FieldList';
 import { type FieldForm, namesIn } from './fieldForm';
 import { FormContext, useFormValue } from './useFormValue';
@@ -22,12 +23,19 @@ interface SheetFormProps {
   submit: (sent: Values) => unknown;
   /** Whether these values can be sent at all, beside what their fields say of them. */
   isComplete?: (values: Values) => boolean;
+  /** Why they can't be saved, whatever stands in them. */
+  obstacle?: string;
   /** Brings a second button. */
   cancel?: () => void;
+  /** Of the button that saves. */
+  title?: string;
+  /** Inside the form: what follows from its values. */
+  children?: ReactNode;
 }
 
 /** A few questions about a partner, inside a sheet. */
-export function SheetForm({ form, name, fields, asks, notes, submit, isComplete, cancel }: SheetFormProps) {
+export function SheetForm({ form, name, fields, asks, notes, submit, cancel, ...rest }: SheetFormProps) {
+  const { isComplete, obstacle, title, children } = rest;
   useKeptTyping(form, partnerTyping, name);
 
   const send = (event: FormEvent) => {
@@ -39,21 +47,27 @@ export function SheetForm({ form, name, fields, asks, notes, submit, isComplete,
     <FormContext value={form}>
       <form className={asks ? 'stack sheet-question' : 'stack'} noValidate onSubmit={send}>
         <FieldList fields={fields} notes={notes} />
+        {children}
+        <FieldError>{obstacle}</FieldError>
         <div className="dialog-buttons">
           {cancel && <CooldownButton fill="outline" title="Cancel" onClick={cancel} noTimer />}
-          <SubmitButton form={form} isComplete={isComplete} />
+          <SubmitButton form={form} title={title} isComplete={obstacle ? () => false : isComplete} />
         </div>
       </form>
     </FormContext>
   );
 }
 
-function SubmitButton({ form, isComplete = () => true }: { form: FieldForm } & Pick<SheetFormProps, 'isComplete'>) {
+function SubmitButton({
+  form,
+  title = 'Submit',
+  isComplete = () => true,
+}: Pick<SheetFormProps, 'form' | 'title' | 'isComplete'>) {
   const ready = useFormValue(values => !Object.keys(form.errors()).length && isComplete(values));
   return (
     <CooldownButton
       type="submit"
-      title="Submit"
+      title={title}
       disabled={!ready}
       onRefused={() => form.show(namesIn(form.errors()))}
     />

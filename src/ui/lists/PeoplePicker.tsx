@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import type { RequestRow } from '../../core/http/createApiThunk';
 import { rowsIn } from '../../core/http/rowsIn';
-import type { StaffMember } from '../../core/records/common';
+import type { ListedStaff, StaffMember } from '../../core/records/common';
 import { getAssignableStaff } from '../../core/requests/leads';
 import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
 import { CustomDropdownList } from '../kit/fields/CustomDropdownList';
 import { markup } from '../kit/page/Markup';
 import { ConfirmDialogContent } from '../kit/sheets/ConfirmDialogContent';
@@ -12,6 +14,8 @@ import { Awaited } from '../screens/Awaited';
 import { useReply } from '../screens/useReply';
 
 interface PeopleProps {
+  /** Who lists them. */
+  list?: RequestRow<{ central_exec_list: ListedStaff[] }>;
   placeholder?: string;
   /** Which of them: "?allocator=true" for those who take on what is handed out in bulk. */
   param?: string;
@@ -43,14 +47,16 @@ export const PeoplePicker = ({ isOpen, title, ...people }: PeoplePickerProps) =>
   />
 );
 
-function People({ placeholder, param, question, message, assign, close }: PeopleProps) {
+function People({ list = getAssignableStaff, placeholder, param, question, message, assign, close }: PeopleProps) {
   const t = useT();
-  const answer = useReply(getAssignableStaff, { param });
+  const answer = useReply(list, { param });
   const [chosen, setChosen] = useState<StaffMember>();
   const [asking, setAsking] = useState(false);
   const stay = () => setAsking(false);
   // Nothing can be handed to somebody without an id.
-  const people = rowsIn(answer.reply?.central_exec_list).filter(({ id }) => id !== undefined);
+  const people = rowsIn(answer.reply?.central_exec_list).flatMap(({ id, full_name, value = full_name, name }) =>
+    id === undefined ? [] : { id, full_name: textOf(value), note: textOf(name) },
+  );
 
   const confirm = async () => {
     if (!chosen || !(await assign(chosen))) return;
@@ -63,7 +69,7 @@ function People({ placeholder, param, question, message, assign, close }: People
       {() => (
         <>
           <CustomDropdownList
-            data={people.map(({ id, full_name }) => ({ id, value: full_name }))}
+            data={people.map(({ id, full_name, note }) => ({ id, value: full_name, note }))}
             setData={rows => {
               setChosen(people.find((_, at) => rows[at]?.checked));
               setAsking(true);

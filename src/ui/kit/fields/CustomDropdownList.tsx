@@ -12,6 +12,8 @@ import './CustomDropdownList.css';
 export interface CustomDropdownItem {
   id: number | string;
   value: string;
+  /** A second line below it. */
+  note?: string;
   checked?: boolean;
 }
 
@@ -92,7 +94,10 @@ export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close,
               onClick={() => pick(item)}
             >
               {isSearch && <InitialAvatar value={item.value} width={32} height={32} fontSize={16} />}
-              <span className="grow">{t(item.value)}</span>
+              <span className="grow">
+                {t(item.value)}
+                {item.note && <small>{t(item.note)}</small>}
+              </span>
               {item.checked && <Icon name="check" size={20} />}
             </button>
           )

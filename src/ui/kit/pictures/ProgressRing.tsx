@@ -25,7 +25,15 @@ export function ProgressRing(props: ProgressRingProps) {
         strokeDasharray={`${percentage} 100`}
         transform={`rotate(-90 ${middle} ${middle})`}
       />
-      <text x="50%" y="50%" dy="0.35em" textAnchor="middle" fill={textColor} fontSize={sqSize * 0.3} fontWeight="600">
+      <text
+        x="50%"
+        y="50%"
+        dy="0.35em"
+        textAnchor="middle"
+        fill={textColor}
+        fontSize={sqSize * (value.length > 3 ? 0.24 : 0.3)}
+        fontWeight="600"
+      >
         {value}
       </text>
     </svg>

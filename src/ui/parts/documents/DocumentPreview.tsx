@@ -42,10 +42,19 @@ export function DocumentPreview({ title, src, file, onEdit }: DocumentPreviewPro
     else showToast({ type: 'error', message: t('Failed to download the file.') });
   };
 
+  // Many phones show a PDF in a reader of their own, and nothing in a page.
+  const inReader = isPdf && !navigator.pdfViewerEnabled;
+  const open = () => openInAppBrowser(address);
   const page = isPdf ? (
     <iframe src={address} title={t(title)} />
   ) : (
     <img src={address} alt={t(title)} draggable={false} onError={onError} />
+  );
+  const tools = (
+    <>
+      {!file && <IconButton title="Open" icon="eye" onClick={open} />}
+      <IconButton title="Download" icon="download" onClick={download} />
+    </>
   );
 
   return (
@@ -54,17 +63,9 @@ export function DocumentPreview({ title, src, file, onEdit }: DocumentPreviewPro
         {!src && !file && <NoDataFound message="No document yet" />}
         {failed && <TryAgain load={load} message="This document could not be loaded." />}
         {waiting && <Skeleton height={280} />}
-        {address && !failed && (
-          <Zoomable
-            most={2.5}
-            upright={isPdf}
-            tools={
-              <>
-                {!file && <IconButton title="Open" icon="eye" onClick={() => openInAppBrowser(address)} />}
-                <IconButton title="Download" icon="download" onClick={download} />
-              </>
-            }
-          >
+        {address && !failed && inReader && <div className="document-preview-reader">{tools}</div>}
+        {address && !failed && !inReader && (
+          <Zoomable most={2.5} upright={isPdf} tools={tools}>
             {page}
           </Zoomable>
         )}
@@ -77,7 +78,12 @@ export function DocumentPreview({ title, src, file, onEdit }: DocumentPreviewPro
             <Icon name="pencil" size={16} /> {t('Edit')}
           </button>
         )}
-        <button type="button" className="button outline" disabled={!address || failed} onClick={() => setViewing(true)}>
+        <button
+          type="button"
+          className="button outline"
+          disabled={!address || failed}
+          onClick={inReader ? open : () => setViewing(true)}
+        >
           {t('View')}
         </button>
       </div>

@@ -30,7 +30,7 @@ function typeNames(accept: string) {
 }
 
 /** Why a file can't be taken. */
-function misfit({ type, size }: File, accept: string, maxSize: number) {
+export function misfit({ type, size }: File, accept: string, maxSize = Number.POSITIVE_INFINITY) {
   const fits = accept
     .split(',')
     .some(taken => (taken.endsWith('*') ? type.startsWith(taken.slice(0, -1)) : type === taken));

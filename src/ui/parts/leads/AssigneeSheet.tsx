@@ -4,12 +4,13 @@ import { leadExitPath } from '../../../core/lead/leadDetailsPath';
 import { paths } from '../../../core/paths';
 import type { Id } from '../../../core/records/common';
 import { assignLead } from '../../../core/requests/leads';
-import { allocateDma } from '../../../core/requests/verification';
+import { allocateDma, getCentralManagers } from '../../../core/requests/verification';
 import { store } from '../../../core/store/store';
 import { PeoplePicker } from '../../lists/PeoplePicker';
 
 const kinds = {
   Lead: {
+    list: undefined,
     question: 'Are you sure you want to allocate this Lead to',
     message: 'By doing this you will not be able to take any action on this lead anymore.',
     assign: (param: Id, user_id: Id) => ask(assignLead, { param, data: { user_id } }),
@@ -17,6 +18,7 @@ const kinds = {
     next: leadExitPath,
   },
   Dma: {
+    list: getCentralManagers,
     question: 'Are you sure you want to allocate this DMA to',
     message: 'By doing this you will not be able to take any action on this DMA anymore.',
     assign: (param: Id, reportingManager_id: Id) => ask(allocateDma, { param, data: { reportingManager_id } }),
@@ -35,11 +37,12 @@ interface AssigneeSheetProps {
 
 /** Hands a lead or a DMA over to a member of central operations. */
 export function AssigneeSheet({ title = 'Select Assignee', eventType, id = '', ...sheet }: AssigneeSheetProps) {
-  const { question, message, assign, next } = kinds[eventType];
+  const { list, question, message, assign, next } = kinds[eventType];
   return (
     <PeoplePicker
       {...sheet}
       title={title}
+      list={list}
       placeholder="Search Team Member by “Name”"
       question={question}
       message={message}

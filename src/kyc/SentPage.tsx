@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { go } from '../core/address';
+import { paths } from '../core/paths';
+import { moveDma } from '../core/store/flows';
+import { useAppDispatch } from '../core/store/store';
+import { useT } from '../core/text/text';
+import { Page } from '../ui/kit/page/Page';
+import { Animation } from '../ui/kit/pictures/Animation';
+import { useAfter } from '../ui/screens/useAfter';
+import './agreement/agreement.css';
+
+/** Somebody else goes on with this partner, who stands in another list by now. */
+export function SentPage({ lines }: { lines: readonly string[] }) {
+  const t = useT();
+  const dispatch = useAppDispatch();
+  const [played, setPlayed] = useState(false);
+  useAfter(500, () => go(paths.teamList, { replace: true }), played);
+
+  const end = () => {
+    dispatch(moveDma());
+    setPlayed(true);
+  };
+  return (
+    <Page className="sent-page">
+      <div className="agreement-state narrow">
+        <Animation name="sent" size={102} onEnd={end} />
+        <h2>
+          {lines.map(line => (
+            <span key={line}>{t(line)}</span>
+          ))}
+        </h2>
+      </div>
+    </Page>
+  );
+}

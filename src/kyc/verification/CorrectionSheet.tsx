@@ -1,0 +1,64 @@
+import { useMemo } from 'react';
+import type { Values } from '../../core/form/rules';
+import type { Id } from '../../core/records/common';
+import type { VerificationRecord } from '../../core/requests/verification';
+import { partnerTyping } from '../../core/store/keptTyping';
+import { SheetForm } from '../../ui/form/SheetForm';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { SheetModal } from '../../ui/kit/sheets/SheetModal';
+import { Awaited } from '../../ui/screens/Awaited';
+import { useAnswer } from '../../ui/screens/useReply';
+import { type Correction, obstacleIn } from './corrections';
+
+interface CorrectionProps {
+  correction: Correction;
+  id: Id;
+  record: VerificationRecord;
+  /** The servers have taken it. */
+  done: () => void;
+}
+
+interface CorrectionSheetProps extends CorrectionProps {
+  isOpen: boolean;
+  close: () => void;
+  /** Where the correction's own says too little. */
+  title?: string;
+}
+
+export const CorrectionSheet = ({ isOpen, close, title, ...form }: CorrectionSheetProps) => (
+  <SheetModal
+    isOpen={isOpen}
+    handleClose={close}
+    modalTitle={title ?? form.correction.title}
+    needCross
+    breakpoints={[0, 1]}
+    initialBreakpoint={1}
+    modalContent={<Stored {...form} />}
+  />
+);
+
+function Stored({ correction, id, record, done }: CorrectionProps) {
+  const answer = useAnswer(`${id} ${correction.title}`, () => correction.find(record, id));
+  return (
+    <Awaited answer={answer}>{stored => <Form correction={correction} id={id} stored={stored} done={done} />}</Awaited>
+  );
+}
+
+function Form({ correction, id, stored, done }: Omit<CorrectionProps, 'record'> & { stored: Values }) {
+  const { title, companion: Companion, save } = correction;
+  const fields = useMemo(() => correction.fields(stored), [correction, stored]);
+  const form = useFieldForm(fields, stored);
+  useKeptTyping(form, partnerTyping, `correct ${title}`);
+
+  const submit = async (values: Values) => {
+    const saved = await save(id, values, stored);
+    if (saved) done();
+    return saved;
+  };
+  return (
+    <SheetForm form={form} fields={fields} save={submit} obstacle={obstacleIn(correction, stored)}>
+      {Companion && <Companion />}
+    </SheetForm>
+  );
+}

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { go } from '../../core/address';
+import { paths } from '../../core/paths';
+import { moveDma } from '../../core/store/flows';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { DmaStatus } from '../../core/tables/dmaStatus';
+import { useT } from '../../core/text/text';
+import { IconButton } from '../../ui/kit/buttons/IconButton';
+import { Page } from '../../ui/kit/page/Page';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { StatusPill } from '../../ui/kit/page/StatusPill';
+import { Icon, type IconName } from '../../ui/kit/pictures/Icon';
+import { AssigneeSheet } from '../../ui/parts/leads/AssigneeSheet';
+import { backTo } from './backTo';
+import { isVerified } from './modes';
+import './verification.css';
+
+/** The two halves of a partner's verification: his documents are checked, then his agreement is stamped. */
+export default function DmaVerifyStepsScreen() {
+  const dispatch = useAppDispatch();
+  const { dmaId, dmaStatus } = useAppSelector(state => state.users.dmaFlow) ?? {};
+  const [assigning, setAssigning] = useState(false);
+  const verified = isVerified(dmaStatus);
+
+  const leave = () => {
+    dispatch(moveDma());
+    backTo(paths.teamList);
+  };
+
+  return (
+    <Page
+      className="ground"
+      header={
+        <PageHeader
+          backButton
+          needArrow
+          needArrowOnClick={leave}
+          endItem={<IconButton title="assign" icon="assign" onClick={() => setAssigning(true)} />}
+        />
+      }
+    >
+      <ol className="verify-steps narrow">
+        <Step
+          title="User Verification"
+          icon="shield"
+          done={verified}
+          open={verified ? undefined : () => go(paths.dmaVerificationStatus)}
+        />
+        <Step
+          title="E-franking"
+          icon="verified"
+          open={
+            verified
+              ? () => go(String(dmaStatus) === DmaStatus.VERIFICATION2 ? paths.eFrankingSend : paths.eFrankingInitiate)
+              : undefined
+          }
+        />
+      </ol>
+      <AssigneeSheet
+        isOpen={assigning}
+        title="Select Team Member"
+        eventType="Dma"
+        id={dmaId}
+        close={() => setAssigning(false)}
+      />
+    </Page>
+  );
+}
+
+interface StepProps {
+  title: string;
+  icon: IconName;
+  done?: boolean;
+  /** Absent where it is not its turn. */
+  open?: () => void;
+}
+
+function Step({ title, icon, done = false, open }: StepProps) {
+  const t = useT();
+  return (
+    <li>
+      <button type="button" className={`plain card verify-step ${done ? 'done' : ''}`} disabled={!open} onClick={open}>
+        <Icon name={done ? 'check' : icon} />
+        <b className="grow">{t(title)}</b>
+        {done && <StatusPill tone="success">Completed</StatusPill>}
+        {open && <Icon name="next" size={20} />}
+      </button>
+    </li>
+  );
+}

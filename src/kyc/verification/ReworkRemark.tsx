@@ -1,0 +1,56 @@
+import type { Field } from '../../core/form/field';
+import { required, type Values } from '../../core/form/rules';
+import { partnerTyping } from '../../core/store/keptTyping';
+import { useT } from '../../core/text/text';
+import { escapeHtml, textOf } from '../../core/text/words';
+import { SheetForm } from '../../ui/form/SheetForm';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { SheetModal } from '../../ui/kit/sheets/SheetModal';
+import { useWide } from '../../ui/kit/useWide';
+
+interface RemarkProps {
+  /** What is sent back. */
+  tab: string;
+  /** Gives whether that worked: a refused remark stays to be sent again. */
+  sendBack: (remark: string) => Promise<boolean>;
+  close: () => void;
+}
+
+/** Nothing is sent back without a reason. */
+export function ReworkRemark({ isOpen, ...remark }: RemarkProps & { isOpen: boolean }) {
+  const wide = useWide();
+  return (
+    <SheetModal
+      isOpen={isOpen}
+      handleClose={remark.close}
+      breakpoints={[0, 1]}
+      initialBreakpoint={wide ? 1 : 0.45}
+      modalContent={<Remark {...remark} />}
+    />
+  );
+}
+
+const fields: readonly Field[] = [
+  {
+    name: 'rework_msg',
+    kind: 'textarea',
+    label: 'Add Comment. *',
+    trim: true,
+    maxLength: 100,
+    rules: [required('Remark is Required.')],
+  },
+];
+
+function Remark({ tab, sendBack, close }: RemarkProps) {
+  const t = useT();
+  const form = useFieldForm(fields);
+  useKeptTyping(form, partnerTyping, `remark ${tab}`);
+  const save = ({ rework_msg }: Values) => sendBack(escapeHtml(textOf(rework_msg)));
+  return (
+    <>
+      <h2 className="rework-title">{t('Rework Required')}</h2>
+      <SheetForm form={form} fields={fields} save={save} title="Submit" cancel={close} />
+    </>
+  );
+}

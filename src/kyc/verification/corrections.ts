@@ -1,0 +1,180 @@
+import type { ComponentType } from 'react';
+import { choiceField } from '../../core/form/blocks/choice';
+import { aadhaarField, panField } from '../../core/form/blocks/person';
+import { textField } from '../../core/form/blocks/text';
+import { findError } from '../../core/form/checkFields';
+import { type Field, startValues } from '../../core/form/field';
+import { matches, maxLength, type Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import type { Fields, Id, Option } from '../../core/records/common';
+import { reworkKycDocument, saveKycBasicInfo } from '../../core/requests/kyc';
+import { getAddressProofTypes } from '../../core/requests/masters';
+import type { VerificationRecord } from '../../core/requests/verification';
+import { Regex } from '../../core/tables/patterns';
+import { textOf } from '../../core/text/words';
+import { addresses, addressFields } from '../wizard/address';
+import { BankOfIfsc } from '../wizard/BankOfIfsc';
+import { accountFields } from '../wizard/bank';
+import { basicInfo, personFields } from '../wizard/basicInfo';
+import { businessFields, professionalDetails, referenceFields } from '../wizard/business';
+import { fullName, gstField } from '../wizard/documents';
+import { findRecord } from '../wizard/KycStepForm';
+import { fileField } from '../wizard/kycStep';
+
+/** A form in which a partner's manager puts right what was sent back. */
+export interface Correction {
+  /** Of its sheet. */
+  title: string;
+  /** What it opens with; nothing when that can't be had. */
+  find: (record: VerificationRecord, id: Id) => Promise<Values | undefined>;
+  fields: (stored: Values) => readonly Field[];
+  /** Stored values that it doesn't show and sends back: one that is wrong holds it up. */
+  unseen?: readonly Field[];
+  companion?: ComponentType;
+  save: (id: Id, values: Values, stored: Values) => Promise<boolean>;
+}
+
+export const correctDocument = async (id: Id, data: Fields) =>
+  Boolean(await ask(reworkKycDocument, { param: url`/${id}`, data: { ...data, RW: true }, anywhere: true }));
+
+const asItIs: Correction['find'] = async record => record;
+/** The wizard's fields look for their values in there. */
+const asData: Correction['find'] = async record => ({ ...record, Data: record });
+
+const pan: Correction = {
+  title: 'Pan Info',
+  find: asItIs,
+  fields: () => [
+    panField('No', 'Pan No *', {
+      missing: 'Pan No. is required',
+      formats: [
+        maxLength(10, 'Pan No. should not be more than 10 characters'),
+        matches(Regex.PAN, 'Pan No. Should Be Format'),
+      ],
+      readOnly: true,
+    }),
+    fullName('Name', 'Full Name (as per Pan) *', 'Pan Name is required', { habits: ['fullName'], maxLength: 50 }),
+  ],
+  save: (id, { No, Name }) => correctDocument(id, { Type: 'Pan', No, Name }),
+};
+
+const aadhaar: Correction = {
+  title: 'Aadhaar Info',
+  find: asItIs,
+  fields: () => [
+    aadhaarField('No', 'Aadhaar No *', {
+      missing: 'Aadhaar No. is required',
+      wrong: 'Aadhaar No. Should Be XXXX XXXX XXXX Format',
+    }),
+    fullName('Name', 'Full Name (as per Aadhaar) *', 'Aadhaar Name is required', { maxLength: 50 }),
+  ],
+  save: (id, { No, Name }) => correctDocument(id, { Type: 'Aadhaar', No, Name }),
+};
+
+const gst: Correction = {
+  title: 'GST Info',
+  find: asItIs,
+  fields: () => [gstField('No', 'GST No *', { missing: 'GST No. is required' })],
+  save: (id, { No }, { Name }) => correctDocument(id, { Type: 'GST', No, Name }),
+};
+
+/** The record has the proof by its name, and the servers take its id. One that is no longer offered stays what it is. */
+const proofTypes = (stored: unknown) => async () => {
+  const types = (await ask(getAddressProofTypes, { anywhere: true }))?.data;
+  if (!Array.isArray(types)) return undefined;
+  const offered = types.map(({ id, value }) => ({ id: textOf(value), value: textOf(value), code: id }));
+  const name = textOf(stored);
+  return !name || offered.some(({ id }) => id === name) ? offered : [...offered, { id: name, value: name }];
+};
+
+const whereHeLives = addressFields({
+  same: 'Permanent Address is same as Current Address',
+  permanent: { missing: 'Permanent Address is required' },
+});
+
+const address: Correction = {
+  title: 'AddressProof Info',
+  find: asData,
+  fields: ({ AddressProof }) => [
+    choiceField('AddressProofName', 'Address Proof *', proofTypes(AddressProof), {
+      keepsText: true,
+      start: record => record.AddressProof,
+      send: (name, option) => (option as (Option & { code?: Id }) | undefined)?.code ?? name,
+    }),
+    fileField('Url', 'Upload Proof', { optional: true, photo: { quality: 75 } }),
+    ...whereHeLives,
+  ],
+  save: (id, { AddressProofName, Url, Data }, stored) =>
+    // Only another file takes the place of the one that is there.
+    correctDocument(id, { Type: 'AddressProof2', AddressProofName, ...(Data as Fields), Url: Url || stored.Url }),
+};
+
+const account = accountFields({
+  number: 'Account No. *',
+  code: 'IFSC Code. *',
+  tooLong: 'IFSC must be 11 character',
+});
+
+const bank: Correction = {
+  title: 'Bank Info',
+  find: asData,
+  fields: () => account,
+  companion: BankOfIfsc,
+  save: (id, values) => correctDocument(id, { Type: 'Bank', ...values }),
+};
+
+const person = { mobile: 'Mobile *', otherMobile: 'Alternate Mobile No.' };
+const individual = personFields(person);
+const signatory = personFields({
+  ...person,
+  more: [textField('firm_name', 'Firm Name *', { optional: true })],
+});
+
+const basic: Correction = {
+  title: 'Basic Info',
+  find: async ({ basicInfo: known }, id) => {
+    const stored = await findRecord(basicInfo, id);
+    return stored && { ...stored, isFirm: known?.entityType === 'firm' };
+  },
+  fields: ({ isFirm }) => (isFirm ? signatory : individual),
+  save: async (id, values, { isFirm, ...stored }) => {
+    const data = { ...stored, ...values, RW: true };
+    return Boolean(await ask(saveKycBasicInfo, { param: url`${id}`, data, anywhere: true }));
+  },
+};
+
+const business = [
+  ...businessFields({
+    product: { label: 'a. Product you deal with *', listTitle: 'Select Product' },
+    nature: 'Nature of Business is required',
+    sendProfession: textOf,
+  }),
+  ...referenceFields(),
+];
+
+const professional: Correction = {
+  title: 'Professional Info',
+  // Without the stored addresses there is nothing to send back.
+  find: (_, id) => findRecord({ name: 'step3', complete: record => (record.Data ? record : undefined) }, id),
+  fields: () => business,
+  unseen: addresses,
+  save: (id, { Data }, stored) => {
+    const entry = {
+      Type: 'AddressProof',
+      Url: stored.Url,
+      Data: professionalDetails(stored.Data, Data),
+      status: 'added',
+    };
+    return correctDocument(id, { document: [entry] });
+  },
+};
+
+export const corrections = { pan, aadhaar, gst, address, bank, basic, professional };
+
+/** What is wrong with the stored values that a form doesn't show. */
+export function obstacleIn({ unseen = [] }: Correction, stored: Values) {
+  const values = startValues(unseen, stored);
+  const wrong = unseen.find(field => findError(field, values));
+  return wrong && findError(wrong, values)?.message;
+}

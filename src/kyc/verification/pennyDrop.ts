@@ -1,0 +1,36 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { signal, useSignal } from '../../core/base/signal';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import type { Id } from '../../core/records/common';
+import { verifyBankAccount } from '../../core/requests/verification';
+
+/** By the partner's id. Each costs money: whoever leaves the page and comes back can't start a second one. */
+const underWay = signal<Record<string, 'asked' | 'answered' | undefined>>({});
+
+async function drop(id: Id) {
+  const put = (stage?: 'asked' | 'answered') => underWay.set({ ...underWay.get(), [id]: stage });
+  put('asked');
+  const worked = Boolean(await ask(verifyBankAccount, { param: url`${id}`, loader: false, anywhere: true }));
+  put(worked ? 'answered' : undefined);
+  if (worked) setTimeout(put, 2000);
+  return worked;
+}
+
+/** Has a rupee sent to a partner's account. What came of it stands in his record, which is then loaded again. */
+export function usePennyDrop(id: Id, load: () => void) {
+  const stage = useSignal(underWay)[id];
+  const [failed, setFailed] = useState(false);
+
+  const read = useEffectEvent(load);
+  useEffect(() => {
+    if (stage === 'answered') read();
+  }, [stage]);
+
+  const start = async () => {
+    if (underWay.get()[id]) return;
+    setFailed(false);
+    setFailed(!(await drop(id)));
+  };
+  return { running: Boolean(stage), failed, start };
+}
