@@ -5,11 +5,7 @@ import { ReadCard } from '../../ui/kit/page/ReadCard';
 import { Animation } from '../../ui/kit/pictures/Animation';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { ProgressRing } from '../../ui/kit/pictures/ProgressRing';
-import { isYes } from '../wizard/kycStep';
-
-const isDropped = ({ is_sucessful }: VerificationRecord) => is_sucessful !== undefined && isYes(is_sucessful);
-/** Without a word about it no penny drop is asked for. */
-export const needsPennyDrop = (record: VerificationRecord) => record.is_sucessful !== undefined && !isDropped(record);
+import { isDropped, needsPennyDrop } from './pennyDrop';
 
 const nameOf = ({ name }: VerificationRecord) => textOf((name as { full_name?: string } | undefined)?.full_name);
 

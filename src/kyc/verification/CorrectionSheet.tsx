@@ -2,10 +2,8 @@ import { useMemo } from 'react';
 import type { Values } from '../../core/form/rules';
 import type { Id } from '../../core/records/common';
 import type { VerificationRecord } from '../../core/requests/verification';
-import { partnerTyping } from '../../core/store/keptTyping';
 import { SheetForm } from '../../ui/form/SheetForm';
 import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { SheetModal } from '../../ui/kit/sheets/SheetModal';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useAnswer } from '../../ui/screens/useReply';
@@ -49,7 +47,6 @@ function Form({ correction, id, stored, done }: Omit<CorrectionProps, 'record'> 
   const { title, companion: Companion, save } = correction;
   const fields = useMemo(() => correction.fields(stored), [correction, stored]);
   const form = useFieldForm(fields, stored);
-  useKeptTyping(form, partnerTyping, `correct ${title}`);
 
   const submit = async (values: Values) => {
     const saved = await save(id, values, stored);
@@ -57,7 +54,14 @@ function Form({ correction, id, stored, done }: Omit<CorrectionProps, 'record'> 
     return saved;
   };
   return (
-    <SheetForm form={form} fields={fields} save={submit} obstacle={obstacleIn(correction, stored)}>
+    <SheetForm
+      form={form}
+      name={`correct ${title}`}
+      fields={fields}
+      submit={submit}
+      title="Update"
+      obstacle={obstacleIn(correction, stored)}
+    >
       {Companion && <Companion />}
     </SheetForm>
   );

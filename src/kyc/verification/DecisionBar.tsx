@@ -6,8 +6,8 @@ import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { CheckboxField } from '../../ui/kit/fields/CheckboxField';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import type { Answer } from '../../ui/screens/useReply';
-import { needsPennyDrop } from './BankAccount';
 import type { Mode } from './modes';
+import { needsPennyDrop } from './pennyDrop';
 
 interface DecisionBarProps {
   mode: Mode;

@@ -18,10 +18,11 @@ import { StatusPill } from '../../ui/kit/page/StatusPill';
 import { Icon, type IconName } from '../../ui/kit/pictures/Icon';
 import { StepsProgressHeader } from '../../ui/parts/steps/StepsProgressHeader';
 import { Awaited } from '../../ui/screens/Awaited';
+import { useHere } from '../../ui/screens/ScreenStack';
 import { useReply } from '../../ui/screens/useReply';
 import { SentPage } from '../SentPage';
 import { backTo } from './backTo';
-import { type Mode, modeOf } from './modes';
+import { type Mode, mayVerify, modeOf } from './modes';
 import './verification.css';
 
 const progress = [
@@ -34,6 +35,8 @@ export default function DmaVerificationStatusScreen() {
   const dispatch = useAppDispatch();
   const id = useAppSelector(state => state.users.dmaFlow?.dmaId);
   const mode = useAppSelector(state => modeOf(state.users));
+  const isChecker = useAppSelector(state => mayVerify(state.users));
+  const { updateApi = 0 } = (useHere().place.state ?? {}) as { updateApi?: number };
   const answer = useReply(getVerificationTabs, { param: url`${id}`, loader: false });
   const [sentBack, setSentBack] = useState(false);
   if (sentBack) return <SentPage lines={['Request Sent for Rework']} />;
@@ -44,7 +47,9 @@ export default function DmaVerificationStatusScreen() {
 
   const leave = () => {
     dispatch(moveDma());
-    backTo(mode === 'rework' ? paths.dmaDetails : paths.teamList);
+    if (isChecker) backTo(paths.teamList);
+    // This page has taken the place of the partner's own.
+    else go(paths.dmaDetails, { replace: true, state: { update: updateApi + 1 } });
   };
 
   const foot = {

@@ -1,11 +1,9 @@
 import type { Field } from '../../core/form/field';
 import { required, type Values } from '../../core/form/rules';
-import { partnerTyping } from '../../core/store/keptTyping';
 import { useT } from '../../core/text/text';
 import { escapeHtml, textOf } from '../../core/text/words';
 import { SheetForm } from '../../ui/form/SheetForm';
 import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { SheetModal } from '../../ui/kit/sheets/SheetModal';
 import { useWide } from '../../ui/kit/useWide';
 
@@ -45,12 +43,11 @@ const fields: readonly Field[] = [
 function Remark({ tab, sendBack, close }: RemarkProps) {
   const t = useT();
   const form = useFieldForm(fields);
-  useKeptTyping(form, partnerTyping, `remark ${tab}`);
   const save = ({ rework_msg }: Values) => sendBack(escapeHtml(textOf(rework_msg)));
   return (
     <>
       <h2 className="rework-title">{t('Rework Required')}</h2>
-      <SheetForm form={form} fields={fields} save={save} title="Submit" cancel={close} />
+      <SheetForm form={form} name={`remark ${tab}`} fields={fields} submit={save} cancel={close} />
     </>
   );
 }

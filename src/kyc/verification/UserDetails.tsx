@@ -1,40 +1,13 @@
 import { useState } from 'react';
 import type { VerificationRecord } from '../../core/requests/verification';
 import { useT } from '../../core/text/text';
-import { textOf } from '../../core/text/words';
-import { ReadCard, type ReadRow } from '../../ui/kit/page/ReadCard';
+import { ReadCard } from '../../ui/kit/page/ReadCard';
 import { approverRow, breachRow, ownerRow, PayoutTable } from '../../ui/parts/partners/PayoutTable';
 import { professionalRows } from '../../ui/parts/partners/partnerRows';
 import { CorrectionSheet } from './CorrectionSheet';
 import { corrections } from './corrections';
 import { EditLink, type SectionProps } from './DocumentSection';
-
-const row = (label: string, value: unknown): ReadRow => ({ label, value: textOf(value), below: label === 'Email' });
-
-const isFirm = ({ basicInfo }: VerificationRecord) => basicInfo?.entityType === 'firm';
-
-export function personRows(record: VerificationRecord) {
-  const { basicInfo: known = {} } = record;
-  return [
-    ...(isFirm(record) ? [row('Firm Name', known.name)] : []),
-    ...(isFirm(record) && known.signaTary === 'Proprietor' ? [row('Authorised Signatory PAN', known.pan)] : []),
-    row(known.entityType === 'individual' ? 'DMA Name' : 'Applicant’s name', known.contact_person_name),
-    ...(known.signaTary ? [row('Firm Type', known.signaTary)] : []),
-    row('Mobile', known.mobile),
-    // The servers know a number that nobody gave as 0.
-    row('Alternate Mobile Number', Number(known.alternate_mobile) ? known.alternate_mobile : ''),
-    row('Email', known.email),
-    row('City', known.city),
-    row('State', known.state),
-    row('Pincode', known.pin),
-  ];
-}
-
-const contactRows = ({ basicInfo: known = {} }: VerificationRecord) => [
-  row('Name', known.contact_person_name),
-  row('Mobile', known.contact_person_mobile),
-  row('Email', known.contact_person_email),
-];
+import { contactRows, isFirm, personRows } from './personRows';
 
 /** Who a partner is, what he does, and what he is to earn. */
 export function UserDetails({ id, record, editable, load }: SectionProps) {

@@ -19,8 +19,7 @@ import { accountFields } from '../wizard/bank';
 import { basicInfo, personFields } from '../wizard/basicInfo';
 import { businessFields, professionalDetails, referenceFields } from '../wizard/business';
 import { fullName, gstField } from '../wizard/documents';
-import { findRecord } from '../wizard/KycStepForm';
-import { fileField } from '../wizard/kycStep';
+import { fileField, findRecord } from '../wizard/kycStep';
 
 /** A form in which a partner's manager puts right what was sent back. */
 export interface Correction {

@@ -3,7 +3,12 @@ import { signal, useSignal } from '../../core/base/signal';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import type { Id } from '../../core/records/common';
-import { verifyBankAccount } from '../../core/requests/verification';
+import { type VerificationRecord, verifyBankAccount } from '../../core/requests/verification';
+import { isYes } from '../wizard/kycStep';
+
+export const isDropped = ({ is_sucessful }: VerificationRecord) => is_sucessful !== undefined && isYes(is_sucessful);
+/** Without a word about it no penny drop is asked for. */
+export const needsPennyDrop = (record: VerificationRecord) => record.is_sucessful !== undefined && !isDropped(record);
 
 /** By the partner's id. Each costs money: whoever leaves the page and comes back can't start a second one. */
 const underWay = signal<Record<string, 'asked' | 'answered' | undefined>>({});

@@ -1,11 +1,8 @@
 import { useMemo } from 'react';
 import { place } from '../../core/address';
 import type { Values } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
-import { url } from '../../core/http/url';
 import type { Id } from '../../core/records/common';
 import { signFileUrl } from '../../core/requests/files';
-import { getKycStep } from '../../core/requests/kyc';
 import { partnerTyping } from '../../core/store/keptTyping';
 import { useAppSelector } from '../../core/store/store';
 import { dmaInHand } from '../../core/store/users';
@@ -16,7 +13,7 @@ import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useAnswer, useReply } from '../../ui/screens/useReply';
 import { KycSections } from './KycSections';
-import type { KycStep } from './kycStep';
+import { findRecord, type KycStep } from './kycStep';
 
 interface KycStepFormProps {
   step: KycStep;
@@ -25,17 +22,6 @@ interface KycStepFormProps {
   next: () => void;
   /** After one for later. */
   leave: () => void;
-}
-
-/** What is stored of a step; nothing when that can't be had. */
-export async function findRecord(
-  { name, complete }: Pick<KycStep, 'name' | 'complete'>,
-  id: Id,
-): Promise<Values | undefined> {
-  const reply = await ask(getKycStep, { param: url`${id}/${name}`, loader: false, anywhere: true });
-  if (!reply) return undefined;
-  const [record = {}] = [reply.data ?? []].flat();
-  return complete ? complete(record, id) : record;
 }
 
 /** One step of a partner's KYC. Without the stored record there is no form: it would wipe that out. */

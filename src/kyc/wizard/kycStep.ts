@@ -3,7 +3,10 @@ import { documentField } from '../../core/form/blocks/document';
 import type { More } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
 import type { Id } from '../../core/records/common';
+import { getKycStep } from '../../core/requests/kyc';
 
 export interface Section {
   title?: string;
@@ -53,3 +56,14 @@ export const portraitField = (name: string, label: string, more?: More) =>
 
 /** Servers keep an answer as a number, a text or a truth. */
 export const isYes = (value: unknown) => value === true || value === 'true' || Number(value) === 1;
+
+/** What is stored of a step; nothing when that can't be had. */
+export async function findRecord(
+  { name, complete }: Pick<KycStep, 'name' | 'complete'>,
+  id: Id,
+): Promise<Values | undefined> {
+  const reply = await ask(getKycStep, { param: url`${id}/${name}`, loader: false, anywhere: true });
+  if (!reply) return undefined;
+  const [record = {}] = [reply.data ?? []].flat();
+  return complete ? complete(record, id) : record;
+}

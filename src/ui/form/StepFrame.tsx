@@ -47,8 +47,7 @@ interface ProceedButtonProps extends Pick<StepFrameProps, 'form' | 'checksOnProc
   title: string;
 }
 
-/** Ready once nothing is wrong; until then a tap leads to what is. */
-export function ProceedButton({ form, title, checksOnProceed }: ProceedButtonProps) {
+function ProceedButton({ form, title, checksOnProceed }: ProceedButtonProps) {
   const busy = useSignal(form.busy);
   const ready = useFormValue(() => !Object.keys(form.errors()).length);
   return (
