@@ -54,7 +54,7 @@ test('a partner is checked, sent back on two tabs, put right, approved, stamped 
   await expect(button(page, 'Approve')).toHaveCount(0);
   await button(page, 'Retry').click();
   await expect(page.getByText('Initiating Penny Drop')).toBeVisible();
-  await expect(page.getByText('NAZIA HUSSAIN')).toBeVisible();
+  await expect(page.getByText('NAZIA HUSSAIN', { exact: true })).toBeVisible();
   await button(page, 'Approve').click();
   await expect(page).toHaveURL('/dma-verification-status');
   expect(await decisions(sandbox)).toEqual([
@@ -83,11 +83,11 @@ test('a partner is checked, sent back on two tabs, put right, approved, stamped 
 
   await expect(tab(manager, 'Address Proof')).toHaveAttribute('aria-selected', 'true');
   await button(manager, 'Edit').click();
-  await field(manager, 'Address Proof *').selectOption('Voter ID');
+  await manager.getByRole('combobox').selectOption('Voter ID');
   await field(manager, 'Pin Code *').first().fill('411001');
   await expect(button(manager, 'Baner')).toHaveCount(0);
   await button(manager, 'Update').click();
-  await expect(manager.getByText('Voter ID')).toBeVisible();
+  await expect(manager.locator('b', { hasText: 'Voter ID' })).toBeVisible();
   const sent = await sandbox.received('user/partner/kyc_documents/424');
   expect(sent.at(-1)?.body).toMatchObject({
     ...{
@@ -167,14 +167,15 @@ test('a document that was refused leaves the stored one in its place', async ({ 
   await signIn(page, 'BM', opened(425, '41'));
   await page.goto('/dma-verification-status');
   await row(page, 'PAN').click();
-  await replacePaper(page, 'PAN', 'letter.docx', 'application/msword');
-  await expect(page.getByText('Uploaded file is invalid. Only JPG/JPEG, PNG and PDF files are allowed.')).toBeVisible();
-  expect(await sandbox.received('user/upload')).toHaveLength(0);
   await sandbox.reply({ path: 'user/partner/kyc_documents/425', body: { status: false, message: 'Not readable' } });
   await replacePaper(page, 'PAN', 'blurred.png');
-  await expect(page.getByText('Not readable')).toBeVisible();
+  await button(page, 'Not readable').click();
   await expect(paper(page, 'PAN')).toContainText('PAN_BWXPR4425K');
   await expect(paper(page, 'PAN')).not.toContainText('blurred');
+
+  await replacePaper(page, 'PAN', 'letter.docx', 'application/msword');
+  await expect(page.getByText('Uploaded file is invalid. Only JPG/JPEG, PNG and PDF files are allowed.')).toBeVisible();
+  expect(await sandbox.received('user/upload')).toHaveLength(1);
 });
 
 test('a document is signed once, enlarged, turned and downloaded', async ({ page, sandbox }) => {
