@@ -65,11 +65,6 @@ function SubmitButton({
 }: Pick<SheetFormProps, 'form' | 'title' | 'isComplete'>) {
   const ready = useFormValue(values => !Object.keys(form.errors()).length && isComplete(values));
   return (
-    <CooldownButton
-      type="submit"
-      title={title}
-      disabled={!ready}
-      onRefused={() => form.show(namesIn(form.errors()))}
-    />
+    <CooldownButton type="submit" title={title} disabled={!ready} onRefused={() => form.show(namesIn(form.errors()))} />
   );
 }
