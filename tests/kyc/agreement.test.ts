@@ -51,7 +51,7 @@ test('an e-sign that costs something is paid first', async ({ page, sandbox }) =
 });
 
 test('central operations have an agreement stamped and send it out', async ({ page, sandbox }) => {
-  await signIn(page, 'COPS', { users: { dmaFlow: { dmaId: 112, dmaStatus: '43' } } });
+  await signIn(page, 'COPS', { users: { dmaFlow: { dmaId: 112, dmaCode: '40', dmaStatus: '43' } } });
   await page.goto('/efranking-initiate');
   await sandbox.reply({ path: 'user/efranking/112', body: { status: false, message: 'No stamp is left' } });
   await button(page, 'Initiate E-Franking').click();
