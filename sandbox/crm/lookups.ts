@@ -6,9 +6,11 @@ import {
   searchBanks,
   searchCompanies,
 } from '../../src/core/requests/lookups';
+import { getInsuranceManagers } from '../../src/core/requests/modules/lookups';
 import { Regex } from '../../src/core/tables/patterns';
 import { ok, on, refuse } from '../backend';
 import { cities, places } from '../demo/places';
+import { managers } from '../demo/staff';
 import { isFound, pageOf } from '../lists';
 
 const companies = [
@@ -35,6 +37,7 @@ export const answers = [
   on(getCities, ({ query }) =>
     ok({ data: cities.filter(({ name }) => isFound(name, query)).map(({ name }) => ({ city: name })) }),
   ),
+  on(getInsuranceManagers, () => ok({ data: managers })),
   on(getFilterCities, () => ok({ data: cities })),
   on(searchCompanies, ({ query }) => ok({ companyListData: companiesLike(query) })),
   on(searchBanks, ({ query }) => ok({ bankListData: named(banks, query) })),

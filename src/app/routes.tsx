@@ -6,6 +6,7 @@ import { catalogueRoutes } from '../catalogue/routes';
 import { whenQuiet } from '../core/page/whenQuiet';
 import { type PathName, paths } from '../core/paths';
 import { homeRoutes } from '../home/routes';
+import { insuranceRoutes } from '../insurance/routes';
 import { kycRoutes } from '../kyc/routes';
 import { leadsRoutes } from '../leads/routes';
 import { lendersRoutes } from '../lenders/routes';
@@ -42,6 +43,7 @@ const built = {
   ...applicationsRoutes,
   ...lendersRoutes,
   ...kycRoutes,
+  ...insuranceRoutes,
   ...teamsRoutes,
 };
 

@@ -65,7 +65,11 @@ export interface LeadFlowData extends PersonName {
   lender_id?: Id;
   lender_name?: string;
   bank_app_no?: string;
+  /** The partner by whose link the customer came, and what that link said of the lead. */
   insuranceId?: Id;
+  agent_id?: Id;
+  leadSource?: string;
+  leadSubSource?: string;
   leadMobile?: Id;
   mobile_no?: Id;
   /** Of the customer whom an alert is about. */

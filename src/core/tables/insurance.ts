@@ -12,10 +12,10 @@ export const InsurancePurposeIds = {
 } as const;
 
 type PurposeId = (typeof InsurancePurposeIds)[keyof typeof InsurancePurposeIds];
-type Group = 'life' | 'health' | 'vehicle';
+export type InsuranceGroup = 'life' | 'health' | 'vehicle';
 
 interface Purpose {
-  group: Group;
+  group: InsuranceGroup;
   /** The proposer is always the life assured. */
   onlyForSelf?: true;
   /** A family floater: its members are a list of their own, and the app starts no new lead with it. */
@@ -34,6 +34,9 @@ export const insurancePurposes: Record<PurposeId, Purpose> = {
   [InsurancePurposeIds.GENERAL_VEHICLE]: { group: 'vehicle', onlyForSelf: true },
 };
 
+/** Of an `insuranceTypeId`, however the server writes it; nothing for one that the app doesn't know. */
+export const insurancePurpose = (id: unknown): Purpose | undefined => insurancePurposes[Number(id) as PurposeId];
+
 /** The purposes that new leads can be started for. */
 export const offeredPolicies = Object.entries(insurancePurposes).flatMap(([id, { family }]) =>
   family ? [] : Number(id),
@@ -49,7 +52,7 @@ interface InsuranceDocument {
   title: string;
   subTitle?: string;
   /** The groups that ask for it, and whether they can do without. */
-  groups: Partial<Record<Group, 'needed' | 'optional'>>;
+  groups: Partial<Record<InsuranceGroup, 'needed' | 'optional'>>;
 }
 
 const always = { life: 'needed', health: 'needed', vehicle: 'needed' } as const;

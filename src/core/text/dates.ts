@@ -58,3 +58,6 @@ export function ageInYears(dateOfBirth: Date | string | number | null | undefine
   const years = Number(today.slice(0, 4)) - Number(born.slice(0, 4));
   return today.slice(5) < born.slice(5) ? years - 1 : years;
 }
+
+/** A picked day as those servers keep it that know only moments: its first one on this device. */
+export const startOfDay = (day: unknown) => new Date(`${day}T00:00`).toISOString();

@@ -9,7 +9,7 @@ interface FormPageProps {
   header?: ReactNode;
   submit: () => void;
   /** In reach while the fields scroll behind them. */
-  buttons: ReactNode;
+  buttons?: ReactNode;
   children: ReactNode;
 }
 
@@ -24,7 +24,7 @@ export function FormPage({ form, header, submit, buttons, children }: FormPagePr
       <FormContext value={form}>
         <form className="step-frame" noValidate onSubmit={send}>
           {children}
-          <div className="step-frame-buttons">{buttons}</div>
+          {buttons && <div className="step-frame-buttons">{buttons}</div>}
         </form>
       </FormContext>
     </Page>

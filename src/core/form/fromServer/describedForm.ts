@@ -1,5 +1,5 @@
 import type { LenderFormField } from '../../records/lenderFormField';
-import { dayInIndia } from '../../text/dates';
+import { dayInIndia, startOfDay } from '../../text/dates';
 import { textOf } from '../../text/words';
 import { storeAtCrm } from '../blocks/document';
 import { asNumber, type Field, getAt, startValues } from '../field';
@@ -64,7 +64,7 @@ function sentAs({ type, is_comma_separated, field_value, is_required, value: giv
   if (is_comma_separated) return filled(asNumber);
   if (field_value === 'number') return filled(value => Number.parseFloat(textOf(value)));
   // The lenders' servers want the moment at which the day begins here.
-  if (type === 'date' && is_required) return filled(day => new Date(`${day}T00:00`).toISOString());
+  if (type === 'date' && is_required) return filled(startOfDay);
   return filled(value => value);
 }
 

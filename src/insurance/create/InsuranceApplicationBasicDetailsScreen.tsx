@@ -1,0 +1,54 @@
+import { go } from '../../core/address';
+import { textField } from '../../core/form/blocks/text';
+import { insuranceFields } from '../../core/form/moduleFields';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { paths } from '../../core/paths';
+import { generateInsuranceLead } from '../../core/requests/modules/insurance';
+import { insurancePurpose } from '../../core/tables/insurance';
+import { useRecord } from '../../modules/record';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { applicationInHand } from '../applicationInHand';
+import { choices } from '../fields/choices';
+import { newLead } from '../newLead';
+
+const loanNumber = textField('loanApplicationNumber', 'Loan Application Number', { optional: true });
+
+const fieldsForSelf = insuranceFields([loanNumber]);
+const fields = insuranceFields([
+  loanNumber,
+  textField('policyProposedFor', 'Policy Proposed For *', {
+    kind: 'chips',
+    options: choices({ self: 'Self', spouse: 'Spouse', children: 'Children', grand_children: 'Grand Children' }),
+    missing: 'Mandatory Field',
+  }),
+]);
+
+/** Whom the policy is for. From here on the servers know the lead. */
+export default function InsuranceApplicationBasicDetailsScreen() {
+  const lead = useRecord(newLead);
+  const asked = insurancePurpose(lead.insuranceTypeId)?.onlyForSelf ? fieldsForSelf : fields;
+  const form = useFieldForm(asked);
+
+  const create = async (values: Values) => {
+    const reply = await ask(generateInsuranceLead, { data: { ...lead, ...values } });
+    if (!reply?.data) return;
+    applicationInHand.set(reply.data);
+    go(paths.ifaApplication, { replace: true });
+    newLead.set(undefined);
+  };
+
+  return (
+    <StepFrame
+      form={form}
+      fields={asked}
+      header={
+        <PageHeader name="Application Basic Details" backButton needArrow needArrowOnClick={() => go(paths.leads)} />
+      }
+      proceed={create}
+      checksOnProceed
+    />
+  );
+}

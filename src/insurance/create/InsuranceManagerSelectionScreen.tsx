@@ -1,0 +1,108 @@
+import { useEffect, useMemo } from 'react';
+import { go } from '../../core/address';
+import { useSignal } from '../../core/base/signal';
+import { mobileField } from '../../core/form/blocks/mobile';
+import { textField } from '../../core/form/blocks/text';
+import { insuranceFields } from '../../core/form/moduleFields';
+import { atLeast, type Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { InsuranceAuthContext } from '../../core/http/moduleAuth';
+import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import { getInsuranceManagers } from '../../core/requests/modules/lookups';
+import { store, useAppSelector } from '../../core/store/store';
+import { insurancePurpose } from '../../core/tables/insurance';
+import { PRODUCT_FOR_SELF } from '../../core/tables/products';
+import { digitsOfMobile } from '../../core/text/mobile';
+import { textOf } from '../../core/text/words';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { Icon } from '../../ui/kit/pictures/Icon';
+import { useHere } from '../../ui/screens/ScreenStack';
+import { applicationInHand } from '../applicationInHand';
+import { newLead } from '../newLead';
+
+interface Given {
+  managerProps?: {
+    insuranceTypeId?: Id;
+    /** The customer's, where he is known. */
+    mobile?: Id;
+  };
+}
+
+const fieldsFor = (insuranceTypeId: Id, insuranceId?: Id) =>
+  insuranceFields([
+    mobileField('mobile', 'Customer Mobile No.'),
+    textField('pelto_lead_manager', 'Vantisel Manager', {
+      kind: 'picker',
+      people: true,
+      searchHint: 'Search Pelto Manager by “Name”',
+      missing: 'Pelto lead manager is Required.',
+      formats: [atLeast(1, 'Please choose Pelto lead manager')],
+      options: async () => {
+        const param = url`?subproductid=${insuranceTypeId}&userid=${insuranceId}`;
+        return (await ask(getInsuranceManagers, { param, anywhere: true }))?.data;
+      },
+    }),
+  ]);
+
+/** What the lead is from here on. Who came by a partner's link brings that partner and his words for the source. */
+function startLead(insuranceTypeId: Id, { mobile, pelto_lead_manager }: Values) {
+  const { insuranceId, agent_id, leadSource, leadSubSource } = store.getState().lead.leadFlowData ?? {};
+  newLead.set({
+    insuranceTypeId,
+    managerId: pelto_lead_manager as Id,
+    ifaId: Number.parseInt(textOf(InsuranceAuthContext.get().userId), 10) || insuranceId,
+    mobileNumber: textOf(mobile),
+    policyProposedFor: insurancePurpose(insuranceTypeId)?.onlyForSelf && PRODUCT_FOR_SELF,
+    utm: insuranceId ? 'true' : 'false',
+    agent_id,
+    source: leadSource,
+    subSource: leadSubSource,
+  });
+  go(paths.insuranceApplicationBasicDetails);
+}
+
+function ManagerSelection({ insuranceTypeId, mobile }: { insuranceTypeId: Id; mobile?: Id }) {
+  const insuranceId = useAppSelector(state => state.lead.leadFlowData?.insuranceId);
+  const fields = useMemo(() => fieldsFor(insuranceTypeId, insuranceId), [insuranceTypeId, insuranceId]);
+  const record = useMemo(() => ({ mobile: mobile && digitsOfMobile(textOf(mobile)) }), [mobile]);
+  const form = useFieldForm(fields, record);
+
+  // A number that was brought along is judged at once.
+  useEffect(() => {
+    if (mobile) form.leave('mobile');
+  }, [mobile, form]);
+  useEffect(() => {
+    if (insuranceId) InsuranceAuthContext.setUserId(insuranceId);
+  }, [insuranceId]);
+
+  return (
+    <StepFrame
+      form={form}
+      fields={fields}
+      header={<PageHeader name="Manager Selection" backButton needArrow endItem={<Icon name="assign" />} />}
+      proceed={values => startLead(insuranceTypeId, values)}
+      proceedTitle="Create Lead"
+    />
+  );
+}
+
+/** An insurance lead begins: whose it is, and who looks after it. */
+export default function InsuranceManagerSelectionScreen() {
+  const { state, position } = useHere().place;
+  const { managerProps } = (state ?? {}) as Given;
+  const wanted = useAppSelector(({ lead }) => lead.leadFlowData?.category_purpose_id);
+  const insuranceTypeId = managerProps?.insuranceTypeId ?? wanted ?? '';
+  // Whoever steps back from a lead that was created begins another one.
+  useSignal(applicationInHand);
+  return (
+    <ManagerSelection
+      key={`${position} ${applicationInHand.id()}`}
+      insuranceTypeId={insuranceTypeId}
+      mobile={managerProps?.mobile}
+    />
+  );
+}

@@ -1,0 +1,115 @@
+import { useMemo, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { go } from '../../core/address';
+import { showToast } from '../../core/page/toast';
+import { insurancePurpose } from '../../core/tables/insurance';
+import { PRODUCT_FOR_SELF } from '../../core/tables/products';
+import { useT } from '../../core/text/text';
+import { useRecord } from '../../modules/record';
+import { isComplete, isPending, type OpenSection, saveSection, useAcross, useSections } from '../../modules/sections';
+import { namesIn } from '../../ui/form/fieldForm';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Segments } from '../../ui/kit/buttons/Segments';
+import { useEnter, useHere } from '../../ui/screens/ScreenStack';
+import { applicationInHand } from '../applicationInHand';
+import { FloaterFamily } from './FloaterFamilyList';
+import { useFloaterFamily } from './floaterFamily';
+import { PersonDetailsTabs } from './PersonDetailsTabs';
+import { personSections, type Who } from './personSections';
+
+const people: { name: Who; title: string }[] = [
+  { name: 'proposer', title: 'Proposer Details' },
+  { name: 'assured', title: 'Assured Details' },
+];
+
+interface ApplicationEditorProps {
+  /** The screen's own address; each person has one below it. */
+  path: string;
+  /** People hand in their documents here, and the last of them ends it. Else it ends with the policies that they have. */
+  hasDocuments?: boolean;
+  readOnly?: boolean;
+  /** Hands the application on. By then all that was typed is saved. */
+  submit: () => void;
+}
+
+function usePerson(path: string, isCouple: boolean) {
+  const here = useHere().place.path;
+  useEnter(() => {
+    if (here === path) go(`${path}/tabs/proposer`, { replace: true });
+  });
+  const who: Who = isCouple && here.endsWith('/assured') ? 'assured' : 'proposer';
+  return [who, (next: Who) => next !== who && go(`${path}/tabs/${next}`, { replace: true })] as const;
+}
+
+/** The application in hand: the proposer and, where the policy is for somebody else, the life assured. */
+export function ApplicationEditor({ path, hasDocuments, readOnly, submit }: ApplicationEditorProps) {
+  const t = useT();
+  const application = useRecord(applicationInHand);
+  const { insuranceTypeId, policyProposedFor } = application.applicationMaster;
+  const isFamily = Boolean(insurancePurpose(insuranceTypeId)?.family);
+  const isForOther = policyProposedFor !== PRODUCT_FOR_SELF;
+  const isCouple = isForOther || isFamily;
+
+  const [who, openPerson] = usePerson(path, isCouple);
+  const [open, setOpen] = useState<Record<Who, string>>({ proposer: 'basic', assured: 'basic' });
+  const family = useFloaterFamily();
+  const proposer = useSections(useMemo(() => personSections('proposer', application), [application]));
+  const assured = useSections(useMemo(() => personSections('assured', application), [application]));
+
+  /** The policy that somebody has already is asked of the life assured alone. */
+  const sections = useMemo(
+    () => ({
+      proposer: proposer.filter(({ name }) => !isCouple || name !== 'policy'),
+      assured: isForOther && !isFamily ? assured : [],
+    }),
+    [proposer, assured, isCouple, isForOther, isFamily],
+  );
+  const all = useMemo(() => Object.values(sections).flat(), [sections]);
+  const isReady = useAcross(all, () => all.every(section => section.name === 'policy' || isComplete(section)));
+
+  const show = (section: OpenSection) => {
+    flushSync(() => {
+      const owner = sections.proposer.includes(section) ? 'proposer' : 'assured';
+      setOpen({ ...open, [owner]: section.name });
+      openPerson(owner);
+    });
+    section.form.show(namesIn(section.form.errors()));
+  };
+
+  const finish = async () => {
+    const unsaved = all.filter(isPending);
+    const first = unsaved.find(({ name }) => name !== 'policy');
+    if (first) {
+      show(first);
+      return showToast({ type: 'error', message: t('Please update these details first'), isDismiss: true });
+    }
+    for (const policy of unsaved) if (!(await saveSection(policy))) return show(policy);
+    submit();
+  };
+
+  const choice = isCouple && (
+    <div className="record-choice">
+      <Segments segments={people} chosen={who} onChange={openPerson} />
+    </div>
+  );
+
+  if (who === 'assured' && isFamily)
+    return <FloaterFamily family={family} choice={choice} readOnly={readOnly} finalSubmit={finish} />;
+
+  const isLast = who === 'assured' || !isCouple;
+  return (
+    <PersonDetailsTabs
+      key={who}
+      who={who}
+      application={application}
+      sections={sections[who]}
+      chosen={open[who]}
+      onChange={section => setOpen({ ...open, [who]: section })}
+      showDocuments={hasDocuments}
+      readOnly={readOnly}
+      choice={choice}
+      next={!hasDocuments && isReady && <CooldownButton title="Proceed" onClick={finish} />}
+      onEnd={isLast ? finish : () => openPerson('assured')}
+    />
+  );
+}

@@ -1,0 +1,72 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { paths } from '../../core/paths';
+import type { InsuranceApplication } from '../../core/records/insurance';
+import { findInsurancePlaces } from '../../core/requests/modules/lookups';
+import { DoNotRefreshBanner } from '../../modules/DoNotRefreshBanner';
+import { PostOffices } from '../../modules/PostOffices';
+import { SectionTabs } from '../../modules/SectionTabs';
+import { type OpenSection, useSections } from '../../modules/sections';
+import { CopyAddress } from './CopyAddress';
+import InsuranceDocumentDetailsForm from './InsuranceDocumentDetailsForm';
+import { personSections, type Who } from './personSections';
+
+interface PersonDetailsTabsProps {
+  who: Who;
+  application?: InsuranceApplication;
+  sections: readonly OpenSection[];
+  chosen: string;
+  onChange: (section: string) => void;
+  showDocuments?: boolean;
+  readOnly?: boolean;
+  /** Below the header: whose details they are. */
+  choice?: ReactNode;
+  /** The next step, beside the save of the policy that the person has. */
+  next?: ReactNode;
+  /** Once the last section of somebody without a policy is saved, or no document is missing. */
+  onEnd?: () => void;
+}
+
+const places = { pincode: <PostOffices row={findInsurancePlaces} /> };
+
+/** All that an insurer wants to know of one person. */
+export function PersonDetailsTabs(props: PersonDetailsTabsProps) {
+  const { who, application, sections, showDocuments, next, onEnd, ...tabs } = props;
+  const { applicationId, proposerProfileId, assuredProfileId } = application?.applicationMaster ?? {};
+  const storedOf = (name: string) => sections.find(section => section.name === name)?.stored;
+  const documents = (
+    <InsuranceDocumentDetailsForm
+      applicationId={applicationId}
+      profileId={who === 'proposer' ? proposerProfileId : assuredProfileId}
+      documents={application?.[who]?.documentDetails}
+      choice={props.choice}
+      readOnly={props.readOnly}
+      done={onEnd}
+    />
+  );
+  return (
+    <SectionTabs
+      {...tabs}
+      sections={sections}
+      exit={paths.leads}
+      onEnd={onEnd}
+      own={{
+        basic: { intro: <DoNotRefreshBanner /> },
+        permanent: { notes: places },
+        current: {
+          notes: places,
+          intro: <CopyAddress permanent={storedOf('permanent')} current={storedOf('current')} />,
+        },
+        // More can be done here once it is saved.
+        policy: { next, onSaved: undefined },
+      }}
+      others={showDocuments ? [{ name: 'document', tab: 'Document Details', page: documents }] : []}
+    />
+  );
+}
+
+/** Opened by its address, it belongs to no application. */
+export default function PersonDetailsTabsScreen() {
+  const [chosen, setChosen] = useState('basic');
+  const sections = useSections(useMemo(() => personSections('assured'), []));
+  return <PersonDetailsTabs who="assured" sections={sections} chosen={chosen} onChange={setChosen} showDocuments />;
+}

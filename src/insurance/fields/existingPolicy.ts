@@ -1,0 +1,85 @@
+import { texts } from '../../core/form/blocks/choice';
+import type { Field } from '../../core/form/field';
+import { insuranceFields } from '../../core/form/moduleFields';
+import { check, matches } from '../../core/form/rules';
+import type { Id } from '../../core/records/common';
+import { type InsuranceGroup, insurancePurpose } from '../../core/tables/insurance';
+import { Regex } from '../../core/tables/patterns';
+import { dayInIndia, startOfDay } from '../../core/text/dates';
+import { textOf } from '../../core/text/words';
+import { choices, yesOrNo } from './choices';
+
+const onlyLetters = [matches(Regex.PANVAL, 'Only characters and spaces are allowed')];
+
+const life: InsuranceGroup[] = ['life'];
+const persons: InsuranceGroup[] = ['life', 'health'];
+const vehicle: InsuranceGroup[] = ['vehicle'];
+
+/** In the order of the form. Nothing has to be filled in; a text that was cleared still has to be in its form. */
+const fields: (Field & { groups?: InsuranceGroup[] })[] = [
+  { name: 'vehicleDetails', kind: 'text', label: 'Vehicle Details', groups: vehicle },
+  { name: 'carType', kind: 'chips', label: 'Car Type', options: choices({ old: 'Old', new: 'New' }), groups: vehicle },
+  { name: 'carMakeModel', kind: 'text', label: 'Car Make/Model', groups: vehicle },
+  { name: 'registrationNo', kind: 'text', label: 'Registration No.', groups: vehicle },
+  {
+    name: 'policyNo',
+    kind: 'text',
+    label: 'Existing Policy number',
+    rules: [matches(/^[a-z\d]+$/i, 'Only alphanumeric characters are allowed')],
+  },
+  { name: 'insurerName', kind: 'text', label: 'Insurer Name', rules: onlyLetters, groups: life },
+  { name: 'planName', kind: 'text', label: 'Plan Name', rules: onlyLetters, groups: persons },
+  {
+    name: 'sumAssured',
+    kind: 'number',
+    label: 'Sum Assured',
+    // The server keeps it as a text, and none as 0.
+    start: ({ sumAssured }) => textOf(Number.parseInt(textOf(sumAssured), 10) || '') || undefined,
+    groups: persons,
+  },
+  {
+    name: 'policyStatus',
+    kind: 'chips',
+    label: 'Policy Status',
+    options: texts('Inforce', 'Lapse', 'Postponed', 'Declined'),
+    groups: persons,
+  },
+  {
+    name: 'issueDate',
+    kind: 'date',
+    label: 'Issue Date',
+    rules: [
+      check(day => !day || String(day) >= '1900', 'Please select valid date'),
+      check(day => !day || String(day) <= String(dayInIndia()), 'Date cannot be in the future'),
+    ],
+    start: ({ issueDate }) => (issueDate ? dayInIndia(issueDate as string) : undefined),
+    send: day => day && startOfDay(day),
+    groups: life,
+  },
+  {
+    name: 'goodHealth',
+    kind: 'chips',
+    label: 'Is assured of good health?',
+    options: yesOrNo,
+    // The form alone knows `asksHealth`: the details are asked for once "no" was chosen anew.
+    brings: answer => ({ asksHealth: answer === 'no' }),
+    groups: persons,
+  },
+  {
+    name: 'healthDetails',
+    kind: 'textarea',
+    label: 'Existing Health Condition Details',
+    maxLength: 300,
+    when: ({ asksHealth }) => asksHealth === true,
+  },
+];
+
+/** What is asked of a policy that a person holds already, by the type of the new one. */
+export const existingPolicy = (insuranceTypeId: Id | undefined) => {
+  const group = insurancePurpose(insuranceTypeId)?.group;
+  return insuranceFields(
+    fields.map(({ groups, ...field }) =>
+      groups && !(group && groups.includes(group)) ? { ...field, when: () => false } : field,
+    ),
+  );
+};

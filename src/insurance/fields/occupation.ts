@@ -1,0 +1,55 @@
+import { companyField } from '../../core/form/blocks/income';
+import { textField } from '../../core/form/blocks/text';
+import { insuranceFields } from '../../core/form/moduleFields';
+import { matches } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { firstMatches } from '../../core/requests/lookups';
+import { searchInsuranceCompanies } from '../../core/requests/modules/lookups';
+import { Regex } from '../../core/tables/patterns';
+import { choices } from './choices';
+
+const findCompanies = async (typed: string) =>
+  (await ask(searchInsuranceCompanies, { param: firstMatches(typed), loader: false, anywhere: true }))?.companyListData;
+
+/** Only the proposer has to say what he lives on. */
+export const occupation = (isProposer: boolean) => {
+  const optional = !isProposer;
+  const onlyLetters = matches(Regex.PANVAL, 'Job description should only contain characters and spaces');
+  return insuranceFields([
+    textField('occupation_type', 'Occupation Type *', {
+      kind: 'chips',
+      options: choices({
+        salaried: 'Salaried',
+        self_employed: 'Self employed',
+        business: 'Business',
+        professional: 'Professional',
+        student: 'Student',
+        others: 'Others',
+      }),
+      missing: 'Occupation type is required',
+      optional,
+    }),
+    textField('job_description', 'Job Description *', {
+      missing: 'Job description is required',
+      formats: [onlyLetters],
+      emptied: 'wrong',
+      ...(optional && { rules: [onlyLetters] }),
+    }),
+    textField('annual_income', 'Annual Income *', {
+      kind: 'number',
+      missing: 'Annual income is required',
+      send: Number,
+      optional,
+    }),
+    textField('total_work_exp', 'Total Work Experience (Years) *', {
+      kind: 'number',
+      missing: 'Total work experience is required',
+      optional,
+    }),
+    companyField('company_name', 'Company Name *', {
+      missing: 'Company name is required',
+      search: findCompanies,
+      optional,
+    }),
+  ]);
+};

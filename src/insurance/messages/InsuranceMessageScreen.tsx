@@ -1,0 +1,14 @@
+import { go } from '../../core/address';
+import { SuccessPage } from '../../ui/parts/SuccessPage';
+import { useHere } from '../../ui/screens/ScreenStack';
+
+interface Given {
+  message?: string;
+  redirectTo?: string;
+}
+
+/** What the screen before it has done. */
+export default function InsuranceMessageScreen() {
+  const { message, redirectTo } = (useHere().place.state ?? {}) as Given;
+  return <SuccessPage message={message} next={redirectTo ? () => go(redirectTo, { replace: true }) : undefined} />;
+}

@@ -1,0 +1,20 @@
+import { Page } from '../../ui/kit/page/Page';
+import { useHere } from '../../ui/screens/ScreenStack';
+
+interface Given {
+  src?: string;
+  message?: string;
+}
+
+/** The picture and the words that it was opened with. */
+export default function NotificationMessageScreen() {
+  const { src, message } = (useHere().place.state ?? {}) as Given;
+  return (
+    <Page className="ground">
+      <div className="card stack">
+        <img src={src} alt="state src" width={60} height={60} />
+        <h1>{message}</h1>
+      </div>
+    </Page>
+  );
+}

@@ -1,0 +1,9 @@
+import { InsuranceAuthContext } from '../core/http/moduleAuth';
+import type { NewInsuranceLead } from '../core/requests/modules/insurance';
+import { recordInHand } from '../modules/record';
+
+/** An insurance lead that no server knows yet, on its way from one screen to the next. */
+export const newLead = recordInHand<NewInsuranceLead>(
+  ({ insuranceTypeId, mobileNumber }) => `${insuranceTypeId} ${mobileNumber}`,
+  InsuranceAuthContext,
+);

@@ -1,0 +1,26 @@
+import { go } from '../core/address';
+import { InsuranceAuthContext, insuranceRole } from '../core/http/moduleAuth';
+import { type PathName, paths } from '../core/paths';
+import type { InsuranceApplication } from '../core/records/insurance';
+import { InsuranceLeadStatusIds as Status } from '../core/tables/insurance';
+import { showAllocated } from './messages/showMessage';
+
+/** Where each role goes on with an application. At any other status there is nothing left for it to do. */
+const screens: Record<string, Record<number, PathName | undefined> | undefined> = {
+  IFA: {
+    [Status.DRAFT]: 'ifaApplication',
+    [Status.RESENT_TO_IFA]: 'ifaApplication',
+    [Status.INSURER_SELECTION]: 'insurerSelection',
+    [Status.AUTHORIZATION_PENDING]: 'shareConsent',
+    [Status.APPLICATION_FULFILLMENT]: 'insuranceDocumentUpload',
+  },
+  DMACOORD: { [Status.ALLOCATED_TO_DMA]: 'proposalReview' },
+};
+
+/** Opens the screen on which the user goes on with the application in hand. */
+export function routeByApplicationStatus({ applicationMaster }: InsuranceApplication) {
+  const status = Number(applicationMaster.statusId);
+  const role = insuranceRole(InsuranceAuthContext.get());
+  if (role === 'IFA' && status === Status.ALLOCATED_TO_DMA) return showAllocated(applicationMaster.applicationId);
+  go(paths[screens[role]?.[status] ?? 'leads']);
+}

@@ -1,0 +1,45 @@
+import type { Routes } from '../ui/screens/route';
+import { WithApplication, WithNewLead } from './WithApplication';
+
+export const insuranceRoutes = {
+  // A lead begins
+  insuranceManagerSelection: {
+    screen: () => import('./create/InsuranceManagerSelectionScreen'),
+    guard: 'servers',
+    next: ['insuranceApplicationBasicDetails', 'ifaApplication'],
+  },
+  insuranceApplicationBasicDetails: {
+    screen: () => import('./create/InsuranceApplicationBasicDetailsScreen'),
+    guard: 'servers',
+    wrap: WithNewLead,
+  },
+  // What insurers want to know
+  ifaApplication: {
+    screen: () => import('./editor/IfaApplicationScreen'),
+    guard: 'servers',
+    exact: true,
+    below: '/ifainsurance/tabs',
+    wrap: WithApplication,
+    next: ['insurerSelection'],
+  },
+  dmaCoordApplication: {
+    screen: () => import('./editor/DmaCoordApplicationScreen'),
+    guard: 'servers',
+    exact: true,
+    below: '/dmacoordinsurance/tabs',
+    wrap: WithApplication,
+  },
+  // Its pages alone
+  personDetailsTabs: { screen: () => import('./editor/PersonDetailsTabs'), guard: 'servers', exact: true },
+  insuranceDocumentDetailsForm: {
+    screen: () => import('./editor/InsuranceDocumentDetailsForm'),
+    guard: 'servers',
+    exact: true,
+  },
+  floaterFamilyList: { screen: () => import('./editor/FloaterFamilyList'), guard: 'servers' },
+  floaterFamilyMember: { screen: () => import('./editor/FloaterFamilyMemberScreen'), guard: 'servers' },
+  // What was done
+  insuranceMessage: { screen: () => import('./messages/InsuranceMessageScreen'), guard: 'servers' },
+  notificationMessage: { screen: () => import('./messages/NotificationMessageScreen'), guard: 'servers' },
+  welcomeStatusCall: { screen: () => import('./messages/WelcomeStatusCallScreen'), guard: 'servers' },
+} satisfies Routes;

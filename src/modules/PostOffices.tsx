@@ -1,0 +1,80 @@
+import { useEffect, useEffectEvent, useId } from 'react';
+import type { Field } from '../core/form/field';
+import type { Values } from '../core/form/rules';
+import type { RequestRow } from '../core/http/createApiThunk';
+import { rowsIn } from '../core/http/rowsIn';
+import type { Place } from '../core/requests/lookups';
+import { useT } from '../core/text/text';
+import { textOf } from '../core/text/words';
+import { useFormPart, useFormValue } from '../ui/form/useFormValue';
+import { Chip } from '../ui/kit/buttons/Chip';
+import { useReply } from '../ui/screens/useReply';
+import './PostOffices.css';
+
+/**
+ * A pin code whose city and state are found by `PostOffices`, which stands below it. Only what the user types or pastes is
+ * looked up: a stored or copied address has its city. While one digit is missing, that city stays.
+ */
+export const pincodeOfPlace = (field: Omit<Field, 'kind' | 'label'>): Field => ({
+  kind: 'text',
+  label: 'Pin Code *',
+  habits: ['digits'],
+  maxLength: 6,
+  brings: (code): Values => {
+    const { length } = textOf(code);
+    if (length === 5) return { sought: undefined };
+    return { sought: length === 6 ? code : undefined, city: '', state: '' };
+  },
+  ...field,
+});
+
+const nameOf = ({ Region, State }: Place) => `${textOf(Region)}, ${textOf(State)}`;
+
+/** Servers name a place once for each of its offices. */
+const distinct = (places: readonly Place[]) => [...new Map(places.map(place => [nameOf(place), place])).values()];
+
+interface PostOfficesProps {
+  /** Gives the places of a `pincode`. */
+  row: RequestRow<{ list?: Place[] }>;
+}
+
+/** Fills in the only city of a pin code, and asks where there are several. */
+export function PostOffices({ row }: PostOfficesProps) {
+  const t = useT();
+  const title = useId();
+  const { put } = useFormPart();
+  const sought = useFormValue(({ sought }) => sought);
+  const city = useFormValue(values => values.city);
+  const state = useFormValue(values => values.state);
+  const { reply } = useReply(row, Boolean(sought) && { data: { pincode: sought }, once: true });
+  const places = distinct(rowsIn(reply?.list));
+
+  const choose = ({ Region, State }: Place) => put({ city: textOf(Region), state: textOf(State) });
+  const take = useEffectEvent(() => {
+    const [only] = places;
+    if (only && places.length === 1) choose(only);
+  });
+  useEffect(() => {
+    if (reply) take();
+  }, [reply]);
+
+  if (places.length < 2) return null;
+  return (
+    <fieldset className="field-group post-offices" aria-labelledby={title}>
+      <legend className="field-title" id={title}>
+        {t('Post Office')}
+      </legend>
+      <div className="chips">
+        {places.map(place => (
+          <Chip
+            key={nameOf(place)}
+            chosen={place.Region === city && place.State === state}
+            onClick={() => choose(place)}
+          >
+            {nameOf(place)}
+          </Chip>
+        ))}
+      </div>
+    </fieldset>
+  );
+}

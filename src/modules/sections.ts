@@ -1,0 +1,83 @@
+import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { checkFields } from '../core/form/checkFields';
+import { type Field, startValues } from '../core/form/field';
+import { isEmpty, type Values } from '../core/form/rules';
+import { type FieldForm, fieldForm } from '../ui/form/fieldForm';
+
+/** A part of a record that is filled in and saved by itself. */
+export interface Section {
+  name: string;
+  /** What its tab is called. Sections that share a tab are told apart there by their `part`. */
+  tab: string;
+  part?: string;
+  title: string;
+  fields: readonly Field[];
+  /** As the servers hold it. */
+  stored?: Values;
+  /** Gives whether that has worked. */
+  save: (values: Values) => Promise<boolean>;
+}
+
+export interface OpenSection extends Section {
+  form: FieldForm;
+}
+
+/** The sections with a form each, kept while others are in sight. A saved or reloaded record fills what nobody has touched. */
+export function useSections(sections: readonly Section[]): readonly OpenSection[] {
+  const [forms] = useState(() => new Map<string, FieldForm>());
+  const open = useMemo(
+    () =>
+      sections.map(section => {
+        const form = forms.get(section.name) ?? fieldForm(section.fields, section.stored);
+        forms.set(section.name, form);
+        return { ...section, form };
+      }),
+    [forms, sections],
+  );
+  useEffect(() => {
+    for (const { form, fields, stored } of open) form.fill(fields, stored);
+  }, [open]);
+  return open;
+}
+
+/** Whether the servers hold any of it. */
+export const isBegun = ({ fields, stored = {} }: Section) => fields.some(({ name }) => !isEmpty(stored[name]));
+
+/** Whether something was typed that no server has. A text that was cleared again is nothing. */
+export const isPending = ({ form }: OpenSection) => Object.keys(form.typed()).length > 0;
+
+/** Whether the servers hold all that is asked for, and nothing else is typed. */
+export const isComplete = (section: OpenSection) => {
+  const { fields, stored } = section;
+  return (
+    Boolean(stored) && !isPending(section) && !Object.keys(checkFields(fields, startValues(fields, stored))).length
+  );
+};
+
+/** Follows what is typed into any of them. */
+export function useAcross<Result extends string | number | boolean>(
+  sections: readonly OpenSection[],
+  read: () => Result,
+) {
+  const subscribe = useCallback(
+    (tell: () => void) => {
+      const ends = sections.flatMap(({ form }) => [form.values.subscribe(tell), form.busy.subscribe(tell)]);
+      return () => {
+        for (const end of ends) end();
+      };
+    },
+    [sections],
+  );
+  return useSyncExternalStore(subscribe, read);
+}
+
+/** Saves what was typed, if it is right; else shows what isn't. What nobody has filled is not sent. */
+export async function saveSection({ form, save }: OpenSection) {
+  let saved = false;
+  await form.submit(async sent => {
+    const held = form.values.get();
+    saved = await save(Object.fromEntries(Object.entries(sent).filter(([name]) => held[name] !== undefined)));
+    return saved;
+  });
+  return saved;
+}
