@@ -76,6 +76,8 @@ const insured: Customer[] = [
   ['Farhan', 'Mulla', '9822610141', 5, endowment, 'Zoya'],
 ];
 
+const women = ['Preeti', 'Shruti', 'Ayesha', 'Rohini', 'Neeta'];
+
 const buyers: Customer[] = [
   ['Aditya', 'Birje', '9822720041', 25, 41],
   ['Kriti', 'Malhotra', '9822720052', 2, 41],
@@ -117,7 +119,8 @@ export const insuranceRecords = () =>
     const record = newInsuranceRecord(6020 - at, statusId, master, assured ? 2 : 1);
     const [proposer, life] = record.profiles;
     const isDraft = statusId === InsuranceLeadStatusIds.DRAFT;
-    if (proposer && !isDraft) fillIn(proposer, insuredPerson(firstName, lastName, 'male'));
+    if (proposer && !isDraft)
+      fillIn(proposer, insuredPerson(firstName, lastName, women.includes(firstName) ? 'female' : 'male'));
     if (proposer) fillIn(proposer, { basicDetails: { first_name: firstName, last_name: lastName, mobile_no } });
     if (life && assured) fillIn(life, insuredPerson(assured, lastName, 'female'));
     return { ...record, createdAt: daysAgo(2 + at * 5) };

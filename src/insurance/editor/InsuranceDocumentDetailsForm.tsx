@@ -48,7 +48,7 @@ export default function InsuranceDocumentDetailsForm(props: InsuranceDocumentDet
       submit={() => form.submit(() => done?.())}
       buttons={!readOnly && <CooldownButton type="submit" title="Update" />}
     >
-      <DoNotRefreshBanner />
+      {!readOnly && <DoNotRefreshBanner />}
       <FieldList fields={fields} />
     </FormPage>
   );

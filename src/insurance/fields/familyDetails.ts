@@ -38,6 +38,7 @@ export const familyDetails = insuranceFields([
     kind: 'chips',
     options: choices({ single: 'Single', married: 'Married', divorced: 'Divorced', separated: 'Separated' }),
     missing: 'Mandatory field',
+    start: record => toLower(record.marital_status),
     // A spouse who is missing and not in sight is missed here.
     formats: spouseFields.flatMap(({ name, needed }) =>
       needed.map(rule =>

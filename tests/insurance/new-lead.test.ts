@@ -1,0 +1,169 @@
+import { expect, type Page, type Sandbox, signIn, test } from '../app';
+
+const shown = (page: Page) => page.locator('.screen.shown');
+const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true });
+const field = (page: Page, label: string) => shown(page).getByLabel(label, { exact: true });
+
+/** From the manager selection to the editor. */
+async function create(page: Page, mobile: string, proposedFor: string) {
+  await expect(field(page, 'Customer Mobile No.')).toHaveValue('');
+  await field(page, 'Customer Mobile No.').fill(mobile);
+  await button(page, 'Vantisel Manager').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Neha Sharma' }).click();
+  await button(page, 'Create Lead').click();
+  await button(page, proposedFor).click();
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL('/ifainsurance/tabs/proposer');
+}
+
+interface SectionRoad {
+  title: string;
+  path: string;
+  method?: string;
+  choices?: string[];
+  texts: Record<string, string>;
+  sent: Record<string, unknown>;
+}
+
+const lines = { 'Line 1 *': '14, Sai Krupa', 'Line 2 *': 'Karve Road', 'Landmark *': 'Nal Stop' };
+const names = ['Father First Name *', 'Father Last Name *', 'Mother First Name *', 'Mother Last Name *'];
+
+/** What is asked of a person, in the order of the road. */
+const sections = (name: string): SectionRoad[] => [
+  {
+    title: 'Basic Info',
+    path: 'insurance/updatebasicdetailstemp',
+    choices: ['Female'],
+    texts: {
+      'PAN *': 'bklpk4821m',
+      'First Name (as per Aadhaar) *': name,
+      'Last Name (as per Aadhaar) *': 'Kadam',
+      'Date of Birth': '1990-03-12',
+      'Email *': `${name}@Example.in`,
+    },
+    sent: { pan: 'BKLPK4821M', first_name: name, gender: 'female', email: `${name.toLowerCase()}@example.in` },
+  },
+  {
+    title: 'Family Info',
+    path: 'insurance/updatefamilydetailstemp',
+    choices: ['Single'],
+    texts: Object.fromEntries(names.map(label => [label, name])),
+    sent: { marital_status: 'single', spouse_first_name: '', father_first_name: name },
+  },
+  {
+    title: 'Permanent Address Details',
+    path: 'insurance/updateaddressdetailstemp',
+    texts: { ...lines, 'Pin Code *': '411001' },
+    sent: { addressType: 'permanent', pincode: '411001', city: 'Pune', state: 'Maharashtra' },
+  },
+  {
+    title: 'Current Address Details',
+    path: 'insurance/updateaddressdetailstemp',
+    texts: { ...lines, 'Pin Code *': '400001' },
+    sent: { addressType: 'current', pincode: '400001', city: 'Mumbai', state: 'Maharashtra' },
+  },
+  {
+    title: 'Occupation Info',
+    path: 'insurance/occupationdetailstemp',
+    method: 'POST',
+    choices: ['Salaried'],
+    texts: { 'Job Description *': 'Teacher', 'Annual Income *': '640000', 'Total Work Experience (Years) *': '9' },
+    sent: { occupation_type: 'salaried', annual_income: 640000, company_name: 'Infosys Limited' },
+  },
+];
+
+/** Fills in a person's tabs. Each finds its fields empty, and its first save is refused. */
+async function fillIn(page: Page, sandbox: Sandbox, name: string) {
+  const profiles = new Set();
+  for (const { title, path, method = 'PUT', choices = [], texts, sent } of sections(name)) {
+    await expect(shown(page).getByRole('heading', { name: title })).toBeVisible();
+    await expect(shown(page).locator('.chip[aria-pressed=true]')).toHaveCount(0);
+    for (const choice of choices) await button(page, choice).click();
+    for (const [label, text] of Object.entries(texts)) {
+      await expect(field(page, label)).toHaveValue('');
+      await field(page, label).fill(text);
+    }
+    if ('city' in sent) await expect(field(page, 'City')).toHaveValue(String(sent.city));
+    if ('company_name' in sent) {
+      await field(page, 'Company Name *').click();
+      await page.getByRole('dialog').getByRole('searchbox').fill('R & I');
+      await expect.poll(() => sandbox.received('company/company_name_list')).not.toHaveLength(0);
+      await page.getByRole('dialog').getByRole('searchbox').fill('Infosys');
+      await page.getByRole('dialog').getByRole('button', { name: 'Infosys Limited' }).click();
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+    }
+    await sandbox.reply({ backend: 'insurance', method, path, body: { code: 500, message: 'Try later' } });
+    // The key reaches the form also where a toast lies over its button.
+    const save = () => field(page, Object.keys(texts)[0] ?? '').press('Enter');
+    await save();
+    await page.getByText('Try later').click();
+    await expect(shown(page).getByRole('heading', { name: title })).toBeVisible();
+    await save();
+    await expect(shown(page).getByRole('heading', { name: title })).toHaveCount(0);
+    const [refused, saved] = (await sandbox.received(path)).slice(-2);
+    expect(saved?.body).toMatchObject(sent);
+    expect(saved?.body).toEqual(refused?.body);
+    profiles.add(saved?.body.profileId);
+  }
+  expect(profiles.size).toBe(1);
+  return [...profiles][0];
+}
+
+test('a lead for oneself and one for a spouse, one after the other, reach the insurers', async ({ page, sandbox }) => {
+  test.slow();
+  page.setDefaultTimeout(10_000);
+  await signIn(page, 'IFA');
+  await page.goto('/select-lead-product');
+  await button(page, 'Insurance 3 Categories').click();
+  await button(page, 'Life Insurance').click();
+  await shown(page).getByLabel('Term Life Insurance').check();
+  await button(page, 'Proceed').click();
+
+  await create(page, '+91 98765 11111', 'Self');
+  await expect(button(page, 'Assured Details')).toHaveCount(0);
+  const own = await fillIn(page, sandbox, 'Asha');
+  // What is typed of a policy is saved before the lead moves on; a text that was cleared again is nothing.
+  await field(page, 'Plan Name').fill('Jeevan');
+  await field(page, 'Plan Name').fill('');
+  await field(page, 'Sum Assured').fill('500000');
+  await button(page, 'Proceed').click();
+  await expect(shown(page).getByText('Only characters and spaces are allowed')).toBeVisible();
+  await field(page, 'Plan Name').fill('Jeevan');
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL('/insurerlist');
+  const [policy] = await sandbox.received('insurance/updateexistingdetailstemp');
+  expect(policy?.body).toMatchObject({ profileId: own, sumAssured: '500000', planName: 'Jeevan' });
+
+  await page.goBack();
+  await page.goBack();
+  await expect(page).toHaveURL('/managerSelection');
+  await create(page, '9876522222', 'Spouse');
+  await expect(field(page, 'Mobile Number')).toHaveValue('9876522222');
+  const proposer = await fillIn(page, sandbox, 'Bela');
+  await expect(button(page, 'Assured Details')).toHaveAttribute('aria-pressed', 'true');
+  await expect(field(page, 'Mobile Number')).toHaveValue('');
+  const assured = await fillIn(page, sandbox, 'Chitra');
+  expect(new Set([own, proposer, assured]).size).toBe(3);
+
+  // Unsaved edits hold the lead back.
+  await button(page, 'Family Details').click();
+  await field(page, 'Father First Name *').fill('Dilip');
+  await button(page, 'Existing Policy Details').click();
+  await expect(button(page, 'Proceed')).toHaveCount(0);
+  await button(page, 'Family Details').click();
+  await field(page, 'Father First Name *').fill('Chitra');
+  await button(page, 'Existing Policy Details').click();
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL('/insurerlist');
+
+  const [search] = await sandbox.received('company/company_name_list');
+  expect(search).toMatchObject({ path: 'company/company_name_list?searchItem=R%20%26%20I&page=1&size=10' });
+  expect(search?.headers.userid).toBeUndefined();
+  const leads = await sandbox.received('insurance/generate_lead');
+  expect(leads.map(({ body }) => body)).toMatchObject([
+    { mobileNumber: '9876511111', policyProposedFor: 'self', insuranceTypeId: 48, managerId: 201, ifaId: 301 },
+    { mobileNumber: '9876522222', policyProposedFor: 'spouse', utm: 'false' },
+  ]);
+  const moves = await sandbox.received('insurance/updateapplicationstatus');
+  expect(moves.map(({ body }) => body.statusId)).toEqual([10, 10]);
+});
