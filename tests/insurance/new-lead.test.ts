@@ -97,6 +97,8 @@ async function fillIn(page: Page, sandbox: Sandbox, name: string) {
     const save = () => field(page, Object.keys(texts)[0] ?? '').press('Enter');
     await save();
     await page.getByText('Try later').click();
+    // A toast stays as long as a pointer rests on it.
+    await page.mouse.move(0, 0);
     await expect(shown(page).getByRole('heading', { name: title })).toBeVisible();
     await save();
     await expect(shown(page).getByRole('heading', { name: title })).toHaveCount(0);

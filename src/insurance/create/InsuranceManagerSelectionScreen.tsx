@@ -1,11 +1,11 @@
 import { useEffect, useMemo } from 'react';
 import { go } from '../../core/address';
 import { useSignal } from '../../core/base/signal';
+import { optionsOf } from '../../core/form/blocks/choice';
 import { mobileField } from '../../core/form/blocks/mobile';
 import { textField } from '../../core/form/blocks/text';
 import { insuranceFields } from '../../core/form/moduleFields';
 import { atLeast, type Values } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
 import { InsuranceAuthContext } from '../../core/http/moduleAuth';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
@@ -41,10 +41,12 @@ const fieldsFor = (insuranceTypeId: Id, insuranceId?: Id) =>
       searchHint: 'Search Pelto Manager by “Name”',
       missing: 'Pelto lead manager is Required.',
       formats: [atLeast(1, 'Please choose Pelto lead manager')],
-      options: async () => {
-        const param = url`?subproductid=${insuranceTypeId}&userid=${insuranceId}`;
-        return (await ask(getInsuranceManagers, { param, anywhere: true }))?.data;
-      },
+      options: optionsOf(
+        getInsuranceManagers,
+        () => ({ param: url`?subproductid=${insuranceTypeId}&userid=${insuranceId}` }),
+        'id',
+        'value',
+      ),
     }),
   ]);
 

@@ -1,6 +1,7 @@
 import type { Field } from '../../core/form/field';
 import { insuranceFields } from '../../core/form/moduleFields';
 import { uploaded } from '../../core/form/rules';
+import { rowsIn } from '../../core/http/rowsIn';
 import type { ApplicationDocument } from '../../core/records/applicationDocument';
 import type { Id } from '../../core/records/common';
 import { fileTypes } from '../../core/tables/fileTypes';
@@ -17,7 +18,7 @@ function keepDocument(stored: ApplicationDocument) {
     const { assured, applicationMaster } = application;
     const who = assured && isSame(stored.profileId, applicationMaster.assuredProfileId) ? 'assured' : 'proposer';
     const person = application[who];
-    const others = (person?.documentDetails ?? []).filter(({ documentId }) => !isSame(documentId, stored.documentId));
+    const others = rowsIn(person?.documentDetails).filter(({ documentId }) => !isSame(documentId, stored.documentId));
     const documentDetails = stored.deletedFlag ? others : [...others, stored];
     return { ...application, [who]: { ...person, documentDetails } };
   });
@@ -55,7 +56,7 @@ export function documentFields({ insuranceTypeId, ...owner }: DocumentOwner): Fi
         rules: need === 'needed' ? [uploaded(`${title} is required`)] : [],
         // The newest of a kind counts.
         start: ({ documents }) =>
-          (documents as Documents).findLast(
+          rowsIn(documents as Documents).findLast(
             document =>
               isSame(document.documentTypeId, id) &&
               isSame(document.profileId, owner.profileId) &&

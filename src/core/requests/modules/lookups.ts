@@ -6,7 +6,7 @@ import type { Place } from '../lookups';
 const quiet = { toasts: 'none' } as const;
 
 /** Who of the firm may look after a lead, by its insurance type and the partner whose link it came by. */
-export const getInsuranceManagers = createApiThunk<{ data?: Option[] }>(
+export const getInsuranceManagers = createApiThunk<{ data: Option[] }>(
   'insurance/managers',
   insuranceAtCrm('GET'),
   'user/insurance_manager_info',
