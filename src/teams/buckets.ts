@@ -1,7 +1,7 @@
 import { go } from '../core/address';
 import { paths } from '../core/paths';
-import { patchDmaFlow } from '../core/store/flows';
-import type { AppDispatch, RootState } from '../core/store/store';
+import { moveDma } from '../core/store/flows';
+import type { AppDispatch } from '../core/store/store';
 import { DmaStatus } from '../core/tables/dmaStatus';
 import { Grade, Role } from '../core/tables/roles';
 
@@ -121,9 +121,8 @@ export const cardsFor = (cards: readonly BucketCard[], [role = '', grade]: reado
 export const labelOf = ({ bucket, label }: BucketCard) => label ?? buckets[bucket]?.title ?? '';
 
 /** The list reads from the store which one it is. */
-export const openBucket = (card: BucketCard) => (dispatch: AppDispatch, getState: () => RootState) => {
-  const { update = 0 } = getState().users.dmaFlow ?? {};
+export const openBucket = (card: BucketCard) => (dispatch: AppDispatch) => {
   const { bucket: dmaCode, isPelto = false, path = paths.teamList } = card;
-  dispatch(patchDmaFlow({ dmaCode, title: labelOf(card), isPelto, dmaSelectedTab: 'All', update: update + 1 }));
+  dispatch(moveDma({ dmaCode, title: labelOf(card), isPelto, dmaSelectedTab: 'All' }));
   go(path);
 };

@@ -49,22 +49,32 @@ test('a partner invites to his team once he is active, and others have no access
   await expect(page.frameLocator('iframe').getByRole('heading')).toBeVisible();
 });
 
-test('due diligence, then parent or child: central operations find the partner ready', async ({ page, sandbox }) => {
+test('from his payout on, a partner is made ready for verification', async ({ browser, page, sandbox }) => {
   await signIn(page, 'BM');
-  await openPartner(page, 'New DMA Approval', 'Irfan Baig');
+  await openPartner(page, 'Add Payout', 'Hemant Solanki');
+  await button(page, 'Proceed').click();
+  await page.getByLabel('Set payout % per sub-product').check();
+  await page.getByLabel('Personal Loan', { exact: true }).check();
+  await field(page, 'Payout % Personal Loan').fill('2');
+  await button(page, 'Select Owner').click();
+  await button(page, 'Neha Sharma').click();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('No Data Found')).toBeVisible();
+
+  await openPartner(page, 'New DMA Approval', 'Hemant Solanki');
   await button(page, 'Proceed').click();
   await page.getByLabel('Yes').check();
   await button(page, 'Submit').click();
   await expect(page).toHaveURL('/team-list');
-
-  await card(page, 'Irfan Baig').getByRole('button', { name: 'Irfan Baig' }).click();
+  await card(page, 'Hemant Solanki').getByRole('button', { name: 'Hemant Solanki' }).click();
   await expect(page.getByText('Update Due Diligence Status')).toBeVisible();
   await button(page, 'Proceed').click();
   await page.getByLabel('Negative', { exact: true }).check();
   await expect(button(page, 'Submit')).toBeDisabled();
   await page.getByLabel('Reject', { exact: true }).check();
-  await field(page, 'Add Remark *').fill('x'.repeat(31));
-  await expect(page.getByText('Maximum Length Exceeded')).toBeVisible();
+  const remark = page.getByRole('textbox', { name: 'Add Remark *' });
+  await remark.fill('x'.repeat(31));
+  await expect(remark).toHaveAccessibleDescription('Maximum Length Exceeded');
   await page.getByLabel('Positive').check();
   await sandbox.reply({ path: 'user/dma_approval/', body: { status: false, message: 'Not now' } });
   await button(page, 'Submit').click();
@@ -74,12 +84,18 @@ test('due diligence, then parent or child: central operations find the partner r
   await button(page, 'Submit').click();
   await expect(page).toHaveURL('/dashboard/teams');
   const [initiated, , recorded] = await sandbox.received('user/dma_approval/');
-  expect(initiated?.path).toBe('user/dma_approval/419?flag=yes');
+  expect(initiated?.path).toBe('user/dma_approval/418?flag=yes');
   // Nothing of the other answer goes with it.
-  expect(recorded?.path).toBe('user/dma_approval/419?flag=positive&sub_flag=');
+  expect(recorded?.path).toBe('user/dma_approval/418?flag=positive&sub_flag=');
   expect(recorded?.body).toEqual({ remark: '' });
 
-  await openPartner(page, 'Mark Parent or Child', 'Ajay Thakur');
+  await openPartner(page, 'New DMA Approval', 'Hemant Solanki');
+  await expect(page.getByText('View Proposed Payout')).toBeVisible();
+  await button(page, 'Proceed').click();
+  await button(page, 'Approve').click();
+  await expect(page).toHaveURL('/dashboard/teams');
+
+  await openPartner(page, 'Mark Parent or Child', 'Hemant Solanki');
   await button(page, 'Proceed').click();
   await field(page, 'Parent Mobile Number *').fill('+91 98765 00001');
   await expect(field(page, 'Parent Name *')).toHaveValue('Asha Kulkarni');
@@ -87,9 +103,31 @@ test('due diligence, then parent or child: central operations find the partner r
   await page.getByRole('checkbox').check();
   await button(page, 'Submit').click();
   await expect(page.getByRole('heading', { name: 'Mark Parent or Child' })).toBeVisible();
-  await expect(page.getByText('No Data Found')).toBeVisible();
+  await expect(card(page, 'Hemant Solanki')).toHaveCount(0);
   const [marked] = await sandbox.received('user/parentchild/');
-  expect(marked).toMatchObject({ path: 'user/parentchild/423', body: { dma_type: 'child', mobile: 9876500001 } });
+  expect(marked).toMatchObject({ path: 'user/parentchild/418', body: { dma_type: 'child', mobile: 9876500001 } });
+
+  const verifier = await (await browser.newContext()).newPage();
+  await signIn(verifier, 'COPS');
+  await openList(verifier, 'DMA Verification');
+  await card(verifier, 'Hemant Solanki').getByRole('button').first().click();
+  await expect(verifier).toHaveURL('/dma-verify-steps');
+});
+
+test('a registration and a KYC go on where the partner stopped', async ({ page }) => {
+  await signIn(page, 'BM');
+  const roads = [
+    ['DMA Soft Code Generation', 'Imran Shaikh', '/add-your-details'],
+    ['DMA Soft Code Generation', 'Gurpreet Singh', '/contact-person-details'],
+    ['KYC', 'Lakshmi Iyer', '/kyc'],
+  ] as const;
+  for (const [list, name, next] of roads) {
+    await openPartner(page, list, name);
+    await button(page, 'Proceed').click();
+    await expect(page).toHaveURL(next);
+  }
+  await expect(page.getByRole('heading', { name: 'DMA KYC' })).toBeVisible();
+  await expect(field(page, 'Mobile Number *')).toHaveValue('9876500031');
 });
 
 test('of two partners opened in turn nothing mixes, however late the first one’s replies are', async ({

@@ -1,7 +1,7 @@
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
 import type { Contact } from '../../core/records/contact';
-import type { AppDispatch, RootState } from '../../core/store/store';
+import type { AppDispatch } from '../../core/store/store';
 import { openDma } from '../../core/store/users';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { textOf } from '../../core/text/words';
@@ -19,9 +19,8 @@ const centralRoads: Partial<Record<string, string>> = {
 /** His screens find in the store whose they are. */
 export const openListedDma =
   ({ id, tag, status, mobile }: Contact, bucket: string, forCentralOps: boolean) =>
-  (dispatch: AppDispatch, getState: () => RootState) => {
-    const { update = 0 } = getState().users.dmaFlow ?? {};
+  (dispatch: AppDispatch) => {
     const listed = { dmaListStatus: bucket, dmaTag: textOf(tag), dmaMobile: textOf(mobile), isDMA: true };
-    dispatch(openDma({ dmaId: id, dmaStatus: textOf(status), ...listed, update: update + 1 }));
+    dispatch(openDma({ dmaId: id, dmaStatus: textOf(status), ...listed }));
     go((forCentralOps && centralRoads[bucket]) || paths.dmaDetails);
   };

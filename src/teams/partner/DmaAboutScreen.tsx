@@ -2,6 +2,7 @@ import { go } from '../../core/address';
 import { fetchDocument } from '../../core/device/delivery';
 import { rowsIn } from '../../core/http/rowsIn';
 import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
 import type { DmaAbout } from '../../core/records/partner';
 import { useAppSelector } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
@@ -12,13 +13,18 @@ import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ReadCard } from '../../ui/kit/page/ReadCard';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { Awaited } from '../../ui/screens/Awaited';
+import { ForPartner } from '../ForPartner';
 import { aboutRows, basicRows, workRows } from './aboutRows';
 import { EditButton } from './EditButton';
-import { useAboutInHand } from './useAboutInHand';
+import { useDmaAbout } from './usePartnerAnswers';
 
 /** All that a partner has told of himself, and for central operations his documents. */
 export default function DmaAboutScreen() {
-  const answer = useAboutInHand();
+  return <ForPartner>{dmaId => <About dmaId={dmaId} />}</ForPartner>;
+}
+
+function About({ dmaId }: { dmaId: Id }) {
+  const answer = useDmaAbout(dmaId);
   const back = () => go(paths.dmaDetails, { replace: true });
   return (
     <Page className="ground" header={<PageHeader name="About" backButton needArrow needArrowOnClick={back} />}>

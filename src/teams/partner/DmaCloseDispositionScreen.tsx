@@ -8,24 +8,25 @@ import type { Id } from '../../core/records/common';
 import { updateDmaDisposition } from '../../core/requests/teams';
 import { settings } from '../../core/settings';
 import { partnerTyping } from '../../core/store/keptTyping';
-import { store, useAppSelector } from '../../core/store/store';
+import { store } from '../../core/store/store';
 import { dmaStatusLabel } from '../../core/tables/dmaStatusInfo';
 import { useT } from '../../core/text/text';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
-import { SheetModal } from '../../ui/kit/sheets/SheetModal';
+import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
+import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
 import { CurrentStage } from '../../ui/parts/leads/CurrentStage';
 import { useHere } from '../../ui/screens/ScreenStack';
+import { ForPartner } from '../ForPartner';
 import { callBackFields, closingFields, toPartner } from './closing';
-import { useAboutInHand } from './useAboutInHand';
+import { useDmaAbout } from './usePartnerAnswers';
 
 /** Closes a partner, or notes when he wants to be called. */
 export default function DmaCloseDispositionScreen() {
-  const dmaId = useAppSelector(state => state.users.dmaFlow?.dmaId);
   const { closes = true } = (useHere().place.state ?? {}) as { closes?: boolean };
-  return <Closing key={`${dmaId} ${closes}`} dmaId={dmaId ?? ''} closes={closes} />;
+  return <ForPartner>{dmaId => <Closing key={`${closes}`} dmaId={dmaId} closes={closes} />}</ForPartner>;
 }
 
 const partnerRoles = ['Basic DMA', 'DMA UnderLink'];
@@ -34,7 +35,7 @@ function Closing({ dmaId, closes }: { dmaId: Id; closes: boolean }) {
   const fields = closes ? closingFields : callBackFields;
   const form = useFieldForm(fields);
   useKeptTyping(form, partnerTyping, closes ? 'closing' : 'call back');
-  const { reply, needed } = useAboutInHand();
+  const { reply, needed } = useDmaAbout(dmaId);
   const about = reply?.data ?? {};
   const [isClosed, setClosed] = useState(false);
   const leave = () => go(paths.teams, { replace: true, state: { listUpdate: Date.now() } });
@@ -82,21 +83,19 @@ function ClosedPopUp({ isOpen, isPartner, leave }: ClosedPopUpProps) {
   const t = useT();
   const phone = settings.HELPDESK_PHONE_NUMBER;
   return (
-    <SheetModal
-      isOpen={isOpen}
-      handleClose={leave}
-      breakpoints={[]}
-      backdropDismiss={false}
-      needCross
-      modalTitle={`We have successfully deactivated the ${isPartner ? 'DMA' : 'employee'}.`}
-      modalContent={
-        !isPartner && (
-          <p>
-            {t('Please contact Vantisel team at')} <a href={`tel:${phone}`}>{phone}</a>{' '}
-            {t("to transfer employee's Team, DMA & Lead to another user.")}
-          </p>
-        )
-      }
-    />
+    <DialogPopUp isOpen={isOpen} handleClose={leave} backdropDismiss={false}>
+      <ConfirmDialogContent
+        title={`We have successfully deactivated the ${isPartner ? 'DMA' : 'employee'}.`}
+        message={
+          !isPartner && (
+            <>
+              {t('Please contact Vantisel team at')} <a href={`tel:${phone}`}>{phone}</a>{' '}
+              {t("to transfer employee's Team, DMA & Lead to another user.")}
+            </>
+          )
+        }
+        buttons={[{ label: 'Close', onClick: leave }]}
+      />
+    </DialogPopUp>
   );
 }

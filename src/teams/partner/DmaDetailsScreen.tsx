@@ -16,7 +16,8 @@ import { Skeleton } from '../../ui/kit/page/Skeleton';
 import { AssigneeSheet } from '../../ui/parts/leads/AssigneeSheet';
 import { RejectReviseDmaForm } from '../../ui/parts/partners/RejectReviseDmaForm';
 import { Awaited } from '../../ui/screens/Awaited';
-import { useEnter, useHere, useShown } from '../../ui/screens/ScreenStack';
+import { useHere, useShown } from '../../ui/screens/ScreenStack';
+import { ForPartner } from '../ForPartner';
 import { confirmCountersigned } from './countersign';
 import { PartnerCards } from './PartnerCards';
 import { usePartnerAnswers } from './usePartnerAnswers';
@@ -28,12 +29,7 @@ const stay: string[] = [REJECTED, UNDERPROCESS, ALLOCATOR];
 
 /** One partner: who he is, how far he has come, and what comes next. */
 export default function DmaDetailsScreen() {
-  const dmaId = useAppSelector(state => state.users.dmaFlow?.dmaId);
-  useEnter(() => {
-    if (dmaId === undefined) go(paths.teams, { replace: true });
-  });
-  // Nothing of one partner is left when the next one opens, nor does a late reply find its place.
-  return dmaId !== undefined && <PartnerPage key={dmaId} dmaId={dmaId} />;
+  return <ForPartner>{dmaId => <PartnerPage dmaId={dmaId} />}</ForPartner>;
 }
 
 function PartnerPage({ dmaId }: { dmaId: Id }) {

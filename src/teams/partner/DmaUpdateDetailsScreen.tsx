@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
 import type { DmaAbout } from '../../core/records/partner';
 import { useT } from '../../core/text/text';
-import { textOf } from '../../core/text/words';
 import { Chip } from '../../ui/kit/buttons/Chip';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { CheckboxField } from '../../ui/kit/fields/CheckboxField';
@@ -11,11 +11,13 @@ import { Fold } from '../../ui/kit/page/Fold';
 import { NoteCard } from '../../ui/kit/page/NoteCard';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
-import { ReadCard, type ReadRow } from '../../ui/kit/page/ReadCard';
+import { ReadCard } from '../../ui/kit/page/ReadCard';
 import { Table } from '../../ui/kit/page/Table';
 import { Awaited } from '../../ui/screens/Awaited';
+import { ForPartner } from '../ForPartner';
+import { row } from './aboutRows';
 import { EditButton } from './EditButton';
-import { useAboutInHand } from './useAboutInHand';
+import { useDmaAbout } from './usePartnerAnswers';
 
 const sections = [
   ...['User Details', 'PAN Card', 'Aadhaar Card', 'Passport Size Photo', 'GST Certificate', 'Address Proof'],
@@ -27,16 +29,11 @@ const payouts = [
   { product: 'Loan Against property', share: '0.02%' },
 ];
 
-const row = (label: string, value?: unknown): ReadRow => ({
-  label,
-  value: [value].flat().map(textOf).filter(Boolean).join(', ') || 'NA',
-});
-
 const basicRows = ({ mobile, email }: DmaAbout) => [
   ...['First Name', 'Middle Name', 'Last Name'].map(label => row(label)),
   row('Mobile', mobile),
   row('Alternate Mobile No.'),
-  row('Email', email),
+  row('Email', email, 25),
 ];
 
 const workRows = (about: DmaAbout) => [
@@ -55,8 +52,12 @@ const edit = (nextScreen: string, title: string) => () =>
 
 /** What a partner has told of himself, to be corrected step by step. */
 export default function DmaUpdateDetailsScreen() {
+  return <ForPartner>{dmaId => <UpdateDetails dmaId={dmaId} />}</ForPartner>;
+}
+
+function UpdateDetails({ dmaId }: { dmaId: Id }) {
   const t = useT();
-  const answer = useAboutInHand();
+  const answer = useDmaAbout(dmaId);
   const [completed, complete] = useState(false);
   return (
     <Page

@@ -1,5 +1,6 @@
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
 import { getDispositions } from '../../core/requests/activities';
 import { useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
@@ -8,16 +9,21 @@ import { LeadStage } from '../../core/tables/leadStages';
 import { textOf } from '../../core/text/words';
 import { type StageOption, StageUpdatePage } from '../../ui/parts/leads/StageUpdatePage';
 import { useReply } from '../../ui/screens/useReply';
+import { ForPartner } from '../ForPartner';
 import { dmaDetailsPath } from './dmaDetailsPath';
-import { useAboutInHand } from './useAboutInHand';
+import { useDmaAbout } from './usePartnerAnswers';
 
 /** How the work with a partner ends, or when it goes on. */
 export default function DmaUpdateStageScreen() {
+  return <ForPartner>{dmaId => <UpdateStage dmaId={dmaId} />}</ForPartner>;
+}
+
+function UpdateStage({ dmaId }: { dmaId: Id }) {
   const details = useAppSelector(dmaDetailsPath);
   const isListed = useAppSelector(state => state.users.dmaFlow?.isDMA);
   const { reply } = useReply(getDispositions, { loader: false });
   const [callBack] = reply?.callback ?? [];
-  const status = textOf(useAboutInHand().reply?.data?.status);
+  const status = textOf(useDmaAbout(dmaId).reply?.data?.status);
 
   const offered: StageOption[] = [{ id: DmaStatus.DEACTIVATE, name: 'Closed' }];
   if (!isListed && callBack && String(callBack.id) === LeadStage.CALLBACKFOLLOWUP)

@@ -7,7 +7,9 @@ import { SelectDropdown } from '../../ui/kit/fields/SelectDropdown';
 import { TextArea } from '../../ui/kit/fields/TextArea';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { StatusPill } from '../../ui/kit/page/StatusPill';
 import { SheetModal } from '../../ui/kit/sheets/SheetModal';
+import './partner.css';
 
 const sections: { title: string; second?: string; path?: string }[] = [
   { title: 'User Details', path: paths.dmaUpdateDetails },
@@ -42,9 +44,7 @@ export default function RequiredUpdateDetailsScreen() {
               {t(title)}
               {second && <span className="partner-second">{t(second)}</span>}
             </span>
-            <button type="button" className="status-pill" disabled={!path} onClick={() => path && go(path)}>
-              {t('Rework Required')}
-            </button>
+            <StatusPill onChange={path ? () => go(path) : undefined}>Rework Required</StatusPill>
           </li>
         ))}
       </ul>

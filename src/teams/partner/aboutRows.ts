@@ -5,9 +5,9 @@ import type { ReadRow } from '../../ui/kit/page/ReadCard';
 import { professionalRows } from '../../ui/parts/partners/partnerRows';
 
 /** A value longer than `most` stands below its label. */
-const row = (label: string, value: unknown, most = Number.POSITIVE_INFINITY): ReadRow => ({
+export const row = (label: string, value?: unknown, most = Number.POSITIVE_INFINITY): ReadRow => ({
   label,
-  value: textOf(value) || 'NA',
+  value: [value].flat().map(textOf).filter(Boolean).join(', ') || 'NA',
   below: textOf(value).length > most,
 });
 

@@ -3,14 +3,15 @@ import type { Id } from '../../core/records/common';
 import { getDmaAbout, getDmaActivity, getDmaInfo } from '../../core/requests/teams';
 import { useReply } from '../../ui/screens/useReply';
 
+const of = (dmaId: Id) => ({ param: url`${dmaId}`, loader: false }) as const;
+
+export const useDmaAbout = (dmaId: Id) => useReply(getDmaAbout, of(dmaId));
+
 /** All that the servers know of a partner, asked for at once. */
-export function usePartnerAnswers(dmaId: Id) {
-  const about = { param: url`${dmaId}`, loader: false } as const;
-  return {
-    about: useReply(getDmaAbout, about),
-    info: useReply(getDmaInfo, about),
-    activity: useReply(getDmaActivity, about),
-  };
-}
+export const usePartnerAnswers = (dmaId: Id) => ({
+  about: useDmaAbout(dmaId),
+  info: useReply(getDmaInfo, of(dmaId)),
+  activity: useReply(getDmaActivity, of(dmaId)),
+});
 
 export type PartnerAnswers = ReturnType<typeof usePartnerAnswers>;
