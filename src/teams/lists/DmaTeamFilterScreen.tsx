@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { go, goBack } from '../../core/address';
+import { goBack, returnTo } from '../../core/address';
 import { paths } from '../../core/paths';
 import { dmaFilter, resetDmaFilter } from '../../core/store/dma';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
@@ -20,7 +20,7 @@ export default function DmaTeamFilterScreen() {
       record={shown}
       apply={changed => {
         dispatch(dmaFilter({ ...dma, ...changed }));
-        go(paths.teamList, { replace: true });
+        returnTo(paths.teamList);
       }}
       clear={() => dispatch(resetDmaFilter())}
       leave={() => {

@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { go } from '../../core/address';
+import { go, returnTo } from '../../core/address';
 import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
@@ -103,7 +103,7 @@ export default function TeamListScreen() {
           name={ofColleagues ? 'My Pelto Team' : bucket?.title}
           backButton
           needArrow
-          needArrowOnClick={() => go(paths.teams, { replace: true })}
+          needArrowOnClick={() => returnTo(paths.teams)}
           endItem={
             choosing && (
               <IconButton

@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { returnTo } from '../../core/address';
 import type { Field } from '../../core/form/field';
 import { maxLength, required, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
@@ -78,7 +78,7 @@ function Decision({ dmaId }: { dmaId: Id }) {
   const decide = (status: DmaStatus) => () =>
     form.submit(async ({ remark }: Values) => {
       const saved = await ask(updateDmaStatus, { param: `${url`${dmaId}`}?status=${status}`, data: { remark } });
-      if (saved) go(paths.teamList, { replace: true });
+      if (saved) returnTo(paths.teamList);
       return Boolean(saved);
     });
 

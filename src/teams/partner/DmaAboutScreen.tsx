@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { returnTo } from '../../core/address';
 import { fetchDocument } from '../../core/device/delivery';
 import { rowsIn } from '../../core/http/rowsIn';
 import { paths } from '../../core/paths';
@@ -25,7 +25,7 @@ export default function DmaAboutScreen() {
 
 function About({ dmaId }: { dmaId: Id }) {
   const answer = useDmaAbout(dmaId);
-  const back = () => go(paths.dmaDetails, { replace: true });
+  const back = () => returnTo(paths.dmaDetails);
   return (
     <Page className="ground" header={<PageHeader name="About" backButton needArrow needArrowOnClick={back} />}>
       <div className="stack narrow">

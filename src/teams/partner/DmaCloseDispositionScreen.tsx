@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { go, place } from '../../core/address';
+import { place, returnTo } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
@@ -38,7 +38,7 @@ function Closing({ dmaId, closes }: { dmaId: Id; closes: boolean }) {
   const { reply, needed } = useDmaAbout(dmaId);
   const about = reply?.data ?? {};
   const [isClosed, setClosed] = useState(false);
-  const leave = () => go(paths.teams, { replace: true, state: { listUpdate: Date.now() } });
+  const leave = () => returnTo(paths.teams);
 
   const update = async (values: Values) => {
     const here = place.get();
@@ -49,7 +49,7 @@ function Closing({ dmaId, closes }: { dmaId: Id; closes: boolean }) {
     const saved = await ask(updateDmaDisposition, { data, anywhere: true });
     if (saved && place.get() === here) {
       const state = store.getState();
-      if (state.lead.leadFlowData?.from === 'corvane') go(leadDetailsPath(state), { replace: true });
+      if (state.lead.leadFlowData?.from === 'corvane') returnTo(leadDetailsPath(state));
       else if (closes) setClosed(true);
       else leave();
     }
@@ -61,9 +61,7 @@ function Closing({ dmaId, closes }: { dmaId: Id; closes: boolean }) {
       <StepFrame
         form={form}
         fields={fields}
-        header={
-          <PageHeader backButton needArrow needArrowOnClick={() => go(paths.dmaUpdateStage, { replace: true })} />
-        }
+        header={<PageHeader backButton needArrow needArrowOnClick={() => returnTo(paths.dmaUpdateStage)} />}
         intro={<CurrentStage stage={dmaStatusLabel(about.status)} />}
         proceed={update}
         proceedTitle="Update"

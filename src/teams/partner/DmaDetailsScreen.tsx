@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { go } from '../../core/address';
+import { go, returnTo } from '../../core/address';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import type { DmaAbout } from '../../core/records/partner';
@@ -68,7 +68,7 @@ function PartnerPage({ dmaId }: { dmaId: Id }) {
           name="Details"
           backButton
           needArrow
-          needArrowOnClick={() => go(paths.teamList, { replace: true })}
+          needArrowOnClick={() => returnTo(paths.teamList)}
           endItem={
             !isPelto &&
             !stay.includes(dmaCode) && (

@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, returnTo } from '../../core/address';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import { getDispositions } from '../../core/requests/activities';
@@ -32,7 +32,7 @@ function UpdateStage({ dmaId }: { dmaId: Id }) {
   return (
     <StageUpdatePage
       stage={dmaStatusLabel(status || undefined)}
-      back={() => go(details, { replace: true })}
+      back={() => returnTo(details)}
       choose={id => go(paths.dmaCloseDisposition, { state: { closes: id === DmaStatus.DEACTIVATE } })}
       choices={{ Disposition: offered.map(option => ({ ...option, disabled: status === DmaStatus.ACTIVE })) }}
     />

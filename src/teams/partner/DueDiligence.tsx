@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, returnTo } from '../../core/address';
 import type { Field } from '../../core/form/field';
 import { maxLength, required, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
@@ -47,6 +47,8 @@ const recording: Field[] = [
   },
 ];
 
+const seePayout = () => go(paths.proposedPayoutReview, { replace: true });
+
 interface DueDiligenceProps {
   dmaId: Id;
   close: () => void;
@@ -60,7 +62,8 @@ export function InitiateDueDiligence({ dmaId, close }: DueDiligenceProps) {
     if (!(await ask(recordDueDiligence, { param: url`${dmaId}?flag=${textOf(flag)}` }))) return false;
     close();
     if (flag === 'no') dispatch(patchDmaFlow({ dmaId, dmaTag: 'Due Diligence Not Initiated' }));
-    go(flag === 'no' ? paths.proposedPayoutReview : paths.teamList, { replace: true });
+    if (flag === 'no') seePayout();
+    else returnTo(paths.teamList);
     return true;
   };
 
@@ -78,7 +81,8 @@ export function RecordDueDiligence({ dmaId, close }: DueDiligenceProps) {
     showToast({ type: 'success', message: textOf(reply.Data?.tag) });
     close();
     dispatch(patchDmaFlow({ dmaId, dmaTag: `${capitalizeFirst(textOf(flag))} Profile` }));
-    go(sub_flag === 'no' ? paths.proposedPayoutReview : paths.teams, { replace: true });
+    if (sub_flag === 'no') seePayout();
+    else returnTo(paths.teams);
     return true;
   };
 

@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { returnTo } from '../../core/address';
 import { useSignal } from '../../core/base/signal';
 import { consentField } from '../../core/form/blocks/consent';
 import { mobileField } from '../../core/form/blocks/mobile';
@@ -58,7 +58,7 @@ export function MarkParentChild({ partner, close }: MarkParentChildProps) {
     if (!(await ask(markParentChild, { param: url`${partner.id}`, data }))) return false;
     close();
     dispatch(patchDmaFlow({ dmaCode: DmaStatus.PARENTCHILD }));
-    go(paths.teamList, { replace: true });
+    returnTo(paths.teamList);
     return true;
   };
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { go } from '../../core/address';
+import { go, returnTo } from '../../core/address';
 import { paths } from '../../core/paths';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
@@ -29,11 +29,7 @@ export default function RequiredUpdateDetailsScreen() {
       footer={
         <>
           <CooldownButton fill="outline" title="Reject" noTimer onClick={() => reject(true)} />
-          <CooldownButton
-            fill="outline"
-            title="Continue Later"
-            onClick={() => go(paths.dmaDetails, { replace: true })}
-          />
+          <CooldownButton fill="outline" title="Continue Later" onClick={() => returnTo(paths.dmaDetails)} />
         </>
       }
     >

@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, returnTo } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
@@ -49,6 +49,6 @@ export const goOn =
 export async function signOn(dmaId: Id, action: NextAction, { dmaCode = '' }: DmaFlow, role?: string) {
   const isOut = !isExpired(dmaCode, role) || (await ask(sendForEsign, { param: url`${dmaId}` }));
   if (!isOut) return;
-  if (action === retrigger) go(paths.teamList, { replace: true });
+  if (action === retrigger) returnTo(paths.teamList);
   else await countersign(dmaId);
 }
