@@ -92,7 +92,7 @@ export function PartnerCards({ dmaId, about, info, answers: { activity } }: Part
           </div>
         )}
       </aside>
-      <PartnerSheets open={sheet} close={() => open(undefined)} dmaId={dmaId} partner={activity.reply?.user} />
+      <PartnerSheets open={sheet} close={() => open(undefined)} dmaId={dmaId} activity={activity} />
     </Details>
   );
 }

@@ -69,7 +69,7 @@ export function PartnerHead({ about, info, mobile = about.mobile, openMenu }: Pa
             ),
         )}
       </div>
-      <ContactButtons mobile={mobile} label={wide ? `+91 ${textOf(about.mobile)}` : 'Call'}>
+      <ContactButtons mobile={mobile} label={wide ? `+91 ${textOf(about.mobile ?? mobile)}` : 'Call'}>
         {dmaCode === ACTIVE && !isPelto && <IconButton title="More" icon="more" onClick={openMenu} />}
       </ContactButtons>
     </LeadHead>

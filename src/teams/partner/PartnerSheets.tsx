@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
 import type { Id } from '../../core/records/common';
-import type { DmaActivity } from '../../core/requests/teams';
 import { SheetModal } from '../../ui/kit/sheets/SheetModal';
 import { useWide } from '../../ui/kit/useWide';
+import { Awaited } from '../../ui/screens/Awaited';
+import { TryAgain } from '../../ui/screens/TryAgain';
 import { InitiateDueDiligence, RecordDueDiligence } from './DueDiligence';
 import { MarkParentChild } from './MarkParentChild';
 import { PartnerMenu } from './PartnerMenu';
+import type { PartnerAnswers } from './usePartnerAnswers';
 
 export type SheetName = 'menu' | 'initiateDueDiligence' | 'recordDueDiligence' | 'markParentChild';
 
@@ -13,12 +15,12 @@ interface PartnerSheetsProps {
   open?: SheetName;
   close: () => void;
   dmaId: Id;
-  /** As his activities name him. */
-  partner?: DmaActivity;
+  /** They name him and his own number: without them he is not marked. */
+  activity: PartnerAnswers['activity'];
 }
 
 /** What is told or asked about a partner over his page. */
-export function PartnerSheets({ open, close, dmaId, partner }: PartnerSheetsProps) {
+export function PartnerSheets({ open, close, dmaId, activity }: PartnerSheetsProps) {
   const wide = useWide();
   /** `part`: how much of a phone's screen it takes at first. */
   const sheet = (name: SheetName, part: number, content: ReactNode) => (
@@ -36,7 +38,19 @@ export function PartnerSheets({ open, close, dmaId, partner }: PartnerSheetsProp
       {sheet('menu', 0.35, <PartnerMenu close={close} />)}
       {sheet('initiateDueDiligence', 0.35, <InitiateDueDiligence dmaId={dmaId} close={close} />)}
       {sheet('recordDueDiligence', 0.75, <RecordDueDiligence dmaId={dmaId} close={close} />)}
-      {sheet('markParentChild', 0.75, partner && <MarkParentChild partner={partner} close={close} />)}
+      {sheet(
+        'markParentChild',
+        0.75,
+        <Awaited answer={activity}>
+          {({ user }) =>
+            user?.id === undefined ? (
+              <TryAgain load={activity.load} />
+            ) : (
+              <MarkParentChild partner={user} close={close} />
+            )
+          }
+        </Awaited>,
+      )}
     </>
   );
 }
