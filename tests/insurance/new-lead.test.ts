@@ -169,3 +169,38 @@ test('a lead for oneself and one for a spouse, one after the other, reach the in
   const moves = await sandbox.received('insurance/updateapplicationstatus');
   expect(moves.map(({ body }) => body.statusId)).toEqual([10, 10]);
 });
+
+test('a lead that is always for oneself asks for nobody else, the next one does, and a reload ends at the leads', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, 'IFA');
+  const openAlert = async (insuranceTypeId: number) => {
+    await page.goto('/dashboard/lead');
+    const managerProps = { insuranceTypeId, mobile: 919876533333 };
+    await page.evaluate(state => history.replaceState({ position: 0, state }, '', '/managerSelection'), {
+      managerProps,
+    });
+    await page.reload();
+    await expect(field(page, 'Customer Mobile No.')).toHaveValue('9876533333');
+    await button(page, 'Vantisel Manager').click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Anil Deshpande' }).click();
+    await button(page, 'Create Lead').click();
+    await expect(field(page, 'Loan Application Number')).toBeVisible();
+  };
+  await openAlert(57);
+  await expect(button(page, 'Spouse')).toHaveCount(0);
+  await field(page, 'Loan Application Number').fill('LN 4471');
+  await button(page, 'Proceed').click();
+  await expect(field(page, 'Mobile Number')).toHaveValue('9876533333');
+  const [lead] = await sandbox.received('insurance/generate_lead');
+  expect(lead?.body).toMatchObject({ policyProposedFor: 'self', loanApplicationNumber: 'LN 4471', managerId: 211 });
+  await page.reload();
+  await expect(page).toHaveURL('/dashboard/lead');
+
+  await openAlert(48);
+  await button(page, 'Proceed').click();
+  await expect(shown(page).getByText('Mandatory Field')).toBeVisible();
+  await page.reload();
+  await expect(page).toHaveURL('/dashboard/lead');
+});
