@@ -24,6 +24,7 @@ export const revokeLink = ({ id, mobile }: Revocation) => `/revoke/${id}/${mobil
 
 const serviceLinks: [text: string, query: string][] = [
   ['Apply for a personal loan', 'agent_id=101&product_id=1&product_category_id=1&category_purpose_id=1'],
+  ['Insure your life', 'agent_id=101&product_id=2&product_category_id=21&category_purpose_id=48'],
   ['Choose what you need', 'agent_id=101'],
   ['Check your credit score', 'agent_id=101&check_score=true&score_type=Equifax'],
   ['Become our partner', 'campaign_type=DMA&reporting_manager=201&campaign_city=Pune'],

@@ -30,7 +30,8 @@ test('a link for a product begins a lead, and nothing of the last user goes with
 test('each other kind of link leads to its page', async ({ page, sandbox }) => {
   for (const [query, path] of [
     ['product_id=1', '/select-lead-product'],
-    [loan.replace('product_id=1', 'product_id=2').replace(/_id=1/g, '_id=77'), '/select-lead-product'],
+    ['product_id=2&product_category_id=21&category_purpose_id=48', '/managerSelection'],
+    ['product_id=2&product_category_id=1&category_purpose_id=48', '/select-lead-product'],
     ['check_score=true&score_type=Equifax', '/add-bureau-score'],
     ['check_score=false', '/select-lead-product'],
     ['lead_id=4996', '/lender-specific-info'],

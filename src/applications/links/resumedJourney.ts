@@ -54,7 +54,7 @@ export async function resumed(leadId: string, params: LinkParams, token: string)
     lead: {
       ...record,
       ...ofCustomer,
-      leadId: record.id,
+      leadId: record.id ?? leadId,
       leadMobile: mobile_no,
       mobile_no,
       selectedProductData: { product_category_id: record.product_category_id },
