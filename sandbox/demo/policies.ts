@@ -1,6 +1,7 @@
 import type { Fields, Id } from '../../src/core/records/common';
 import { InsuranceLeadStatusIds, InsurancePurposeIds } from '../../src/core/tables/insurance';
 import { daysAgo } from '../daysAgo';
+import { policiesOf } from './insurers';
 import { cities } from './places';
 
 /** What insurance and real estate keep of a customer: one record each, its sections by the profile that they belong to. */
@@ -123,7 +124,7 @@ export const insuranceRecords = () =>
       fillIn(proposer, insuredPerson(firstName, lastName, women.includes(firstName) ? 'female' : 'male'));
     if (proposer) fillIn(proposer, { basicDetails: { first_name: firstName, last_name: lastName, mobile_no } });
     if (life && assured) fillIn(life, insuredPerson(assured, lastName, 'female'));
-    return { ...record, createdAt: daysAgo(2 + at * 5) };
+    return { ...record, policies: policiesOf(record), createdAt: daysAgo(2 + at * 5) };
   });
 
 export const realEstateRecords = () =>

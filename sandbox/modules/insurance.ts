@@ -3,13 +3,11 @@ import { getInsuranceStageCounts } from '../../src/core/requests/modules/stageCo
 import { PRODUCT_FOR_SELF } from '../../src/core/tables/products';
 import type { Call, Row } from '../backend';
 import { fillIn, type ModuleRecord, newInsuranceRecord } from '../demo/policies';
-import { products } from '../demo/products';
 import { accept, onInsurance } from './common';
 import {
   addComment,
   countsOf,
   keepSection,
-  listed,
   listOf,
   moveTo,
   nextId,
@@ -18,9 +16,9 @@ import {
   type Stages,
 } from './keeper';
 
-const records: Records = world => world.insurance;
+export const records: Records = world => world.insurance;
 
-const stages: Stages = {
+export const stages: Stages = {
   1: 'Lead Generation',
   2: 'Insurer Selection',
   3: 'Closed',
@@ -60,18 +58,6 @@ const whole = (world: Call['world'], { id, statusId, master, profiles, policies 
   policyMaster: policies,
 });
 
-const purposes = products.flatMap(({ category }) => category).flatMap(({ purpose }) => purpose);
-
-const rowOf = ({ id, statusId, createdAt, profiles, master }: ModuleRecord) => ({
-  ...profiles[0]?.sections.basicDetails,
-  ...{ id, lead_app_id: id, createdAt, lead_status: stages[statusId] },
-  category_name: purposes.find(({ purpose_id }) => purpose_id === master.insuranceTypeId)?.name,
-  ...{ city: 'Pune', leadOwner: 'Meera Nair' },
-});
-
-const list = ({ world, body, query }: Call) =>
-  accept('', listed(records(world), stages, body, Number(query.get('pageId') ?? 1)).map(rowOf));
-
 const countedStages = {
   All_Leads: 'all',
   Lead_Generation: 'Lead Generation',
@@ -110,9 +96,7 @@ const on = (method: Row['method'], path: string, answer: Row['answer']) =>
 export const insurance = [
   ...sections.map(([method, path, section]) => on(method, path, keepSection(records, section))),
   on('POST', 'generate_lead', generate),
-  on('POST', 'dashboardleadlist', list),
   onInsurance(getInsuranceStageCounts, ({ world }) => accept('', [countsOf(records(world), stages, countedStages)])),
-  on('POST', 'dashboardleadlisting', list),
   on(
     'POST',
     'getapplicationdetails',

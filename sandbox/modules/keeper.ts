@@ -54,8 +54,13 @@ export const moveTo = (records: Records) =>
 /** The stage that a status is listed under. */
 export type Stages = Record<number, string | undefined>;
 
-/** A page of one stage, or of all. */
-export function listed(records: ModuleRecord[], stages: Stages, { lead_status, searchItem = '' }: Fields, page = 1) {
+/** Those of one stage, or all: a page of them, or without one each. */
+export function listed(
+  records: ModuleRecord[],
+  stages: Stages,
+  { lead_status, searchItem = '' }: Fields,
+  page?: number,
+) {
   const nameOf = ({ profiles }: ModuleRecord) =>
     Object.values(profiles[0]?.sections.basicDetails ?? {})
       .join(' ')
@@ -63,7 +68,7 @@ export function listed(records: ModuleRecord[], stages: Stages, { lead_status, s
   return records
     .filter(({ statusId }) => lead_status === 'all' || stages[statusId] === lead_status)
     .filter(record => nameOf(record).includes(String(searchItem).toLowerCase()))
-    .slice((page - 1) * 10, page * 10);
+    .slice(page ? (page - 1) * 10 : 0, page ? page * 10 : undefined);
 }
 
 /** How many stand in each stage, under the names by which the Leads tab knows them. */

@@ -45,6 +45,7 @@ const built = {
   ...kycRoutes,
   ...insuranceRoutes,
   ...teamsRoutes,
+  ...insuranceRoutes,
 };
 
 /** Every other address needs a row in `gaps`. */

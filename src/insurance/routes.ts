@@ -38,6 +38,23 @@ export const insuranceRoutes = {
   },
   floaterFamilyList: { screen: () => import('./editor/FloaterFamilyList'), guard: 'servers' },
   floaterFamilyMember: { screen: () => import('./editor/FloaterFamilyMemberScreen'), guard: 'servers' },
+  // Working a lead
+  insuranceLeadList: {
+    screen: () => import('./leads/InsuranceLeadListScreen'),
+    guard: 'servers',
+    next: ['insuranceLeadDetails'],
+  },
+  insuranceLeadFilters: { screen: () => import('./leads/InsuranceLeadFiltersScreen'), guard: 'servers' },
+  insuranceLeadDetails: {
+    screen: () => import('./leads/InsuranceLeadDetailsScreen'),
+    guard: 'servers',
+    next: ['insuranceUpdateStage', 'insuranceMessage'],
+  },
+  insuranceLeadProfile: { screen: () => import('./leads/InsuranceLeadProfileScreen'), guard: 'servers' },
+  insuranceLeadComments: { screen: () => import('./leads/InsuranceLeadCommentsScreen'), guard: 'servers' },
+  insuranceLeadActivities: { screen: () => import('./leads/InsuranceLeadActivitiesScreen'), guard: 'servers' },
+  insuranceUpdateStage: { screen: () => import('./leads/InsuranceUpdateStageScreen'), guard: 'servers' },
+  policyDetails: { screen: () => import('./leads/PolicyDetailsScreen'), guard: 'servers' },
   // What was done
   insuranceMessage: { screen: () => import('./messages/InsuranceMessageScreen'), guard: 'servers' },
   notificationMessage: { screen: () => import('./messages/NotificationMessageScreen'), guard: 'servers' },

@@ -2,13 +2,16 @@ import { type Signal, signal, useSignal } from '../core/base/signal';
 import type { ModuleAuth } from '../core/http/moduleAuth';
 import type { Id } from '../core/records/common';
 
+/** Of the backend that the record comes from. */
+export type ModuleSession = Pick<Signal<ModuleAuth>, 'get' | 'subscribe'>;
+
 /**
  * The application being worked, whole, as its backend gave it last. There is one at a time: another takes the place of all
  * that was known of the last. It is kept in memory alone, so that nothing of a customer outlives the session or the page.
  */
 export function recordInHand<Content extends object>(
   idOf: (content: Content) => Id | undefined,
-  session: Pick<Signal<ModuleAuth>, 'get' | 'subscribe'>,
+  session: ModuleSession,
 ) {
   const record = signal<Content | undefined>(undefined);
   session.subscribe(() => {

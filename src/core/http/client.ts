@@ -15,6 +15,8 @@ export interface HttpRequest {
   loader?: false;
   /** The server makes or sends a file: that takes what it takes. */
   untimed?: true;
+  /** Its record is shown line by line: what the server doesn't have is said, too. */
+  keepsNulls?: true;
   /** Sent again after a token refresh: not refreshed a second time. */
   resent?: boolean;
 }
@@ -52,11 +54,12 @@ export const mishaps = {
   refused: 'This could not be accepted. Please check the details and try again.',
 };
 
-async function readBody(response: Response) {
+async function readBody(response: Response, keepsNulls?: true) {
   const text = await response.text();
   if (!text) return undefined;
   try {
-    const body = withoutNulls(JSON.parse(text)) as { message?: unknown } | undefined;
+    const read = JSON.parse(text);
+    const body = (keepsNulls ? read : withoutNulls(read)) as { message?: unknown } | undefined;
     // Whoever shows it counts on a text. A bare "true" stays: it is how a customer's consent is told.
     if (typeof body?.message === 'object') delete body.message;
     return body;
@@ -69,7 +72,10 @@ async function readBody(response: Response) {
 const timeFor = (body: unknown, seconds: number) =>
   1000 * (seconds + (typeof body === 'string' ? Math.floor(body.length / 100_000) * 5 : 0));
 
-async function send({ method, url, data, headers, untimed }: HttpRequest, seconds = 90): Promise<HttpReply> {
+async function send(
+  { method, url, data, headers, untimed, keepsNulls }: HttpRequest,
+  seconds = 90,
+): Promise<HttpReply> {
   const asIs = data === undefined || typeof data === 'string' || data instanceof FormData;
   const body = asIs ? (data as BodyInit | undefined) : JSON.stringify(data);
   const unlimited = untimed || data instanceof FormData;
@@ -81,7 +87,7 @@ async function send({ method, url, data, headers, untimed }: HttpRequest, second
       body,
       signal: unlimited ? undefined : AbortSignal.timeout(timeFor(body, seconds)),
     });
-    reply = { status: response.status, body: await readBody(response) };
+    reply = { status: response.status, body: await readBody(response, keepsNulls) };
   } catch {
     throw new HttpFailure(mishaps.noConnection);
   }
@@ -121,7 +127,7 @@ export interface ApiResponse {
   retry?: boolean;
 }
 
-export type SendOptions = Pick<HttpRequest, 'toasts' | 'background' | 'loader' | 'untimed'>;
+export type SendOptions = Pick<HttpRequest, 'toasts' | 'background' | 'loader' | 'untimed' | 'keepsNulls'>;
 
 function wrapper(method: HttpRequest['method']) {
   async function send<Reply = ApiResponse>(

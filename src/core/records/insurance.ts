@@ -9,6 +9,8 @@ export interface InsurancePerson {
   occupationDetailsMaster?: Fields;
   existingPolicyData?: Fields;
   documentDetails?: Partial<ApplicationDocument>[];
+  /** Of a proposer: who looks after the lead. */
+  managerName?: string;
 }
 
 /** What one insurer makes of an application. */

@@ -896,6 +896,24 @@ export const texts: Texts = {
   'Date of Birth': 'जन्म तिथि',
   'Selected Pelto Manager': 'चुना गया Pelto मैनेजर',
 
+  // An insurance lead
+  'Continue where we left off.': 'जहाँ रुके थे, वहाँ से आगे बढ़ें।',
+  'Insurer App. No.': 'बीमा कंपनी का आवेदन नंबर',
+  'Policy ID No.': 'पॉलिसी नंबर',
+  'View Policy Details': 'पॉलिसी देखें',
+  'Policy Details': 'पॉलिसी की जानकारी',
+  Insurer: 'बीमा कंपनी',
+  'Details of Proposer': 'प्रस्तावक की जानकारी',
+  'Basic Details of Assured': 'बीमित व्यक्ति की जानकारी',
+  'Occupation Details of Assured': 'बीमित व्यक्ति का पेशा',
+  'Select Reason': 'कारण चुनें',
+  'Select Reason*': 'कारण चुनें*',
+  'Declined and Closed': 'मना किया और बंद',
+  'Not taken up': 'नहीं लिया',
+  'Upload Payment Receipt': 'भुगतान की रसीद डालें',
+  'Upload Video/Audio': 'वीडियो/ऑडियो डालें',
+  'Comment added successfully': 'टिप्पणी जुड़ गई',
+
   // A lead's page
   'Continue where we left off': 'जहाँ रुके थे, वहाँ से आगे बढ़ें',
   'View all applications': 'सभी आवेदन देखें',

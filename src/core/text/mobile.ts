@@ -1,5 +1,6 @@
 import { url } from '../http/url';
 import { settings } from '../settings';
+import { textOf } from './words';
 
 /**
  * The digits of a typed or pasted mobile number. A country code or a zero goes when ten digits follow it, so that
@@ -9,6 +10,9 @@ export const digitsOfMobile = (text: string) => text.replace(/\D/g, '').replace(
 
 /** Only the last four digits, all on one line. */
 export const maskMobile = (mobile: string | number = '') => `+91\u00a0XXXXXX${String(mobile).slice(6)}`;
+
+/** "9822014477" as "******4477". */
+export const maskAllButLast4 = (text: unknown) => textOf(text).replace(/.(?=.{4})/g, '*');
 
 /** Opens a chat with a mobile of India. */
 export const whatsAppLink = (mobile: string | number) => `${settings.WHATSAPP_SEND_URL}${url`?phone=91${mobile}`}`;

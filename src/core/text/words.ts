@@ -20,13 +20,12 @@ export const capitalizeFirst = <Value>(value: Value) =>
 export const toLower = (text: unknown) => textOf(text).toLowerCase() || undefined;
 export const toUpper = (text: unknown) => textOf(text).toUpperCase() || undefined;
 
+/** The first letter of each word; the others stay as they are. */
+export const capitalizeWords = (text: unknown) => textOf(text).replace(/(^|\s)\S/g, letter => letter.toUpperCase());
+
 /** First, middle and last name as one, each with a capital. Servers leave out what they don't have. */
 export const fullName = ({ first_name, middle_name, last_name }: PersonName) =>
-  [first_name, middle_name, last_name]
-    .map(textOf)
-    .filter(Boolean)
-    .join(' ')
-    .replace(/(^|\s)\S/g, letter => letter.toUpperCase());
+  capitalizeWords([first_name, middle_name, last_name].map(textOf).filter(Boolean).join(' '));
 
 const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' };
 
@@ -39,3 +38,6 @@ export const asTyped = (remark: unknown) =>
 
 /** "asha.k@example.in" as "as****@example.in". */
 export const maskEmail = (email: unknown) => textOf(email).replace(/^([^@]{1,2})[^@]*(?=@)/, '$1****');
+
+/** One "*" for each letter. */
+export const maskAll = (text: unknown) => '*'.repeat(textOf(text).length);

@@ -8,3 +8,9 @@ export const showMessage = (message?: string) =>
 
 export const showAllocated = (applicationId: Id | undefined) =>
   showMessage(`Insurer Selected and Allocated to DMA-Coordinator. Application Id is ${applicationId}`);
+
+/** The server's own words for what it has changed. Gives whether it has. */
+export function showOutcome(reply?: { message?: string }) {
+  if (reply) showMessage(reply.message);
+  return Boolean(reply);
+}

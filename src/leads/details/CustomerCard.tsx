@@ -1,8 +1,7 @@
-import { copyText } from '../../core/device/clipboard';
 import { inShell } from '../../core/device/shell';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
-import { showToast } from '../../core/page/toast';
+import { copyNumber } from '../../core/lead/copyNumber';
 import type { LeadFlowData } from '../../core/records/lead';
 import { logLeadCall } from '../../core/requests/activities';
 import type { LeadCustomer, LeadRecord } from '../../core/requests/leads';
@@ -42,8 +41,7 @@ export function CustomerCard({ lead, record, customer, standing, applications }:
   const amount = Number(record.loan_amount);
 
   const dial = async () => {
-    if (!(await ask(logLeadCall, { param: url`${leadId}` })) || !(await copyText(mobile))) return;
-    setTimeout(() => showToast({ type: 'success', message: t('Number copied to clipboard') }), 5000);
+    if (await ask(logLeadCall, { param: url`${leadId}` })) await copyNumber(mobile, 5000);
   };
 
   return (

@@ -47,7 +47,8 @@ interface ProceedButtonProps extends Pick<StepFrameProps, 'form' | 'checksOnProc
   title: string;
 }
 
-function ProceedButton({ form, title, checksOnProceed }: ProceedButtonProps) {
+/** Grey until the form is right: then a tap shows what is wrong. */
+export function ProceedButton({ form, title, checksOnProceed }: ProceedButtonProps) {
   const busy = useSignal(form.busy);
   const ready = useFormValue(() => !Object.keys(form.errors()).length);
   return (

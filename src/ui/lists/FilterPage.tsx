@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type Field, getAt } from '../../core/form/field';
 import { isEmpty, type Values } from '../../core/form/rules';
 import { useT } from '../../core/text/text';
@@ -25,6 +25,8 @@ interface FilterPageProps {
   record?: Values;
   /** Stores what the user has changed over what the list is narrowed by, and goes back to it. */
   apply: (changed: Values) => void;
+  /** Hears of every choice, where it counts without "Apply": gets all that the fields hold. */
+  keep?: (values: Values) => void;
   /** Empties what is stored; the page empties itself. */
   clear: () => void;
   /** The way back without "Apply". */
@@ -41,12 +43,15 @@ export function FilterPage(props: FilterPageProps) {
   return <Filters key={cleared} {...props} clear={clear} record={cleared ? undefined : props.record} />;
 }
 
-function Filters({ filters, record, apply, clear, leave }: FilterPageProps) {
+function Filters({ filters, record, apply, keep, clear, leave }: FilterPageProps) {
   const t = useT();
   const [fields] = useState(() => filters.flatMap(filter => filter.fields));
   const form = useFieldForm(fields, record);
   const [title, setTitle] = useState(filters[0]?.title);
   const open = filters.find(filter => filter.title === title);
+
+  const tell = useEffectEvent(() => keep?.(form.sent()));
+  useEffect(() => form.values.subscribe(() => tell()), [form]);
 
   const changed = () => {
     const sent = form.sent();

@@ -15,7 +15,7 @@ export interface Fact {
   wide?: boolean;
 }
 
-interface RecordCardProps {
+export interface RecordCardProps {
   /** By which it is known: "# L5003". */
   number: string;
   date?: string;

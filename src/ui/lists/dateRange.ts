@@ -4,7 +4,9 @@ import { showToast } from '../../core/page/toast';
 import { dayInIndia } from '../../core/text/dates';
 import { t } from '../../core/text/text';
 
-interface Refusals {
+interface RangeOptions {
+  /** One of both days is enough. */
+  mayBeOpen?: true;
   /** Said to a first day after the last one. An empty text lets it stand. */
   afterEnd?: string;
   /** Said to a last day before the first one. */
@@ -16,10 +18,10 @@ const isWhole = (day: unknown) => String(day) > '1900';
 
 const today = () => dayInIndia() ?? '';
 
-/** Two days up to today, of which a filter needs both or neither. A day that can't be is told and taken back. */
-export function dateRange(from: string, to: string, refusals: Refusals = {}): Field[] {
+/** Two days up to today, of which most filters need both or neither. A day that can't be is told and taken back. */
+export function dateRange(from: string, to: string, options: RangeOptions = {}): Field[] {
   const future = 'Future date not allowed';
-  const { afterEnd = future, beforeStart = future } = refusals;
+  const { afterEnd = future, beforeStart = future, mayBeOpen } = options;
 
   const day = (
     name: string,
@@ -31,7 +33,7 @@ export function dateRange(from: string, to: string, refusals: Refusals = {}): Fi
     kind: 'date',
     label,
     max: today(),
-    rules: values => (values[other] ? [required('Please enter valid date')] : []),
+    rules: values => (values[other] && !mayBeOpen ? [required('Please enter valid date')] : []),
     brings(value, values): Values {
       const picked = String(value);
       if (!picked || !isWhole(picked)) return {};

@@ -4,7 +4,7 @@ import { TryAgain } from './TryAgain';
 import type { Answer } from './useReply';
 
 interface AwaitedProps<Found> {
-  answer: Answer<Found>;
+  answer: Pick<Answer<Found>, 'reply' | 'failed' | 'load'>;
   /** What stands in its place until then. */
   waiting?: ReactNode;
   children: (reply: Found) => ReactNode;

@@ -9,13 +9,22 @@ import { Icon } from '../../kit/pictures/Icon';
 import { Activity } from './HistoryEntry';
 import './ActivityPreview.css';
 
+interface ActivityPreviewProps {
+  /** The latest first. Without any they are still on their way. */
+  activityList?: readonly ActivityEntry[];
+  /** Without it the store hands them on to their page. */
+  seeAll?: () => void;
+  /** How the time of day reads: see `formatDate`. */
+  time?: string;
+}
+
 /** The latest activity, and the way to all of them. */
-export function ActivityPreview({ activityList }: { activityList?: readonly ActivityEntry[] }) {
+export function ActivityPreview({ activityList, seeAll, time }: ActivityPreviewProps) {
   const t = useT();
   const dispatch = useAppDispatch();
   const [latest, ...older] = activityList ?? [];
 
-  const seeAll = () => {
+  const handOn = () => {
     dispatch(activityInfo(activityList));
     go(paths.dmaActivityList);
   };
@@ -23,10 +32,10 @@ export function ActivityPreview({ activityList }: { activityList?: readonly Acti
   return (
     <section className="activity-preview">
       <h3>{t('Activity')}</h3>
-      {latest && <Activity entry={latest} />}
+      {latest && <Activity entry={latest} time={time} />}
       {activityList && !latest && <NoDataFound message="No activity added yet" />}
       {older.length > 0 && (
-        <button type="button" className="plain link row" onClick={seeAll}>
+        <button type="button" className="plain link row" onClick={seeAll ?? handOn}>
           <Icon name="activity" size={20} />
           {t('See all activities')}
         </button>

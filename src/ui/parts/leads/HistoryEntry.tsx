@@ -30,15 +30,17 @@ export const HistoryEntry = ({ title, lines = [], made, children }: HistoryEntry
   </article>
 );
 
-const dayAndTime = (date?: string) => [formatDate(date, 'dd mmm yyyy'), formatDate(date, 'hh:MM TT')];
+const dayAndTime = (date?: string, time = 'hh:MM TT') => [formatDate(date, 'dd mmm yyyy'), formatDate(date, time)];
 
 interface ActivityProps {
   entry: ActivityEntry;
   /** Stands for a text that it lacks. */
   missing?: string;
+  /** How its time of day reads: see `formatDate`. */
+  time?: string;
 }
 
-export function Activity({ entry, missing }: ActivityProps) {
+export function Activity({ entry, missing, time }: ActivityProps) {
   const t = useT();
   const { message, comment, comments = {}, created_by_name, createdAt } = entry;
   const by = created_by_name || missing;
@@ -47,7 +49,7 @@ export function Activity({ entry, missing }: ActivityProps) {
     <HistoryEntry
       title={message || missing}
       lines={[comment, disposition, disposition_reason, formatDate(date, 'dd mmm yyyy hh:MM TT'), comments.comment]}
-      made={[by && `${t('By')} ${textOf(by)}`, ...dayAndTime(createdAt)]}
+      made={[by && `${t('By')} ${textOf(by)}`, ...dayAndTime(createdAt, time)]}
     />
   );
 }

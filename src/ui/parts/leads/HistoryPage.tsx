@@ -19,7 +19,8 @@ export const HistoryPage = ({ name, back, children }: HistoryPageProps) => (
 
 interface HistoryProps<Entry> {
   entries: readonly Entry[];
-  noDataMessage: string;
+  /** Without it an empty one stays empty. */
+  noDataMessage?: string;
   /** Draws one entry. */
   children: (entry: Entry) => ReactNode;
 }
@@ -34,5 +35,5 @@ export const History = <Entry,>({ entries, noDataMessage, children }: HistoryPro
       ))}
     </ul>
   ) : (
-    <NoDataFound message={noDataMessage} />
+    noDataMessage && <NoDataFound message={noDataMessage} />
   );

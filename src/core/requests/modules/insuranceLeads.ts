@@ -1,0 +1,130 @@
+import { createApiThunk } from '../../http/createApiThunk';
+import { insurance, insuranceAtCrm } from '../../http/moduleMethods';
+import type { ApplicationDocument } from '../../records/applicationDocument';
+import type { Fields, Id, Option, PersonName } from '../../records/common';
+import type { ActivityEntry, CommentEntry } from '../../records/history';
+import type { InsurancePolicy } from '../../records/insurance';
+import type { City } from '../lookups';
+
+/** One of a list. */
+export interface InsuranceLeadRow extends PersonName {
+  /** Of the lead and of its application. */
+  id: Id;
+  lead_app_id?: Id;
+  createdAt?: string;
+  category_name?: string;
+  lead_status?: string;
+  /** Who brought a campaign's lead; "0" for nobody. */
+  agent_id?: Id;
+  leadOwner?: string;
+  city?: string;
+  mobile_no?: Id;
+}
+
+/** Ten at a time, by "?pageId=1&pageSize=10". */
+export const getInsuranceLeads = createApiThunk<{ data: InsuranceLeadRow[] }>(
+  'insurance/leads',
+  insurance('POST'),
+  'insurance/dashboardleadlist',
+);
+/** All at once, for central operations. */
+export const getAllInsuranceLeads = createApiThunk<{ data: InsuranceLeadRow[] }>(
+  'insurance/all-leads',
+  insurance('POST'),
+  'insurance/dashboardleadlisting',
+);
+
+/** A city that is `checked` is no choice. */
+export const getInsuranceCities = createApiThunk<{ data: (City & { checked?: boolean })[] }>(
+  'insurance/cities',
+  insuranceAtCrm('GET'),
+  'user/get_cities?city=',
+);
+interface FilterLists {
+  /** Sub-products by their `purposeName`, or statuses by their `display_name`: as the `type` says. */
+  list?: { purposeName?: string; display_name?: string }[];
+  lender?: { id?: Id; name?: string }[];
+}
+export const getInsuranceFilters = createApiThunk<FilterLists>(
+  'insurance/filters',
+  insurance('POST'),
+  'insurance/lenderstatuslist',
+);
+
+/** What the pages of a lead say of it. */
+export interface InsuranceLead extends PersonName {
+  id?: Id;
+  mobile_no?: Id;
+  /** The label of the application's status. */
+  updateStatus?: string;
+  categoryName?: string;
+  createdDate?: string;
+  lead_status?: string;
+  source?: string;
+  subSource?: string;
+  leadOwner?: string;
+  agent_id?: Id;
+}
+
+/** What the user may do with an application. */
+export interface InsuranceRights {
+  isEdit?: boolean;
+  /** He acts as its adviser. */
+  isIFA?: boolean;
+}
+
+/** Where one insurer has the application. */
+export interface InsurerApplication {
+  id: Id;
+  icon?: string;
+  lender_name?: string;
+  insurer_app_no?: Id;
+  policy_id_no?: Id;
+  /** The label of the policy's status. */
+  updateStatus?: string;
+  app_off_status?: string;
+}
+
+/** About the lead whose `applicationId` the body holds. */
+const ofLead = <Data>(type: string, path: string) =>
+  createApiThunk<{ data?: Data }>(`insurance/${type}`, insurance('POST'), `insurance/${path}`);
+
+export const getInsuranceLead = ofLead<InsuranceLead>('lead', 'leaddata');
+export const getInsuranceActivities = ofLead<ActivityEntry[]>('activities', 'getactivity');
+export const getInsuranceComments = ofLead<CommentEntry[]>('comments', 'getcommentdetails');
+export const addInsuranceComment = ofLead('add-comment', 'addcomment');
+export const getInsuranceRights = ofLead<InsuranceRights>('rights', 'checkrole');
+export const getInsurerApplications = ofLead<InsurerApplication[]>('insurers', 'insurerdets');
+
+/** About the policy whose `policyId` the body holds. */
+export const getPolicyRecord = ofLead<InsurancePolicy>('policy-record', 'getpolicydetails');
+export const getPolicyDocuments = ofLead<{ documentMasters?: Partial<ApplicationDocument>[] }>(
+  'policy-documents',
+  'getallpolicydetails',
+);
+/** To be read, field by field under the server's own names. */
+export const getPolicy = createApiThunk<{ data?: Fields }>(
+  'insurance/policy',
+  insurance('POST'),
+  'insurance/getpolicy',
+  {
+    keepsNulls: true,
+  },
+);
+
+/** A list of policies, each whole. */
+export const updatePolicies = createApiThunk('insurance/update-policies', insurance('PUT'), 'insurance/updatepolicy');
+
+/** With the `role` that asks, the `current_status`, and "POL" or "APP" as `entity`. */
+export const getNextInsuranceStatuses = createApiThunk<{ data?: { next_status_id?: Id; nextStatus?: string }[] }>(
+  'insurance/next-statuses',
+  insurance('POST'),
+  'insurance/statusflow',
+);
+
+/** Of central operations. */
+export const getInsuranceExecutives = createApiThunk<{ central_exec_list?: Option[] }>(
+  'insurance/executives',
+  insuranceAtCrm('GET'),
+  'user/central_managerlist',
+);

@@ -1,0 +1,37 @@
+import { useMemo } from 'react';
+import { whileHere } from '../../core/address';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
+import type { InsuranceApplication } from '../../core/records/insurance';
+import { updateInsuranceStatus } from '../../core/requests/modules/insurance';
+import { updatePolicies } from '../../core/requests/modules/insuranceLeads';
+import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
+import { StageForm } from '../../modules/StageForm';
+import { showOutcome } from '../messages/showMessage';
+import { applicationStageFields } from './stageFields';
+
+const { CLOSED, PAYMENT_PENDING } = InsuranceLeadStatusIds;
+
+/** There the policies go first, and the application only once they are there. */
+const withPolicies: number[] = [CLOSED, PAYMENT_PENDING];
+
+interface ApplicationStatusFormProps {
+  application: InsuranceApplication;
+  /** Where it is to go. */
+  statusId: number;
+}
+
+export function ApplicationStatusForm({ application, statusId }: ApplicationStatusFormProps) {
+  const fields = useMemo(() => applicationStageFields(statusId), [statusId]);
+
+  const send = async ({ email, ...reason }: Values) => {
+    const { applicationId } = application.applicationMaster;
+    const policies = rowsIn(application.policyMaster).map(policy => ({ ...policy, ...reason, statusId }));
+    if (withPolicies.includes(statusId) && !(await ask(updatePolicies, { data: policies, anywhere: true })))
+      return undefined;
+    return ask(updateInsuranceStatus, { data: { applicationId, statusId, email }, anywhere: true });
+  };
+
+  return <StageForm fields={fields} update={async values => showOutcome(await whileHere(send(values)))} />;
+}

@@ -1,0 +1,143 @@
+import { go } from '../../core/address';
+import { inShell } from '../../core/device/shell';
+import { ask } from '../../core/http/ask';
+import { InsuranceAuthContext } from '../../core/http/moduleAuth';
+import { rowsIn } from '../../core/http/rowsIn';
+import { copyNumber } from '../../core/lead/copyNumber';
+import { showToast } from '../../core/page/toast';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import { getInsuranceApplication } from '../../core/requests/modules/insurance';
+import {
+  addInsuranceComment,
+  getInsuranceActivities,
+  getInsuranceComments,
+  getInsuranceLead,
+  getInsuranceRights,
+  getInsurerApplications,
+  type InsuranceLead,
+} from '../../core/requests/modules/insuranceLeads';
+import { formatDate } from '../../core/text/dates';
+import { t } from '../../core/text/text';
+import { capitalizeWords, textOf } from '../../core/text/words';
+import { LeadDetails } from '../../modules/LeadDetails';
+import { useKept, useKnownLead } from '../../modules/leadInHand';
+import { WithLead } from '../../modules/WithLead';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Icon } from '../../ui/kit/pictures/Icon';
+import { useHere } from '../../ui/screens/ScreenStack';
+import { useReply } from '../../ui/screens/useReply';
+import { applicationInHand } from '../applicationInHand';
+import { routeByApplicationStatus } from '../routeByApplicationStatus';
+import { insuranceLead, rightsIn } from './insuranceLeads';
+import { PoliciesSection } from './PoliciesSection';
+
+interface Opened {
+  id?: Id;
+  /** The stage of the list that the lead was found in. */
+  labelName?: string;
+}
+
+export default function InsuranceLeadDetailsScreen() {
+  const { id, labelName } = (useHere().place.state ?? {}) as Opened;
+  return (
+    <WithLead record={insuranceLead} id={id} exit={paths.leads}>
+      {id !== undefined && <LeadPage id={id} labelName={labelName} />}
+    </WithLead>
+  );
+}
+
+function LeadPage({ id, labelName }: Opened & { id: Id }) {
+  const about = { data: { applicationId: id }, loader: false } as const;
+  const answers = {
+    lead: useReply(getInsuranceLead, about),
+    activities: useReply(getInsuranceActivities, about),
+    comments: useReply(getInsuranceComments, about),
+  };
+  const { isEdit, isIFA } = rightsIn(useReply(getInsuranceRights, about).reply);
+  const insurers = useReply(getInsurerApplications, about);
+  const { lead, activities, comments } = useKnownLead(insuranceLead, id);
+  useKept(insuranceLead, id, 'lead', answers.lead.reply, ({ data = {} }) => data);
+  useKept(insuranceLead, id, 'activities', answers.activities.reply, ({ data }) => rowsIn(data));
+  useKept(insuranceLead, id, 'comments', answers.comments.reply, ({ data }) => rowsIn(data));
+
+  const updateStage = () => {
+    if (!isEdit) return;
+    const applicationStatusProps = { inpApplicationId: id, inpCurrentStatusLabel: textOf(lead?.updateStatus) };
+    go(paths.insuranceUpdateStage, { state: { applicationStatusProps } });
+  };
+
+  const proceed = async () => {
+    const application = (await ask(getInsuranceApplication, { data: { applicationId: id }, refusals: true }))?.data;
+    if (!application?.applicationMaster) return;
+    applicationInHand.set(application);
+    routeByApplicationStatus(application);
+  };
+
+  const comment = async (text: string) => {
+    // Wanted wherever the user has gone: a stored text must not come back as if it were still to be sent.
+    const added = await ask(addInsuranceComment, { data: commentBy(id, text), anywhere: true });
+    if (!added) return false;
+    showToast({ type: 'info', message: t('Comment added successfully'), isDismiss: true });
+    answers.comments.load();
+    return true;
+  };
+
+  return (
+    <LeadDetails
+      listPath={paths.insuranceLeadList}
+      number={`# L${id}`}
+      customer={lead}
+      mobile={lead?.mobile_no}
+      onNumber={mobile => inShell() && copyNumber(textOf(mobile))}
+      about={
+        lead?.categoryName && (
+          <>
+            <Icon name="shield" size={18} /> {textOf(lead.categoryName)}
+          </>
+        )
+      }
+      stage={
+        <CooldownButton fill="outline" disabled={isEdit && !isIFA} onClick={updateStage}>
+          Update Status {lead?.updateStatus && <Icon name="pencil" size={16} />}
+        </CooldownButton>
+      }
+      mayProceed={isEdit}
+      proceed={proceed}
+      info={infoOf(lead ?? {})}
+      seeProfile={() => go(paths.insuranceLeadProfile)}
+      activities={activities}
+      seeActivities={() => go(paths.insuranceLeadActivities)}
+      comments={comments}
+      addComment={comment}
+      seeComments={() => go(paths.insuranceLeadComments, { state: { applicationId: id } })}
+      typing={insuranceLead.typing}
+      answers={answers}
+    >
+      <PoliciesSection applicationId={id} labelName={labelName} mayEdit={isEdit} answer={insurers} />
+    </LeadDetails>
+  );
+}
+
+/** The backend's own comments have these texts where others have nothing. */
+const commentBy = (applicationId: Id, comment: string) => ({
+  id: null,
+  applicationId,
+  comment,
+  commented_by: InsuranceAuthContext.get().userId,
+  commented_by_name: 'null',
+  createdAt: 'null',
+  updatedAt: 'null',
+});
+
+function infoOf({ createdDate, lead_status, source, subSource, leadOwner, agent_id }: InsuranceLead) {
+  const isCampaign = textOf(lead_status) === 'Campaign';
+  const agent = textOf(agent_id);
+  return [
+    ['Lead Created', formatDate(createdDate, 'dd mmm yyyy') ?? 'NA'],
+    ['Source', capitalizeWords(isCampaign ? source : lead_status)],
+    [isCampaign && 'SubSource', capitalizeWords(subSource)],
+    [isCampaign && 'Lead Owner', capitalizeWords(leadOwner)],
+    [agent !== '' && agent !== '0' && 'Agent ID', agent],
+  ] as const;
+}

@@ -1,0 +1,74 @@
+import type { Field } from '../../core/form/field';
+import { ask } from '../../core/http/ask';
+import type { Reply, RequestRow } from '../../core/http/createApiThunk';
+import { rowsIn } from '../../core/http/rowsIn';
+import { paths } from '../../core/paths';
+import { getInsuranceCities, getInsuranceFilters } from '../../core/requests/modules/insuranceLeads';
+import { textOf } from '../../core/text/words';
+import { LeadFilters } from '../../modules/LeadFilters';
+import { dateRange } from '../../ui/lists/dateRange';
+import type { Filter } from '../../ui/lists/FilterPage';
+import { insuranceFilters } from './insuranceLeads';
+
+/** The server goes by names, so these are the options' ids, too. */
+const names =
+  <Payload,>(row: RequestRow<Payload>, read: (reply: Reply<Payload>) => readonly unknown[], type?: string) =>
+  async () => {
+    const data = type && { type, purposeName: null, display_name: null };
+    const reply = await ask(row, { data, loader: false, anywhere: true });
+    const found = new Set(reply ? read(reply).map(textOf).filter(Boolean) : []);
+    // Without any it is asked for again.
+    return found.size ? [...found].map(name => ({ id: name, value: name })) : undefined;
+  };
+
+const listOf = (name: string, label: string, searchHint: string, options: Field['options']): Field[] => [
+  { name, kind: 'list', many: true, label, searchHint, options },
+];
+
+const filters = (): Filter[] => [
+  { title: 'Last Updated Date', fields: dateRange('fromDate', 'toDate', { mayBeOpen: true }) },
+  {
+    title: 'Locations (Cities)',
+    fields: listOf(
+      'city',
+      'City',
+      'Choose Cities',
+      names(getInsuranceCities, ({ data }) =>
+        rowsIn(data)
+          .filter(({ checked }) => !checked)
+          .map(({ name }) => name),
+      ),
+    ),
+  },
+  {
+    title: 'Sub Product',
+    fields: listOf(
+      'subproduct',
+      'Sub Product',
+      'Choose Sub Products',
+      names(getInsuranceFilters, ({ list }) => rowsIn(list).map(({ purposeName }) => purposeName), 'subproduct'),
+    ),
+  },
+  {
+    title: 'Status',
+    fields: listOf(
+      'status',
+      'Status',
+      'Choose Status',
+      names(getInsuranceFilters, ({ list }) => rowsIn(list).map(({ display_name }) => display_name), 'status'),
+    ),
+  },
+  {
+    title: 'Insurer',
+    fields: listOf(
+      'insurer',
+      'Insurer',
+      'Choose Lenders',
+      names(getInsuranceFilters, ({ lender }) => rowsIn(lender).map(({ name }) => name), 'insurer'),
+    ),
+  },
+];
+
+export default function InsuranceLeadFiltersScreen() {
+  return <LeadFilters filters={filters} chosen={insuranceFilters} listPath={paths.insuranceLeadList} />;
+}

@@ -1,0 +1,107 @@
+import { insuranceRole, useInsuranceAuth } from '../../core/http/moduleAuth';
+import { rowsIn } from '../../core/http/rowsIn';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import { getInsuranceApplication } from '../../core/requests/modules/insurance';
+import {
+  getInsuranceRights,
+  getNextInsuranceStatuses,
+  getPolicyDocuments,
+  getPolicyRecord,
+} from '../../core/requests/modules/insuranceLeads';
+import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
+import { textOf } from '../../core/text/words';
+import { StageUpdate } from '../../modules/StageUpdate';
+import { Awaited } from '../../ui/screens/Awaited';
+import { InHand } from '../../ui/screens/InHand';
+import { useHere } from '../../ui/screens/ScreenStack';
+import { useReply } from '../../ui/screens/useReply';
+import { ApplicationStatusForm } from './ApplicationStatusForm';
+import { rightsIn } from './insuranceLeads';
+import { PolicyStatusForm } from './PolicyStatusForm';
+
+interface Opened {
+  inpApplicationId?: Id;
+  /** Absent where the whole application moves on. */
+  inpPolicyId?: Id;
+  inpCurrentStatusLabel?: string;
+}
+
+/** Where an application goes next, or one insurer's policy of it. */
+export default function InsuranceUpdateStageScreen() {
+  const { applicationStatusProps = {} } = (useHere().place.state ?? {}) as { applicationStatusProps?: Opened };
+  const { inpApplicationId: applicationId, inpPolicyId: policyId, inpCurrentStatusLabel } = applicationStatusProps;
+  const stage = textOf(inpCurrentStatusLabel) || '-';
+  return (
+    <InHand id={policyId || applicationId ? `${applicationId} ${policyId}` : undefined} exit={paths.leads}>
+      {policyId ? (
+        <PolicyStage policyId={policyId} applicationId={applicationId} stage={stage} />
+      ) : (
+        <ApplicationStage applicationId={applicationId} stage={stage} />
+      )}
+    </InHand>
+  );
+}
+
+function PolicyStage({ policyId, applicationId, stage }: { policyId: Id; applicationId?: Id; stage: string }) {
+  const about = { data: { policyId }, loader: false } as const;
+  const policy = useReply(getPolicyRecord, about);
+  const documents = useReply(getPolicyDocuments, about).reply?.data?.documentMasters;
+  const { statusId: current, applicationId: owner } = policy.reply?.data ?? {};
+  const rights = useReply(getInsuranceRights, policy.reply ? { data: { applicationId: owner }, loader: false } : false);
+  return (
+    <StageUpdate stage={stage} {...useNextStages('POL', current, policy.failed)}>
+      {statusId => (
+        <Awaited answer={policy}>
+          {({ data }) =>
+            data && (
+              <Awaited answer={rights}>
+                {reply => (
+                  <PolicyStatusForm
+                    {...rightsIn(reply)}
+                    policy={data}
+                    documents={rowsIn(documents)}
+                    statusId={statusId}
+                    applicationId={applicationId ?? data.applicationId}
+                  />
+                )}
+              </Awaited>
+            )
+          }
+        </Awaited>
+      )}
+    </StageUpdate>
+  );
+}
+
+function ApplicationStage({ applicationId, stage }: { applicationId?: Id; stage: string }) {
+  const application = useReply(getInsuranceApplication, { data: { applicationId }, loader: false });
+  const { statusId } = application.reply?.data?.applicationMaster ?? {};
+  return (
+    <StageUpdate stage={stage} {...useNextStages('APP', statusId, application.failed)}>
+      {statusId => (
+        <Awaited answer={application}>
+          {({ data }) => data && <ApplicationStatusForm application={data} statusId={statusId} />}
+        </Awaited>
+      )}
+    </StageUpdate>
+  );
+}
+
+/** In a request's body the coordinator is written otherwise than in its headers. */
+const roleName = (role: string) => (role === 'DMACOORD' ? 'DMA_COORD' : role);
+
+/** Everything can be closed; what else can follow is the server's to say, once it is known where the record stands. */
+function useNextStages(entity: 'POL' | 'APP', current: Id | undefined, failed: boolean) {
+  const role = roleName(insuranceRole(useInsuranceAuth()));
+  const data = { role, current_status: current, entity };
+  const next = useReply(getNextInsuranceStatuses, current !== undefined && { data, loader: false });
+  const offered = rowsIn(next.reply?.data).map(({ next_status_id, nextStatus }) => ({
+    value: Number(next_status_id),
+    name: textOf(nextStatus),
+  }));
+  return {
+    stages: [{ value: InsuranceLeadStatusIds.CLOSED, name: 'Closed' }, ...offered],
+    waiting: !failed && !next.failed && !next.reply,
+  };
+}

@@ -1,0 +1,74 @@
+import { useMemo } from 'react';
+import { whileHere } from '../../core/address';
+import { downloadDocument } from '../../core/device/delivery';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { useInsuranceAuth } from '../../core/http/moduleAuth';
+import type { ApplicationDocument } from '../../core/records/applicationDocument';
+import type { Id } from '../../core/records/common';
+import type { InsurancePolicy } from '../../core/records/insurance';
+import { updateInsuranceStatus } from '../../core/requests/modules/insurance';
+import { type InsuranceRights, updatePolicies } from '../../core/requests/modules/insuranceLeads';
+import { InsuranceLeadStatusIds, policyDocuments } from '../../core/tables/insurance';
+import { textOf } from '../../core/text/words';
+import { StageForm } from '../../modules/StageForm';
+import { IconButton } from '../../ui/kit/buttons/IconButton';
+import { showOutcome } from '../messages/showMessage';
+import { policyStageFields, shownDocuments } from './stageFields';
+
+type Documents = readonly Partial<ApplicationDocument>[];
+
+interface PolicyStatusFormProps extends InsuranceRights {
+  policy: InsurancePolicy;
+  documents: Documents;
+  /** Where it is to go. */
+  statusId: number;
+  applicationId?: Id;
+}
+
+/** What a policy's next stage takes, for those who may change it. */
+export function PolicyStatusForm(props: PolicyStatusFormProps) {
+  const { policy, documents, statusId, applicationId, isEdit, isIFA } = props;
+  const fields = useMemo(
+    () => policyStageFields(statusId, policy, { isEdit, isIFA }),
+    [statusId, policy, isEdit, isIFA],
+  );
+
+  const send = (values: Values) => {
+    const { email } = values;
+    const moved = ask(updatePolicies, { data: [{ ...policy, ...values, statusId }], anywhere: true });
+    if (statusId !== InsuranceLeadStatusIds.SEND_EMAIL) return moved;
+    // The mail goes out with the application.
+    const told = ask(updateInsuranceStatus, { data: { applicationId, statusId, email }, anywhere: true });
+    return Promise.all([moved, told]).then(([first, second]) => second && first);
+  };
+
+  return (
+    <StageForm
+      fields={fields}
+      record={policy as Values}
+      update={isEdit ? async values => showOutcome(await whileHere(send(values))) : undefined}
+    >
+      <PolicyDocuments documents={documents} type={shownDocuments(statusId)} />
+    </StageForm>
+  );
+}
+
+/** What the customer has sent to prove that he has paid, and that he agrees: the latter is for central operations. */
+function PolicyDocuments({ documents, type }: { documents: Documents; type: number | false }) {
+  const { isCOPS, isCOPSExecutive } = useInsuranceAuth();
+  const isReceipt = type === policyDocuments.paymentReciept.id;
+  if (!isReceipt && !isCOPS && !isCOPSExecutive) return null;
+  return documents
+    .filter(({ documentTypeId }) => Number(documentTypeId) === type)
+    .map(({ documentId, content, name }) => (
+      <div key={documentId} className="card row">
+        {isReceipt ? <img className="grow" src={textOf(content)} alt={textOf(name)} /> : <b className="grow">{name}</b>}
+        <IconButton
+          title="Download"
+          icon="download"
+          onClick={() => downloadDocument(textOf(content), textOf(name) || `file_${documentId}`)}
+        />
+      </div>
+    ));
+}

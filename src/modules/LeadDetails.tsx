@@ -1,0 +1,97 @@
+import type { ReactNode } from 'react';
+import { go } from '../core/address';
+import type { Id, PersonName } from '../core/records/common';
+import type { ActivityEntry, CommentEntry } from '../core/records/history';
+import type { TypingOwner } from '../core/store/keptTyping';
+import { maskAllButLast4 } from '../core/text/mobile';
+import { Details } from '../ui/kit/page/Details';
+import { Page } from '../ui/kit/page/Page';
+import { PageHeader } from '../ui/kit/page/PageHeader';
+import { Skeleton } from '../ui/kit/page/Skeleton';
+import { ContactButtons } from '../ui/parts/ContactButtons';
+import { ActivityPreview } from '../ui/parts/leads/ActivityPreview';
+import { CommentBox } from '../ui/parts/leads/CommentBox';
+import { LeadHead } from '../ui/parts/leads/LeadHead';
+import { LeadInfo } from '../ui/parts/leads/LeadInfo';
+import { NextCard } from '../ui/parts/leads/NextCard';
+import { Apart } from '../ui/screens/Mishap';
+import { TryAgain } from '../ui/screens/TryAgain';
+import type { Answer } from '../ui/screens/useReply';
+
+type Loading = Pick<Answer<unknown>, 'failed' | 'load'>;
+
+interface LeadDetailsProps {
+  /** Its arrow leads there. */
+  listPath: string;
+  /** By which the lead is known: "# L6020". */
+  number: string;
+  /** None until the lead is there. */
+  customer?: PersonName;
+  mobile?: Id;
+  /** A tap on the number, which a phone's own call would show whole. */
+  onNumber: (mobile: Id) => void;
+  about?: ReactNode;
+  /** Where it stands, and the way to its next stage. */
+  stage?: ReactNode;
+  proceed: () => void;
+  mayProceed: boolean;
+  info: Parameters<typeof LeadInfo>[0]['rows'];
+  seeProfile: () => void;
+  activities?: readonly ActivityEntry[];
+  seeActivities: () => void;
+  comments?: readonly CommentEntry[];
+  addComment: (text: string) => Promise<boolean>;
+  seeComments: () => void;
+  typing: TypingOwner;
+  answers: Record<'lead' | 'activities' | 'comments', Loading>;
+  /** What else belongs to it: its applications. */
+  children?: ReactNode;
+}
+
+/** One lead of a module: who the customer is, what comes next, and what was done and said. */
+export function LeadDetails(props: LeadDetailsProps) {
+  const { listPath, number, customer, mobile, about, stage, info, activities, comments, answers, children } = props;
+  return (
+    <Page
+      className="ground"
+      header={<PageHeader backButton needArrow needArrowOnClick={() => go(listPath, { replace: true })} />}
+    >
+      <Details>
+        <Apart subject={customer}>
+          {customer ? (
+            <LeadHead number={number} customer={customer} about={about} stage={stage}>
+              <ContactButtons
+                mobile={mobile}
+                label={`+91 ${maskAllButLast4(mobile)}`}
+                call={() => mobile && props.onNumber(mobile)}
+              />
+            </LeadHead>
+          ) : (
+            <Missing answer={answers.lead} />
+          )}
+          <aside>
+            <NextCard
+              title="Continue where we left off."
+              button="Proceed"
+              disabled={!props.mayProceed}
+              onClick={props.proceed}
+            />
+            {customer && <LeadInfo rows={info} seeProfile={props.seeProfile} />}
+          </aside>
+          {children}
+          <div className="card">
+            <ActivityPreview activityList={activities} seeAll={props.seeActivities} time="h:MM TT" />
+            {!activities && <Missing answer={answers.activities} />}
+          </div>
+          <div className="card">
+            <CommentBox comments={comments} add={props.addComment} seeAll={props.seeComments} owner={props.typing} />
+            {!comments && <Missing answer={answers.comments} />}
+          </div>
+        </Apart>
+      </Details>
+    </Page>
+  );
+}
+
+const Missing = ({ answer }: { answer: Loading }) =>
+  answer.failed ? <TryAgain load={answer.load} /> : <Skeleton height={120} />;

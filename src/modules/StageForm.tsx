@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import type { Field } from '../core/form/field';
+import type { Values } from '../core/form/rules';
+import { FieldList } from '../ui/form/FieldList';
+import { ProceedButton } from '../ui/form/StepFrame';
+import { useFieldForm } from '../ui/form/useFieldForm';
+import { FormContext } from '../ui/form/useFormValue';
+
+interface StageFormProps {
+  /** What the chosen stage asks for. */
+  fields: readonly Field[];
+  /** What it has of that already. */
+  record?: Values;
+  /** Between the fields and the button. */
+  children?: ReactNode;
+  /** Gives whether it worked. Without it nothing can be updated. */
+  update?: (values: Values) => Promise<boolean>;
+}
+
+/** Below the stages: what the move to one of them takes. */
+export function StageForm({ fields, record, children, update }: StageFormProps) {
+  const form = useFieldForm(fields, record);
+  return (
+    <FormContext value={form}>
+      <form
+        className="stack"
+        noValidate
+        onSubmit={event => {
+          event.preventDefault();
+          if (update) form.submit(update);
+        }}
+      >
+        <FieldList fields={fields} />
+        {children}
+        {update && <ProceedButton form={form} title="Update" checksOnProceed />}
+      </form>
+    </FormContext>
+  );
+}

@@ -1,0 +1,59 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useSignal } from '../core/base/signal';
+import type { Id } from '../core/records/common';
+import type { ActivityEntry, CommentEntry } from '../core/records/history';
+import type { Typed, TypingOwner } from '../core/store/keptTyping';
+import { type ModuleSession, type RecordInHand, recordInHand } from './record';
+
+/** What is known of the lead that was opened last: its page brings it, the pages about it read it. */
+export interface KnownLead<Lead> {
+  id: Id;
+  lead?: Lead;
+  activities?: readonly ActivityEntry[];
+  comments?: readonly CommentEntry[];
+}
+
+export interface LeadInHand<Lead> extends RecordInHand<KnownLead<Lead>> {
+  /** What was typed for it and not sent. */
+  typing: TypingOwner;
+}
+
+export function leadInHand<Lead>(session: ModuleSession): LeadInHand<Lead> {
+  const record = recordInHand<KnownLead<Lead>>(({ id }) => id, session);
+  /** By lead: the way to one leads over others. */
+  let typed: Record<string, Typed | undefined> = {};
+  session.subscribe(() => {
+    if (!session.get().token) typed = {};
+  });
+  const id = () => String(record.id());
+  return {
+    ...record,
+    typing: {
+      subject: id,
+      typed: () => typed[id()],
+      keep: kept => () => {
+        typed[id()] = kept;
+      },
+    },
+  };
+}
+
+/** All that is known of this lead: opened once more, it shows at once. */
+export function useKnownLead<Lead>(record: LeadInHand<Lead>, id: Id): Partial<KnownLead<Lead>> {
+  const known = useSignal(record);
+  return known && String(known.id) === String(id) ? known : {};
+}
+
+/** Keeps a part of what is known of a lead, once it has come. For one that is no longer in hand it comes too late. */
+export function useKept<Lead, Part extends keyof KnownLead<Lead>, Reply>(
+  record: LeadInHand<Lead>,
+  id: Id,
+  part: Part,
+  reply: Reply | undefined,
+  read: (reply: Reply) => KnownLead<Lead>[Part],
+) {
+  const keep = useEffectEvent((found: Reply) => record.patch(id, known => ({ ...known, [part]: read(found) })));
+  useEffect(() => {
+    if (reply) keep(reply);
+  }, [reply]);
+}

@@ -1,0 +1,209 @@
+import { expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
+
+const shown = (page: Page) => page.locator('.screen.shown');
+const button = (page: Page, name: string | RegExp) =>
+  shown(page).getByRole('button', { name, exact: typeof name === 'string' });
+const field = (page: Page, label: string) => shown(page).getByLabel(label, { exact: true });
+const comment = (page: Page) => shown(page).getByRole('textbox', { name: 'Add Comment' });
+const card = (page: Page, number: string) => shown(page).locator('.record-card', { hasText: number });
+const policy = (page: Page, insurer: string) => shown(page).locator('.lead-application', { hasText: insurer });
+
+async function openList(page: Page, stage = 'All Leads') {
+  await page.goto('/dashboard/lead');
+  await button(page, 'Insurance').click();
+  await shown(page).locator('.count-card', { hasText: stage }).click();
+  await expect(page).toHaveURL('/insurance-lead-list');
+}
+
+async function openLead(page: Page, number: string) {
+  await openList(page);
+  await card(page, number).click();
+  await expect(page.getByText(`# ${number}`, { exact: true })).toBeVisible();
+}
+
+const bodiesTo = async (sandbox: Sandbox, path: string) =>
+  (await sandbox.received(`insurance/${path}`)).map(({ body }) => body);
+
+const refuse = (sandbox: Sandbox, method: string, path: string, message: string) =>
+  sandbox.reply({
+    backend: 'insurance',
+    method,
+    path: `insurance/${path}`,
+    body: { status: false, code: 400, message },
+  });
+
+const roads = {
+  IFA: {
+    ...{ L6020: '/ifainsurance', L6018: '/insurerlist', L6017: '/shareOtp', L6016: '/docuploadMain' },
+    ...{ L6015: '/cust-ins-message', L6013: '/dashboard/lead', L6011: '/ifainsurance' },
+  },
+  'DMA Coordinator': { L6015: '/dmapproval', L6020: '/dashboard/lead' },
+};
+
+for (const [role, leads] of Object.entries(roads))
+  test(`${role}: each application goes on where it stands`, async ({ page }) => {
+    await signIn(page, role);
+    for (const [number, address] of Object.entries(leads)) {
+      await openLead(page, number);
+      await button(page, 'Proceed').click();
+      await expect(page, number).toHaveURL(new RegExp(`${address}(/|$)`));
+    }
+  });
+
+test('a policy goes from stage to stage with what each asks for', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await signIn(page, 'IFA');
+  await openLead(page, 'L6014');
+  const move = async (insurer: string, stage: string) => {
+    await policy(page, insurer).locator('.status-pill').first().click();
+    await field(page, stage).check();
+  };
+  const upload = async (name: string, mimeType: string) => {
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Upload Document').click();
+    await (await chooser).setFiles({ name, mimeType, buffer: Buffer.from('abc') });
+    await expect(shown(page).getByText(name)).toBeVisible();
+  };
+  const toLead = async () => {
+    await expect(shown(page).getByRole('heading', { name: 'Policies saved successfully' })).toBeVisible();
+    await page.clock.runFor(3000);
+    await expect(page).toHaveURL('/dashboard/lead');
+    await openLead(page, 'L6014');
+  };
+
+  await move('HDFC Life', 'Payment Done');
+  await button(page, 'Update').click();
+  await expect(shown(page).getByText('Payment Receipt is required')).toBeVisible();
+  await field(page, 'Application No.').fill('HL-77102');
+  await upload('receipt.pdf', 'application/pdf');
+  await refuse(sandbox, 'PUT', 'updatepolicy', 'The insurer does not answer');
+  await button(page, 'Update').click();
+  await expect(page.getByText('The insurer does not answer')).toBeVisible();
+  await expect(field(page, 'Application No.')).toHaveValue('HL-77102');
+  await unlock(page);
+  await button(page, /^Update/).click();
+  await toLead();
+  const [[paid]] = (await bodiesTo(sandbox, 'updatepolicy')).slice(-1);
+  expect(paid).toMatchObject({
+    ...{ policyId: 60140, insurerId: 901, statusId: 15, insurerApplicationNo: 'HL-77102' },
+    paymentReciept: { documentTypeId: 13, policyId: 60140, applicationId: 6014 },
+  });
+
+  await move('HDFC Life', 'Payment Verified');
+  await expect(shown(page).getByRole('img', { name: 'receipt.pdf' })).toBeAttached();
+  await button(page, 'Update').click();
+  await toLead();
+  await move('HDFC Life', 'Initiate PLVC');
+  await upload('consent.mp4', 'video/mp4');
+  await button(page, 'Select Team Member').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Gaurav Bhatia' }).click();
+  await button(page, 'Update').click();
+  await toLead();
+  const [[checked]] = (await bodiesTo(sandbox, 'updatepolicy')).slice(-1);
+  expect(checked).toMatchObject({ statusId: 41, copsExecId: 213, paymentVideo: { documentTypeId: 14 } });
+  await expect(policy(page, 'HDFC Life').getByRole('button', { name: 'Initiate PLVC' })).toBeVisible();
+});
+
+test('an application closes with its reason on record, and only after its policies', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await signIn(page, 'IFA');
+  await openLead(page, 'L6013');
+  await button(page, 'Update Status').click();
+  await expect(shown(page).getByText('Approved')).toBeVisible();
+  await field(page, 'Closed').check();
+  await button(page, 'Update').click();
+  await expect(shown(page).getByText('Emails are required')).toBeVisible();
+  expect(await bodiesTo(sandbox, 'updatepolicy')).toEqual([]);
+  await button(page, 'Not taken up').click();
+  await field(page, 'Remarks').fill('Has a policy of his employer');
+  await field(page, 'Email* (use , in case of multiple emails)').fill('ops@vantisel.example,a@b.in');
+  await refuse(sandbox, 'PUT', 'updatepolicy', 'Not now');
+  await button(page, 'Update').click();
+  await expect(page.getByText('Not now')).toBeVisible();
+  expect(await bodiesTo(sandbox, 'updateapplicationstatus')).toEqual([]);
+  await unlock(page);
+  await button(page, /^Update/).click();
+  await expect(shown(page).getByRole('heading', { name: 'Status updated successfully' })).toBeVisible();
+  const reason = { closeReason: 'Not taken up', remarks: 'Has a policy of his employer', statusId: 3 };
+  expect((await bodiesTo(sandbox, 'updatepolicy')).at(-1)).toMatchObject([reason, reason, reason]);
+  const told = { applicationId: 6013, statusId: 3, email: 'ops@vantisel.example,a@b.in' };
+  expect(await bodiesTo(sandbox, 'updateapplicationstatus')).toEqual([told]);
+});
+
+test('a lead shows nothing of the last one, and keeps what was typed for it', async ({ page, sandbox }) => {
+  await signIn(page, 'IFA');
+  await openLead(page, 'L6013');
+  await expect(shown(page).getByText('Sanjeev Kohli')).toBeVisible();
+  await comment(page).fill('Call after six');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Comment added successfully')).toBeVisible();
+  const [sent] = await bodiesTo(sandbox, 'addcomment');
+  expect(sent).toEqual({
+    ...{ applicationId: 6013, comment: 'Call after six', commented_by: 301 },
+    ...{ id: null, commented_by_name: 'null', createdAt: 'null', updatedAt: 'null' },
+  });
+  await comment(page).fill('He wants a longer term');
+  await button(page, 'Back').click();
+
+  await refuse(sandbox, 'POST', 'leaddata', 'Lead not found');
+  await sandbox.reply({ backend: 'insurance', path: 'insurance/getcommentdetails', delay: 1500, body: { code: 200 } });
+  await card(page, 'L6014').click();
+  await expect(shown(page).getByText('# L6014')).toHaveCount(0);
+  await expect(page.getByText('Lead not found')).toBeVisible();
+  await expect(comment(page)).toHaveValue('');
+  for (const text of ['Sanjeev', 'Call after six']) await expect(shown(page).getByText(text)).toHaveCount(0);
+  await button(page, 'Try again').first().click();
+  await expect(shown(page).getByText('Rohini Bapat')).toBeVisible();
+  await button(page, 'Back').click();
+
+  await card(page, 'L6013').click();
+  await expect(comment(page)).toHaveValue('He wants a longer term');
+  await button(page, 'See All Comments').click();
+  await expect(shown(page).getByText('Call after six')).toBeVisible();
+});
+
+test('filters count once they are applied, and then hold', async ({ page, sandbox }) => {
+  await signIn(page, 'IFA');
+  await openList(page, 'All Leads');
+  await expect(card(page, 'L6020')).toBeVisible();
+  await button(page, 'Filter').click();
+  await button(page, 'Sub Product').click();
+  await field(page, 'Endowment').check();
+  await field(page, 'Vehicle').check();
+  await button(page, 'Back').click();
+  await expect(card(page, 'L6020')).toBeVisible();
+  const wanted = { searchItem: '', lead_status: 'all', product_id: 2 };
+  expect((await bodiesTo(sandbox, 'dashboardleadlist')).at(-1)).toEqual(wanted);
+  await button(page, 'Filter').click();
+  await field(page, 'From Date').fill('2026-01-01');
+  await button(page, 'Apply').click();
+  await expect(card(page, 'L6020')).toHaveCount(0);
+  await expect(card(page, 'L6017')).toBeVisible();
+  expect((await bodiesTo(sandbox, 'dashboardleadlist')).at(-1)).toEqual({
+    ...wanted,
+    ...{ subproduct: 'Endowment, Vehicle', fromDate: '2026-01-01', filterFlag: true },
+  });
+  await card(page, 'L6017').click();
+  await button(page, 'Back').click();
+  await expect(card(page, 'L6017')).toBeVisible();
+  await expect(card(page, 'L6020')).toHaveCount(0);
+});
+
+test('central operations get the whole list at once', async ({ page, sandbox }) => {
+  const data = Array.from({ length: 10 }, (_, at) => ({ id: 100 + at, first_name: 'Asha', lead_status: 'Campaign' }));
+  await sandbox.reply({
+    backend: 'insurance',
+    path: 'insurance/dashboardleadlisting',
+    body: { status: true, code: 200, data },
+  });
+  await signIn(page, 'COPS');
+  await openList(page);
+  await expect(card(page, 'L100')).toBeVisible();
+  await card(page, 'L100').hover();
+  await page.mouse.wheel(0, 5000);
+  await expect(card(page, 'L109')).toBeVisible();
+  await page.waitForTimeout(500);
+  expect((await sandbox.received('insurance/dashboardleadlisting')).map(({ path }) => path)).toEqual([
+    'insurance/dashboardleadlisting',
+  ]);
+});
