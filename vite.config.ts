@@ -1,4 +1,3 @@
-import react from '@vitejs/plugin-react';
 import { loadEnv, type Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import manifest from './package.json' with { type: 'json' };
@@ -81,13 +80,21 @@ const kitBelowScreens: Plugin = {
   },
 };
 
+/** The screens are written for React; what draws them is a twin of a tenth its size, so that cheap phones start sooner. */
+const smallReact = [
+  { find: /^react(-dom)?$/, replacement: 'preact/compat' },
+  { find: /^react-dom\/client$/, replacement: 'preact/compat/client' },
+  { find: /^react\/(jsx-(dev-)?runtime)$/, replacement: 'preact/$1' },
+];
+
 const toolkit = /node_modules\/(@ionic|ionicons|@stencil)\//;
 
 export default defineConfig(({ mode, command }) => {
   const testing = mode === 'test';
   const settings = readSettings(testing ? 'sandbox' : mode, command === 'build');
   return {
-    plugins: [react(), kitBelowScreens, pictureFirst, firstScreenBesideStart, consentPage(settings)],
+    resolve: { alias: smallReact },
+    plugins: [kitBelowScreens, pictureFirst, firstScreenBesideStart, consentPage(settings)],
     define: {
       __SETTINGS__: JSON.stringify(settings),
       __SANDBOX__: JSON.stringify(mode !== 'production'),

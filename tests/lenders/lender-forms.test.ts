@@ -24,6 +24,7 @@ test('a lender’s form is filled, left, resumed and handed over', async ({ page
   // What couldn't be saved is not left.
   await page.clock.install();
   const later = async () => {
+    await expect(page.getByRole('dialog')).toHaveCount(0);
     await button(page, 'Continue Later').click();
     await page.getByRole('dialog').getByRole('button', { name: 'Continue Later' }).click();
   };

@@ -4,6 +4,7 @@ import { rupees } from '../../core/text/numbers';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Tick } from '../../ui/kit/fields/Tick';
 import { StatusPill } from '../../ui/kit/page/StatusPill';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import type { Selection } from '../../ui/lists/Selection';
@@ -49,12 +50,7 @@ export function ApplicationCard({ application, isLookedUp, selection, open, goOn
         onClick={selection ? undefined : open}
       >
         {selection && (
-          <input
-            type="checkbox"
-            checked={!isOver && selection.has(id)}
-            disabled={isOver}
-            onChange={() => selection.toggle(id)}
-          />
+          <Tick checked={!isOver && selection.has(id)} disabled={isOver} onChange={() => selection.toggle(id)} />
         )}
         <LenderLogo name={name} />
         <h3>

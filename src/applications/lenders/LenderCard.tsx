@@ -3,6 +3,7 @@ import type { OfferedLender } from '../../core/records/application';
 import { formatNumber } from '../../core/text/numbers';
 import { textOf, toLower } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Tick } from '../../ui/kit/fields/Tick';
 import { ReadLine } from '../../ui/kit/page/ReadLine';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { LenderChannel, LenderLogo } from '../../ui/parts/LenderLogo';
@@ -21,7 +22,7 @@ export function LenderCard({ lender, chosen, toggle, isLas }: LenderCardProps) {
   return (
     <li className={chosen ? 'lender chosen' : 'lender'}>
       <label>
-        <input type="checkbox" checked={chosen} onChange={toggle} />
+        <Tick checked={chosen} onChange={toggle} />
         <LenderLogo name={name} online={status === 'online'} />
         {recommended && <Icon name="crown" size={22} />}
         <b>{textOf(displayCrm) || textOf(name)}</b>

@@ -1,6 +1,7 @@
 import { type MouseEvent, type ReactNode, useId } from 'react';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
+import { Tick } from '../kit/fields/Tick';
 import { StatusPill } from '../kit/page/StatusPill';
 import { Icon, type IconName } from '../kit/pictures/Icon';
 import { ContactLinks } from '../parts/ContactLinks';
@@ -56,7 +57,7 @@ export function RecordCard(props: RecordCardProps) {
       <h3>
         {onChoose && (
           <label>
-            <input type="checkbox" checked={chosen} onChange={onChoose} aria-labelledby={nameId} />
+            <Tick checked={chosen} onChange={onChoose} aria-labelledby={nameId} />
           </label>
         )}
         <button id={nameId} type="button" className="plain">

@@ -1,5 +1,6 @@
 import { type ComponentProps, type ReactNode, useId } from 'react';
 import { FieldError } from './FieldError';
+import { Tick } from './Tick';
 import './choice.css';
 
 interface CheckboxFieldProps extends ComponentProps<'input'> {
@@ -22,12 +23,11 @@ export function CheckboxField(props: CheckboxFieldProps) {
   return (
     <div className={`${isBackGround ? 'choice-band' : ''} ${className}`}>
       <label className={labelPlacement === 'start' ? 'choice label-first' : 'choice'}>
-        <input
+        <Tick
           {...input}
           ref={box => {
             if (box) box.indeterminate = indeterminate;
           }}
-          type="checkbox"
           checked={isChecked}
           aria-invalid={Boolean(errorText)}
           aria-describedby={errorText ? errorId : undefined}

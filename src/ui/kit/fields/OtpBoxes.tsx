@@ -1,6 +1,7 @@
-import { type ClipboardEvent, type KeyboardEvent, type Ref, useId, useRef, useState } from 'react';
+import { type ChangeEvent, type ClipboardEvent, type KeyboardEvent, type Ref, useId, useRef, useState } from 'react';
 import { useT } from '../../../core/text/text';
 import { FieldError } from './FieldError';
+import { useHeld } from './useHeld';
 import './OtpBoxes.css';
 
 interface OtpBoxesProps {
@@ -51,6 +52,10 @@ export function OtpBoxes({ length = 4, value, onChange, errors, disabled, firstF
     if (code) fill(at, code.length === 2 ? code.replace(digits[at] ?? '', '') : code);
   };
 
+  const type = useHeld(({ target }: ChangeEvent<HTMLInputElement>) =>
+    input(Number(target.id.slice('otp'.length)), target.value),
+  );
+
   const paste = (at: number, event: ClipboardEvent) => {
     event.preventDefault();
     const code = digitsOf(event.clipboardData.getData('text'));
@@ -80,7 +85,7 @@ export function OtpBoxes({ length = 4, value, onChange, errors, disabled, firstF
             aria-label={`${t('OTP')} ${at + 1}`}
             aria-invalid={Boolean(errors)}
             value={digits[at] ?? ''}
-            onChange={event => input(at, event.target.value)}
+            onChange={type}
             onPaste={event => paste(at, event)}
             onKeyDown={event => backspace(at, event)}
           />

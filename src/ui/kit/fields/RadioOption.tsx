@@ -1,5 +1,6 @@
 import { type ReactNode, useId } from 'react';
 import { useT } from '../../../core/text/text';
+import { useHeld } from './useHeld';
 import './choice.css';
 
 interface Look {
@@ -24,6 +25,7 @@ interface RadioOptionProps extends Look {
 export function RadioOption(props: RadioOptionProps) {
   const { name, checked, onSelect, label, disabled, errorId, labelPlacement, justify, className } = props;
   const t = useT();
+  const select = useHeld(onSelect);
   const look = [
     'choice',
     labelPlacement === 'start' && 'label-first',
@@ -38,7 +40,7 @@ export function RadioOption(props: RadioOptionProps) {
         checked={checked}
         disabled={disabled}
         aria-describedby={errorId}
-        onChange={onSelect}
+        onChange={select}
       />
       <span>{typeof label === 'string' ? t(label) : label}</span>
     </label>

@@ -2,6 +2,7 @@ import { type ChangeEvent, type FocusEvent, useId } from 'react';
 import { useT } from '../../../core/text/text';
 import { Icon } from '../pictures/Icon';
 import { FieldError } from './FieldError';
+import { useHeld } from './useHeld';
 import './TextField.css';
 
 interface SelectDropdownProps<Id> {
@@ -28,11 +29,11 @@ export function SelectDropdown<Id extends string | number>(props: SelectDropdown
   const errorId = useId();
   const chosen = data.find(option => option.id === value);
 
-  const choose = (event: ChangeEvent<HTMLSelectElement>) => {
+  const choose = useHeld((event: ChangeEvent<HTMLSelectElement>) => {
     const option = data[event.target.selectedIndex - 1];
     if (option) setValue?.(option.id);
     onChange?.(event);
-  };
+  });
 
   return (
     <div className={`text-field ${className}`} hidden={hidden}>

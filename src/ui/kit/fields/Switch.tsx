@@ -1,4 +1,6 @@
+import type { ChangeEvent } from 'react';
 import { useT } from '../../../core/text/text';
+import { useHeld } from './useHeld';
 import './Switch.css';
 
 interface SwitchProps {
@@ -11,19 +13,14 @@ interface SwitchProps {
 /** A setting that is on or off, over the whole width of its page. */
 export function Switch({ label, hint, checked, onChange }: SwitchProps) {
   const t = useT();
+  const change = useHeld((event: ChangeEvent<HTMLInputElement>) => onChange(event.target.checked));
   return (
     <label className="switch">
       <span className="grow">
         <b>{t(label)}</b>
         {hint && <small className="muted">{t(hint)}</small>}
       </span>
-      <input
-        type="checkbox"
-        role="switch"
-        checked={checked}
-        aria-checked={checked}
-        onChange={event => onChange(event.target.checked)}
-      />
+      <input type="checkbox" role="switch" checked={checked} aria-checked={checked} onChange={change} />
     </label>
   );
 }

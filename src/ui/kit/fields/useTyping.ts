@@ -1,6 +1,7 @@
 import { type SyntheticEvent, useState } from 'react';
 import { applyHabits, type Habit } from '../../../core/form/habits';
 import { type Typing, takeTyped } from '../../../core/form/typing';
+import { useHeld } from './useHeld';
 
 interface TypingProps extends Typing {
   value: string;
@@ -34,19 +35,18 @@ export function useTyping({ value, habits = [], maxLength, onText }: TypingProps
   const holds = draft && (composed || applyHabits(habits, draft.text) === applyHabits(habits, value));
   const shown = holds ? draft.text : value;
 
-  const take = ({ currentTarget: input }: InputEvent) => {
+  const take = useHeld(({ currentTarget: input }: InputEvent) => {
     const { value: typed, selectionStart } = input;
-    keepCaret(input);
     if (composed) setDraft({ ...draft, text: typed });
     else setDraft(habits.includes('whole') && endsInPaise(shown, typed) ? { text: typed } : undefined);
     onText?.(takeTyped({ habits, maxLength }, draft?.before ?? shown, typed, selectionStart ?? undefined));
-  };
+  });
 
   /** The word is done, or the field left. */
   const settle = ({ currentTarget: input }: InputEvent) => {
     if (!draft) return;
-    keepCaret(input);
     setDraft(undefined);
+    keepCaret(input);
   };
 
   return {
@@ -56,7 +56,11 @@ export function useTyping({ value, habits = [], maxLength, onText }: TypingProps
       ...capitals(habits),
       // Names and numbers are no words of a dictionary.
       autoCorrect: habits.length ? 'off' : undefined,
-      onChange: take,
+      onChange: (event: InputEvent) => {
+        take(event);
+        // Behind all that draws the field anew.
+        keepCaret(event.currentTarget);
+      },
       onCompositionStart: () => setDraft({ text: shown, before: shown }),
       onCompositionEnd: settle,
     },

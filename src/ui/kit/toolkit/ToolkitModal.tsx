@@ -89,7 +89,7 @@ export function ToolkitModal(props: ToolkitModalProps) {
       id={props.id}
       cssClass={props.className}
       style={props.style}
-      // React would hand taps and submits on to the card or form that the overlay was written in.
+      // A tap or a submit in it is none on the card or form that it was written in.
       onClick={stop}
       onSubmit={stop}
       isOpen={isOpen}
@@ -102,7 +102,8 @@ export function ToolkitModal(props: ToolkitModalProps) {
       ondidPresent={() => takeFocus(dialog.current)}
       onwillDismiss={event => event.detail.role && onDismiss()}
       ondidDismiss={event => {
-        onGone(Boolean(event.detail.role));
+        // Then it puts the overlay back where it was written, which would bring back one that is gone by now.
+        setTimeout(onGone, 0, Boolean(event.detail.role));
         // Until this event is over, the toolkit holds the focus inside.
         queueMicrotask(() => returnFocus(opener.current));
       }}
