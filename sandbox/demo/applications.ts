@@ -100,6 +100,12 @@ const inApp: Record<number, [at: number, lender: number, flag: number][] | undef
     [2, 1054, 4],
   ],
   4996: [[2, 596, 4]],
+  4967: [[1, 2001, 4]],
+  4966: [
+    [0, 1346, 4],
+    [1, 1354, 4],
+    [2, 1056, 4],
+  ],
 };
 
 export const applications = (leads: Lead[]): Application[] =>

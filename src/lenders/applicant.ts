@@ -36,6 +36,9 @@ export const placed = {
 /** Of a field that is `placed`. */
 export const placeOf = ({ city, state }: Values) => ({ orgCity: city || undefined, orgState: state || undefined });
 
+/** The place that a saved form was sent with, for one that is resumed. */
+export const savedPlace = ({ saved: { orgCity, orgState } }: Known) => ({ city: orgCity, state: orgState });
+
 /** Typed only where the lead doesn't have it as a number. */
 export const incomeField = ({ net_monthly_income: known }: Values) =>
   amountField('net_monthly_income', 'Net Monthly Income *', {

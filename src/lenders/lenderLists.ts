@@ -41,17 +41,21 @@ export const isTicked = (name: string) => (values: Values) => values[name] === t
 export const coApplicantEmail = emailField('email', 'Email *', { missing: 'Email is required' });
 export const coApplicantPan = panField('pan_no', 'Pan No *', { missing: 'PAN No. is required' });
 
-/** Of somebody who knows the customer. */
-export const referenceFields = [
-  textField('reference_name', 'Reference Name *'),
-  textField('reference_mobile_no', 'Reference Mobile No. *', {
+/** A further number, beside the one that the customer is known by. */
+export const otherMobileField = (name: string, label: string, called: string) =>
+  textField(name, label, {
     kind: 'number',
-    missing: 'Mobile is Required.',
+    missing: `${called} is Required.`,
     formats: [
-      maxLength(10, 'Mobile No. Should Be 10 Digits.'),
+      maxLength(10, `${called} No. Should Be 10 Digits.`),
       matches(Regex.ALLOWNUMBERS, 'Mobile No. Should Contain Only Digits.'),
       matches(Regex.INDIAN_MOBILE_NUMBERS, 'Please Enter Valid Number.'),
     ],
     habits: ['mobile'],
-  }),
+  });
+
+/** Of somebody who knows the customer. */
+export const referenceFields = [
+  textField('reference_name', 'Reference Name *'),
+  otherMobileField('reference_mobile_no', 'Reference Mobile No. *', 'Mobile'),
 ];

@@ -11,7 +11,7 @@ import type { LenderFormField } from '../core/records/lenderFormField';
 import { getLenderFormFields, type SaveReply } from '../core/requests/lenderForms';
 import { dayInIndia } from '../core/text/dates';
 import { textOf } from '../core/text/words';
-import { placed } from './applicant';
+import { bureauConsent, placed, placeOf } from './applicant';
 import type { Known } from './lenderForm';
 
 /** What a lender asks of his own, as the CRM describes it; nothing when it doesn't. */
@@ -76,7 +76,7 @@ export const answerField = (question: LenderFormField, ...shown: string[]): Fiel
 };
 
 /** The answers alone, without what else the form holds. */
-export const answersTo = (questions: readonly LenderFormField[], values: Values): Values =>
+export const answersTo = (questions: readonly Pick<Field, 'name'>[], values: Values): Values =>
   Object.fromEntries(questions.map(({ name }) => [name, getAt(values, name)]));
 
 /** How these lenders' servers tell a draft from an application. */
@@ -86,6 +86,19 @@ export const draftMarks = (fields: readonly Field[], values: Values, isDraft: bo
 });
 
 export const refusalOf = ({ error, message }: Reply<SaveReply>) => error?.message || message;
+
+/** A save for a lender who wants every answer back, with the applicant's place and consent. */
+export const sentAnswers = (fields: readonly Field[], values: Values, isDraft: boolean, more?: Values) => ({
+  // Such a lender finds the application without it.
+  lead_spf_detail_id: undefined,
+  ...draftMarks(fields, values, isDraft),
+  lender_spf_details: {
+    ...placeOf(values),
+    cibil_consent: bureauConsent(),
+    ...more,
+    ...answersTo(fields, values),
+  },
+});
 
 /** The lender's words, with the number that he gave the application. */
 export const messageWith = (message: unknown, number: string) => [textOf(message), number].filter(Boolean).join(' ');

@@ -3,9 +3,9 @@ import type { Fields, Id } from '../../core/records/common';
 import type { LenderFormField } from '../../core/records/lenderFormField';
 import { lenderLogoPath } from '../../core/tables/lenderLogos';
 import { textOf } from '../../core/text/words';
-import { bureauConsent, placeOf } from '../applicant';
+import { savedPlace } from '../applicant';
 import { fieldStep, type LenderForm } from '../lenderForm';
-import { answerField, answersTo, draftMarks, loadQuestions, refusalOf } from '../questions';
+import { answerField, loadQuestions, refusalOf, sentAnswers } from '../questions';
 
 const code = 'fibe_pl';
 
@@ -52,19 +52,10 @@ const details = fieldStep<Found>({
   code,
   load: async about => {
     const questions = await loadQuestions(about, code);
-    const { orgCity: city, orgState: state } = about.saved;
-    return questions && { questions, city, state };
+    return questions && { questions, ...savedPlace(about) };
   },
   fields: ({ found }) => fieldsOf(found),
-  sends: ({ found }, values, isDraft) => ({
-    lead_spf_detail_id: undefined,
-    ...draftMarks(fieldsOf(found), values, isDraft),
-    lender_spf_details: {
-      ...placeOf(values),
-      cibil_consent: bureauConsent(),
-      ...answersTo(found.questions ?? [], values),
-    },
-  }),
+  sends: ({ found }, values, isDraft) => sentAnswers(fieldsOf(found), values, isDraft),
   ends: ({ data }, { application }) => resultOf(data, application),
   refusal: refusalOf,
 });

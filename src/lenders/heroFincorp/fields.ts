@@ -7,7 +7,7 @@ import { ask } from '../../core/http/ask';
 import { lenderMatches, searchLenderCompanies } from '../../core/requests/lenders/shared';
 import { Regex } from '../../core/tables/patterns';
 import { toLower } from '../../core/text/words';
-import { lenderList, spanField } from '../lenderLists';
+import { lenderList, otherMobileField, spanField } from '../lenderLists';
 
 const code = 'hfcl_pl';
 
@@ -68,16 +68,7 @@ export const HeroFincorpPersonalBankFields: Field[] = [
   choice('organization_type', 'Organization Type *', 'HFCLPL_ORGANIZATION_TYPE'),
   choice('marital_status', 'Marital Status *', 'HFCLPL_MARITAL_STATUS'),
   spanField('current_residence_years', 'Current Residence Stability In Years *', 'Please enter a valid number'),
-  textField('whatsapp_no', 'Whatsapp Mobile No. *', {
-    kind: 'number',
-    missing: 'Whatsapp Mobile is Required.',
-    formats: [
-      maxLength(10, 'Whatsapp Mobile No. Should Be 10 Digits.'),
-      matches(Regex.ALLOWNUMBERS, 'Mobile No. Should Contain Only Digits.'),
-      matches(Regex.INDIAN_MOBILE_NUMBERS, 'Please Enter Valid Number.'),
-    ],
-    habits: ['mobile'],
-  }),
+  otherMobileField('whatsapp_no', 'Whatsapp Mobile No. *', 'Whatsapp Mobile'),
   choiceField('bank_acc_type', 'Bank A/C Type *', lenderList('HFCLPL_BANK_ACCOUNT_TYPE')),
   textField('ifsc_code', 'IFSC Code *', {
     formats: [maxLength(11, 'IFSC must be 11 character'), matches(Regex.IFSC, 'IFSC Format Invalid')],

@@ -5,9 +5,9 @@ import { url } from '../../core/http/url';
 import type { LenderFormField } from '../../core/records/lenderFormField';
 import { getMasterList } from '../../core/requests/masters';
 import { textOf } from '../../core/text/words';
-import { bureauConsent, loadApplicant, placeOf } from '../applicant';
+import { loadApplicant, savedPlace } from '../applicant';
 import { fieldStep, type LenderForm } from '../lenderForm';
-import { answerField, answersTo, draftMarks, loadQuestions, refusalOf } from '../questions';
+import { answerField, loadQuestions, refusalOf, sentAnswers } from '../questions';
 
 const code = 'moneytap';
 
@@ -33,7 +33,6 @@ const details = fieldStep<Found>({
   load: async about => {
     const [questions, known] = await Promise.all([loadQuestions(about, code), loadApplicant(about)]);
     if (!questions || !known) return undefined;
-    const { orgCity: city, orgState: state } = about.saved;
     const net_monthly_income = textOf((known as { net_monthly_income?: unknown }).net_monthly_income) || undefined;
     // The lead's income is newer than the lender's.
     const asked = questions.map(one =>
@@ -41,19 +40,11 @@ const details = fieldStep<Found>({
         ? { ...one, value: net_monthly_income }
         : one,
     );
-    return { questions: await Promise.all(asked.map(withTextOfChoice)), net_monthly_income, city, state };
+    return { questions: await Promise.all(asked.map(withTextOfChoice)), net_monthly_income, ...savedPlace(about) };
   },
   fields: ({ found }) => fieldsOf(found),
-  sends: ({ found }, values, isDraft) => ({
-    lead_spf_detail_id: undefined,
-    ...draftMarks(fieldsOf(found), values, isDraft),
-    lender_spf_details: {
-      ...placeOf(values),
-      net_monthly_income: found.net_monthly_income ?? '',
-      cibil_consent: bureauConsent(),
-      ...answersTo(found.questions ?? [], values),
-    },
-  }),
+  sends: ({ found }, values, isDraft) =>
+    sentAnswers(fieldsOf(found), values, isDraft, { net_monthly_income: found.net_monthly_income ?? '' }),
   ends: ({ data }) => ({ number: textOf(data?.customerid), copyLink: textOf(data?.redirectionUrl) }),
   refusal: refusalOf,
 });
