@@ -29,11 +29,11 @@ export const teamsRoutes = {
   addUpdateManagerPayout: { screen: () => import('./payout/AddUpdateManagerPayoutScreen'), guard: 'auth' },
   // Approved partners, for central operations
   approvedDmaInfo: {
-    screen: () => import('./approved/ApprovedDmaInfoScreen'),
+    screen: () => import('./partner/ApprovedDmaInfoScreen'),
     guard: 'auth',
     next: ['approvedDmaAbout', 'approvedDmaPayout'],
   },
-  approvedDmaAbout: { screen: () => import('./approved/ApprovedDmaAboutScreen'), guard: 'auth' },
+  approvedDmaAbout: { screen: () => import('./partner/ApprovedDmaAboutScreen'), guard: 'auth' },
   approvedDmaPayout: { screen: () => import('./payout/ApprovedDmaPayoutScreen'), guard: 'auth' },
   // Adding and inviting
   inviteDma: { screen: () => import('./adding/InviteDmaScreen'), guard: 'auth', next: ['customSuccess'] },

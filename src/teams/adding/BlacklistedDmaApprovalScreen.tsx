@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, returnTo } from '../../core/address';
 import type { Field } from '../../core/form/field';
 import { maxLength, required, type Values } from '../../core/form/rules';
 import { paths } from '../../core/paths';
@@ -56,7 +56,7 @@ function Reason() {
           {t('Note: This is previously Blacklisted DMA. Do you wish to continue?')}
         </p>
       }
-      buttons={<CooldownButton fill="outline" title="Back" noTimer onClick={() => go(paths.teams)} />}
+      buttons={<CooldownButton fill="outline" title="Back" noTimer onClick={() => returnTo(paths.teams)} />}
       proceed={goOn}
       proceedTitle="Continue with BUH approval"
     />

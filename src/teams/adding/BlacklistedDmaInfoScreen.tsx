@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { returnTo } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
@@ -35,7 +35,7 @@ function BlacklistedDma({ dmaId }: { dmaId: Id }) {
   const decide = async (status: string) => {
     if (!(await ask(updateDmaStatus, { param: url`${dmaId}?status=${status}` }))) return;
     dispatch(moveDma());
-    go(paths.teamList, { replace: true });
+    returnTo(paths.teamList);
   };
 
   return (
@@ -46,7 +46,7 @@ function BlacklistedDma({ dmaId }: { dmaId: Id }) {
           name="Blacklisted DMA Info"
           backButton
           needArrow
-          needArrowOnClick={() => go(paths.dmaDetails, { replace: true })}
+          needArrowOnClick={() => returnTo(paths.dmaDetails)}
         />
       }
       footer={

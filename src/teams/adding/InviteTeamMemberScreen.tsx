@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { returnTo } from '../../core/address';
 import { pincodeFields } from '../../core/form/blocks/address';
 import { mobileField } from '../../core/form/blocks/mobile';
 import { aadhaarNameFields, emailField, panField } from '../../core/form/blocks/person';
@@ -37,7 +37,7 @@ async function invite(values: Values) {
   const reply = await ask(inviteTeamMember, { data: values, refusals: true });
   if (!reply) return;
   // The message has told it.
-  if (isKnown(reply.message)) go(paths.teams, { replace: true });
+  if (isKnown(reply.message)) returnTo(paths.teams);
   else if (reply.status) memberInvited();
   else return;
   return true;

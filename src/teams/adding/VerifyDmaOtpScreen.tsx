@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { go } from '../../core/address';
+import { go, returnTo } from '../../core/address';
 import { smsHash } from '../../core/device/sms';
 import { ask } from '../../core/http/ask';
 import { paths } from '../../core/paths';
@@ -31,7 +31,7 @@ export default function VerifyDmaOtpScreen() {
     if (!mobile) go(paths.addDma, { replace: true });
   });
   // Time to read that a business head has to decide first.
-  useAfter(500, () => go(paths.teams, { replace: true }), isWaiting);
+  useAfter(500, () => returnTo(paths.teams), isWaiting);
 
   const verify = async (otp: string) => {
     const { uuid, device_info } = store.getState().app;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { go } from '../../core/address';
+import { returnTo } from '../../core/address';
 import type { Field } from '../../core/form/field';
 import { required, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
@@ -56,7 +56,7 @@ function Proposal({ dmaId }: { dmaId: Id }) {
     1000,
     () => {
       dispatch(moveDma({ dmaCode: DmaStatus.PAYOUT }));
-      go(paths.teamList, { replace: true });
+      returnTo(paths.teamList);
     },
     proposed,
   );
@@ -73,7 +73,7 @@ function Proposal({ dmaId }: { dmaId: Id }) {
   const close = async () => {
     // What was typed goes with the page.
     await form.save(() => true);
-    go(paths.teams, { replace: true });
+    returnTo(paths.teams);
   };
 
   return (

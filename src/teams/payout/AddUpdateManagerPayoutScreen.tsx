@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo, useState } from 'react';
-import { go } from '../../core/address';
+import { returnTo } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
@@ -28,7 +28,7 @@ interface Product {
   category_name: string;
 }
 
-const leave = () => go(paths.manageManagerPayout, { replace: true });
+const leave = () => returnTo(paths.manageManagerPayout);
 
 /** Changes who looks after the sub-products of an active partner, and what he earns with them. */
 export default function AddUpdateManagerPayoutScreen() {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { go } from '../../core/address';
+import { returnTo } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
@@ -33,7 +33,7 @@ export function DecisionButtons({ payoutId, isBreached, reload }: DecisionButton
     setDecided(Boolean(await ask(finalizePayout, { param })));
   };
   // Time to read what the server says. Nobody comes back to decide once more.
-  useAfter(2000, () => go(paths.teams, { replace: true, state: { direction: 'root' } }), decided);
+  useAfter(2000, () => returnTo(paths.teams), decided);
 
   return (
     <>

@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, returnTo } from '../../core/address';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
@@ -25,7 +25,7 @@ function ManagerPayout({ dmaId }: { dmaId: Id }) {
           name="Manage Manager & Payout"
           backButton
           needArrow
-          needArrowOnClick={() => go(paths.dmaDetails, { replace: true })}
+          needArrowOnClick={() => returnTo(paths.dmaDetails)}
         />
       }
       answer={answer}

@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { returnTo } from '../../core/address';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
@@ -26,7 +26,7 @@ function ProposedPayout({ dmaId }: { dmaId: Id }) {
           name="Proposed Products & Payout Info"
           backButton
           needArrow
-          needArrowOnClick={() => go(paths.dmaDetails, { replace: true })}
+          needArrowOnClick={() => returnTo(paths.dmaDetails)}
         />
       }
       answer={answer}

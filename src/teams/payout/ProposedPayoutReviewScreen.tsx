@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { go } from '../../core/address';
+import { returnTo } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
@@ -53,12 +53,7 @@ export default function ProposedPayoutReviewScreen() {
 }
 
 const header = (
-  <PageHeader
-    name="Products & Payout info"
-    backButton
-    needCross
-    needCrossOnClick={() => go(paths.dmaDetails, { replace: true })}
-  />
+  <PageHeader name="Products & Payout info" backButton needCross needCrossOnClick={() => returnTo(paths.dmaDetails)} />
 );
 
 /** By sub-product, what was typed into its field. */

@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, returnTo } from '../../core/address';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
@@ -22,7 +22,7 @@ import { LeadInfo } from '../../ui/parts/leads/LeadInfo';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
 import { ForPartner } from '../ForPartner';
-import './approved.css';
+import './partner.css';
 
 /** An approved partner, as central operations read of him. */
 export default function ApprovedDmaInfoScreen() {
@@ -36,7 +36,7 @@ function ApprovedDma({ dmaId }: { dmaId: Id }) {
 
   const leave = () => {
     dispatch(moveDma({ dmaCode: DmaStatus.APPROVED }));
-    go(paths.teamList, { replace: true });
+    returnTo(paths.teamList);
   };
   const seeProfile = (dmaType: string) => {
     dispatch(patchDmaFlow({ dmaType }));
