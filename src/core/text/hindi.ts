@@ -142,6 +142,7 @@ export const texts: Texts = {
   Add: 'जोड़ें',
   Products: 'प्रोडक्ट',
   Teams: 'टीम',
+  Loan: 'लोन',
   Loans: 'लोन',
   Insurance: 'बीमा',
   'Real Estate': 'रियल एस्टेट',

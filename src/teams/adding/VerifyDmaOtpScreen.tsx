@@ -44,7 +44,7 @@ export default function VerifyDmaOtpScreen() {
       dispatch(openDma({ ...partner, isMobileBlacklisted: false }));
       return go(paths.registerYourself, { replace: true });
     }
-    if (status_code === 400) return 'wrong';
+    if (status_code === 400) return 'again';
     if (status_code !== 500) return;
     if (textOf(user?.status) === DmaStatus.BLACKLISTED) return setWaiting(true);
     dispatch(openDma({ ...partner, Is_blacklisted, isMobileBlacklisted: Is_blacklisted }));
@@ -70,7 +70,7 @@ export default function VerifyDmaOtpScreen() {
             <b>{t('Change Number')}</b>
           </button>
         </p>
-        <OtpForm readsSms startsOver wait={59} onVerify={verify} onResend={resend} />
+        <OtpForm readsSms wait={59} onVerify={verify} onResend={resend} />
       </div>
     </Page>
   );

@@ -9,7 +9,9 @@ import './OtpForm.css';
 
 interface OtpFormProps {
   length?: 4 | 6;
-  /** Gets a complete code. The answer "wrong" marks the boxes; whatever else it leads to is the caller's. */
+  /**
+   * Gets a complete code. The answer "wrong" marks the boxes, "again" empties them; whatever else it leads to is the caller's.
+   */
   onVerify: (code: string) => Promise<unknown>;
   /** Left out where no other code can be sent. */
   onResend?: () => void;
@@ -45,13 +47,20 @@ export function OtpForm({ length = 4, onVerify, onResend, wait = 60, readsSms, s
     };
   }, [readsSms, length]);
 
+  const empty = () => {
+    flushSync(() => change(''));
+    firstBox.current?.focus();
+  };
+
   const verify = async (event: FormEvent) => {
     event.preventDefault();
     if (code.length < length) {
       setError('Please Enter OTP');
       return firstBox.current?.focus();
     }
-    if ((await onVerify(code)) !== 'wrong') return;
+    const answer = await onVerify(code);
+    if (answer === 'again') return empty();
+    if (answer !== 'wrong') return;
     // The focus goes to the first of the empty boxes.
     if (startsOver) flushSync(() => setCode(''));
     setError('Please Enter Valid OTP');
@@ -59,8 +68,7 @@ export function OtpForm({ length = 4, onVerify, onResend, wait = 60, readsSms, s
   };
 
   const resend = () => {
-    flushSync(() => change(''));
-    firstBox.current?.focus();
+    empty();
     onResend?.();
   };
 
