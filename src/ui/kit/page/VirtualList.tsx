@@ -23,6 +23,9 @@ interface VirtualListProps<Item> {
   children: (item: Item, at: number) => ReactNode;
 }
 
+/** So many rows before its end a list wants to go on: what comes in time is drawn row by row. */
+const ahead = 4;
+
 interface RowProps<Item> extends Pick<VirtualListProps<Item>, 'children'> {
   item: Item;
   at: number;
@@ -51,6 +54,9 @@ export function VirtualList<Item>(props: VirtualListProps<Item>) {
     scrollMargin: top,
     initialRect: { width: 0, height: window.innerHeight },
     overscan: 6,
+    // A row that turns out higher moves the next ones without drawing the list once more.
+    directDomUpdates: true,
+    directDomUpdatesMode: 'position',
     // On a screen that is left, rows have no height: the last one counts.
     measureElement: (row, _, all) =>
       row.offsetHeight || (all.measurementsCache[all.indexFromElement(row)]?.size ?? rowHeight),
@@ -64,23 +70,31 @@ export function VirtualList<Item>(props: VirtualListProps<Item>) {
     setTop(list.current.getBoundingClientRect().top - frame.getBoundingClientRect().top + frame.scrollTop);
   }, [props, rows.isScrolling]);
 
+  const { containerRef } = rows;
+  const frame = useCallback(
+    (element: HTMLUListElement | null) => {
+      list.current = element;
+      containerRef(element);
+    },
+    [containerRef],
+  );
+
   const inSight = rows.getVirtualItems();
-  const last = inSight.at(-1)?.index === items.length - 1;
+  const last = Number(inSight.at(-1)?.index) >= items.length - ahead;
   useEffect(() => {
     if (last) onEnd?.();
     if (rows.range && !rows.isScrolling) onSight?.(rows.range.startIndex, rows.range.endIndex);
   });
 
   return (
-    <ul ref={list} className="virtual-list" style={{ height: rows.getTotalSize() }}>
-      {inSight.map(({ key, index, start }) => (
+    <ul ref={frame} className="virtual-list">
+      {inSight.map(({ key, index }) => (
         <li
           key={key}
           ref={rows.measureElement}
           data-index={index}
           aria-setsize={items.length}
           aria-posinset={index + 1}
-          style={{ transform: `translateY(${start - top}px)` }}
         >
           <Row item={items[index] as Item} at={index}>
             {children}

@@ -15,11 +15,7 @@ export const Icon = ({ name, size = 24, title }: IconProps) => (
     width={size}
     height={size}
     viewBox="0 0 24 24"
-    fill="none"
-    stroke="currentColor"
-    strokeWidth="1.8"
-    strokeLinecap="round"
-    strokeLinejoin="round"
+    className="line-icon"
     role={title ? 'img' : undefined}
     aria-label={title}
     aria-hidden={title ? undefined : true}
