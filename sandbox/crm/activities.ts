@@ -65,13 +65,13 @@ export const answers = [
     return ok({ data: reasons.map((value, at) => ({ id: Number(tail) * 10 + at, value })) });
   }),
   on(updateLeadStatus, call => {
-    const { data, status, appsToUpdate = [], remark } = call.body;
+    const { data, status, appsToUpdate = [], remark, date } = call.body;
     for (const lead of call.world.leads.filter(({ id }) => [data].flat().map(Number).includes(id))) {
       const asked = applicationsOf(call.world, lead).filter(({ id }) => appsToUpdate.map(Number).includes(id));
       const stage = status === LeadStage.CLOSED ? LeadStage.APPLICATION_CLOSED : status;
       for (const application of asked) moveApplication(call, application, stage);
       if (!asked.length) lead.lead_status = status;
-      log(lead, call, 'Status updated', { comment: remark });
+      log(lead, call, 'Status updated', { comment: remark, date });
     }
     return ok({ message: 'Status updated successfully' });
   }),

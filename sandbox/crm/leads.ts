@@ -19,7 +19,7 @@ import { LeadStage, normalizeLeadStage } from '../../src/core/tables/leadStages'
 import { Regex } from '../../src/core/tables/patterns';
 import { ProductCategory, ProductTypeIds } from '../../src/core/tables/products';
 import { LeadSource } from '../../src/core/tables/sourceOrStatusLabel';
-import { formatDate } from '../../src/core/text/dates';
+import { dayInIndia, formatDate } from '../../src/core/text/dates';
 import { type Call, ok, on, refuse } from '../backend';
 import type { Application } from '../demo/applications';
 import type { Lead } from '../demo/leads';
@@ -155,9 +155,14 @@ const isOfProduct = ({ product_id, product_category_id }: Lead, asked: string | 
 
 const day = (date: string) => date.slice(0, 10);
 
+/** The day on which its customer wants to be called. */
+const isFollowedUp = ({ activities = [] }: Lead, on: string) =>
+  activities.some(({ comments }) => comments?.date && dayInIndia(String(comments.date)) === day(on));
+
 function isAsked(lead: Lead, query: URLSearchParams, world: World) {
   const [from, to, lender] = [query.get('fromDate'), query.get('toDate'), query.get('lender_id')];
   const updated = day(lead.updatedAt ?? lead.createdAt);
+  const followUp = query.get('date');
   return (
     isOfProduct(lead, query.get('product_id')) &&
     fits(query.get('subproduct'), lead.product_category_id) &&
@@ -165,6 +170,7 @@ function isAsked(lead: Lead, query: URLSearchParams, world: World) {
     fits(query.get('dma_owner'), lead.owner) &&
     fits(query.get('locationType'), cities.find(({ name }) => name === lead.details.city)?.id) &&
     (!lender || applicationsOf(world, lead).some(({ lender_id }) => fits(lender, lender_id))) &&
+    (!followUp || isFollowedUp(lead, followUp)) &&
     (!from || updated >= day(from)) &&
     (!to || updated <= day(to))
   );

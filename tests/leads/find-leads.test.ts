@@ -1,4 +1,4 @@
-import { button, expect, type Page, type Sandbox, signIn, test } from '../app';
+import { button, expect, field, type Page, type Sandbox, signIn, test } from '../app';
 import { card, cards, choice, scrollTo } from '../lists';
 
 const search = (page: Page) => page.getByRole('searchbox', { name: 'Search Lead by “Name”' });
@@ -63,7 +63,7 @@ test('search and filter hold over pages, and the filter when a lead has been loo
   const filter = '&lead_status=all&product_id=1&subproduct=1,3';
   expect((await asked()).at(-1)).toBe(filter);
   await scrollTo(page, 'L4977');
-  expect((await sandbox.received('lead/leadlist')).at(-1)?.path).toContain(`pageId=2&size=10&searchItem=${filter}`);
+  expect(await sandbox.received(`lead/leadlist?pageId=2&size=10&searchItem=${filter}`)).toHaveLength(1);
 
   await search(page).fill('ki');
   await page.waitForTimeout(700);
@@ -88,6 +88,14 @@ test('search and filter hold over pages, and the filter when a lead has been loo
   await expect(page.getByLabel('Home Loan')).not.toBeChecked();
   await button(page, 'Status').click();
   await page.getByLabel('Login').check();
+  // Of a range both days are needed, and none may lie ahead.
+  await button(page, 'Last Updated Date').click();
+  await field(page, 'From Date').fill('2026-01-01');
+  await expect(button(page, 'Apply')).toBeDisabled();
+  await field(page, 'To Date').fill('2025-12-31');
+  await expect(page.getByText('Future date not allowed')).toBeVisible();
+  await expect(field(page, 'To Date')).toHaveValue('');
+  await field(page, 'From Date').fill('');
   await button(page, 'Apply').click();
   await expect.poll(async () => (await asked()).at(-1)).toBe(`${filter}&status=50`);
   await button(page, 'Filter').click();
