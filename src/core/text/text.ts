@@ -15,7 +15,9 @@ const tables: Record<string, () => Promise<{ texts: Texts }>> = {
 const cacheKey = settings.LANGUAGE_CACHE_KEY || 'language';
 
 const look = (texts: Texts) => {
-  const endings = Object.entries(texts).filter(([key]) => key.startsWith('…'));
+  const endings = Object.entries(texts)
+    .filter(([key]) => key.startsWith('…'))
+    .map(([key, said]) => [key.slice(1).toLowerCase(), said] as const);
 
   const find = (key: string): string =>
     !key
@@ -26,8 +28,8 @@ const look = (texts: Texts) => {
   /** Nor does what is said of many fields, "… is required", as long as the field's name has one. */
   const findMessage = (key: string) => {
     const message = key.toLowerCase().replace(/\.$/, '');
-    const [ending, said] = endings.find(([end]) => message.endsWith(end.slice(1).toLowerCase())) ?? [];
-    const name = ending && key.slice(0, message.length - ending.length + 1);
+    const [ending, said] = endings.find(([end]) => message.endsWith(end)) ?? [];
+    const name = ending && key.slice(0, message.length - ending.length);
     const known = name && find(name);
     return known && known !== name ? known + said?.slice(1) : key;
   };

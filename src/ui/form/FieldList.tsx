@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, startTransition, useEffect, useState } from 'react';
 import type { Field } from '../../core/form/field';
 import { FieldRow } from './FieldRow';
 import './fields.css';
@@ -9,12 +9,19 @@ interface FieldListProps {
   notes?: Record<string, ReactNode>;
 }
 
-/** The fields that the values ask for, in their order, inside a form's provider. */
-export const FieldList = ({ fields, notes = {} }: FieldListProps) => (
-  <div className="field-list">
-    {fields.map(field => (
-      // What is asked for may be called otherwise for other values.
-      <FieldRow key={`${field.name} ${field.label}`} field={field} note={notes[field.name]} />
-    ))}
-  </div>
-);
+/** More than fit on a screen. */
+const atFirst = 16;
+
+/** The fields that the values ask for, in their order, inside a form's provider. Of a long form the beginning shows at once. */
+export function FieldList({ fields, notes = {} }: FieldListProps) {
+  const [whole, setWhole] = useState(fields.length <= atFirst);
+  useEffect(() => startTransition(() => setWhole(true)), []);
+  return (
+    <div className="field-list">
+      {(whole ? fields : fields.slice(0, atFirst)).map(field => (
+        // What is asked for may be called otherwise for other values.
+        <FieldRow key={`${field.name} ${field.label}`} field={field} note={notes[field.name]} />
+      ))}
+    </div>
+  );
+}
