@@ -15,7 +15,7 @@ test('tabs stay as they were while another one or a shortcut is followed', async
   await tab(page, 'Teams').click();
   await expect(page).toHaveURL('/dashboard/teams');
   await expect(current(page)).toHaveText('Teams');
-  const title = page.getByRole('heading', { name: 'TeamsScreen' });
+  const title = page.getByRole('heading', { name: 'Teams', exact: true });
   await title.evaluate(heading => heading.setAttribute('data-kept', 'yes'));
 
   await tab(page, 'Leads').click();
