@@ -1,4 +1,5 @@
 import { button, expect, field, type Page, signIn, test, unlock } from '../app';
+import { card as listed } from '../lists';
 import { asPhone } from '../phone';
 
 const newPartner = '9876500031';
@@ -138,6 +139,53 @@ test('a manager does the same for a partner, and what he typed outlives a closed
   await expect(page.getByText('Please try later')).toBeVisible();
   await atStep(page, 1);
   await expect(other).toHaveValue('9822071145');
+});
+
+test('a manager opens a partner on the Teams tab and fills in all four steps; the next one’s are empty', async ({
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  const open = async (name: string) => {
+    await page.goto('/dashboard/teams');
+    await page.locator('.count-card', { hasText: 'KYC' }).first().click();
+    await listed(page, name).getByRole('button', { name }).click();
+    await expect(page.getByText('Complete KYC of the Applicant')).toBeVisible();
+    await button(page, 'Proceed').click();
+  };
+  await signIn(page, 'BM');
+  await open('Lakshmi Iyer');
+  await atStep(page, 1);
+  await expect(field(page, 'Mobile Number *')).toHaveValue(newPartner);
+  await button(page, 'Continue').click();
+
+  await atStep(page, 2);
+  for (const name of ['Upload PAN', 'Front View', 'Back View', 'Upload Photo']) await upload(page, name);
+  await expect(held(page)).toHaveCount(4);
+  await field(page, 'Aadhaar Number *').fill('234567890123');
+  await field(page, 'Full Name (as per Aadhaar)*').fill('Lakshmi Iyer');
+  await button(page, 'Continue').click();
+
+  await atStep(page, 3);
+  await fillAddress(page);
+  await button(page, 'Continue').click();
+
+  await atStep(page, 4);
+  await upload(page, 'Upload Cheque');
+  await field(page, 'Account No . *').fill('50100012345');
+  await field(page, 'IFSC Code *').fill('SBIN0001234');
+  await expect(field(page, 'Branch Name')).toHaveValue('Pune Main');
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL('/proposed-payout');
+  const saved = (await sandbox.received('user/')).filter(({ path }) =>
+    /basic_info_kyc|update_|kyc_documents/.test(path),
+  );
+  expect(saved.map(({ path }) => path.split('/').pop())).toEqual(['111', '111', '111', '111', '111']);
+
+  await open('Rohan Mehta');
+  await atStep(page, 2);
+  await expect(held(page)).toHaveCount(0);
+  await expect(field(page, 'Aadhaar Number *')).toHaveValue('');
 });
 
 test('a user’s own KYC is his, also after he has worked on another partner’s', async ({ page, sandbox }) => {
