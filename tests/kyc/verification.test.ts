@@ -147,7 +147,14 @@ test('nothing is decided on what is not on the screen', async ({ page, sandbox }
   await expect(button(page, 'Approve')).toHaveCount(0);
   await button(page, 'Try again').click();
   await expect(paper(page, 'Back View')).toBeVisible();
-  await button(page, 'Approve').click();
+  // The second tap falls on the next tab, which is there by then.
+  const { x = 0, y = 0 } = (await button(page, 'Approve').boundingBox()) ?? {};
+  await expect(button(page, 'Approve')).toBeEnabled();
+  await page.waitForTimeout(700);
+  for (const _ of ['first', 'second']) {
+    await page.mouse.click(x + 20, y + 20);
+    await page.waitForTimeout(400);
+  }
   await expect(tab(page, 'Photo')).toHaveAttribute('aria-selected', 'true');
   expect(await decisions(sandbox)).toEqual(['Aadhaar yes']);
 });
