@@ -39,6 +39,13 @@ async function fillAddress(page: Page) {
   await field(page, 'Reference 1 Mobile Number *').fill('+91 98220 71145');
 }
 
+async function fillAccount(page: Page) {
+  await upload(page, 'Upload Cheque');
+  await field(page, 'Account No . *').fill('50100012345');
+  await field(page, 'IFSC Code *').fill('sbin0001234');
+  await expect(field(page, 'Branch Name')).toHaveValue('Pune Main');
+}
+
 test('a partner fills in his KYC, leaves half-way and ends it later', async ({ page, sandbox }) => {
   await signIn(page, newPartner);
   await page.goto('/dashboard/home');
@@ -102,10 +109,7 @@ test('a partner fills in his KYC, leaves half-way and ends it later', async ({ p
     ...{ ReferenceName1: 'Sanjay', ReferenceMobile1: '9822071145', RegisteredAs: 'individual' },
   });
 
-  await upload(page, 'Upload Cheque');
-  await field(page, 'Account No . *').fill('50100012345');
-  await field(page, 'IFSC Code *').fill('sbin0001234');
-  await expect(field(page, 'Bank Name')).toHaveValue('State Bank of India');
+  await fillAccount(page);
   await button(page, 'Proceed').click();
   await expect(page.getByText('Your KYC has been Submitted Successfully')).toBeVisible();
   await expect(page).toHaveURL('/dashboard/home');
@@ -171,10 +175,7 @@ test('a manager opens a partner on the Teams tab and fills in all four steps; th
   await button(page, 'Continue').click();
 
   await atStep(page, 4);
-  await upload(page, 'Upload Cheque');
-  await field(page, 'Account No . *').fill('50100012345');
-  await field(page, 'IFSC Code *').fill('SBIN0001234');
-  await expect(field(page, 'Branch Name')).toHaveValue('Pune Main');
+  await fillAccount(page);
   await button(page, 'Proceed').click();
   await expect(page).toHaveURL('/proposed-payout');
   const saved = (await sandbox.received('user/')).filter(({ path }) =>
@@ -243,10 +244,7 @@ test('one step of a known partner is updated by itself', async ({ page, sandbox 
 test('the last step of a manager leads to the partner’s payout', async ({ page }) => {
   await signIn(page, 'BM', { users: { dmaFlow: { dmaId: 111 }, kycStep: 'KYC4' } });
   await page.goto('/kyc');
-  await upload(page, 'Upload Cheque');
-  await field(page, 'Account No . *').fill('50100012345');
-  await field(page, 'IFSC Code *').fill('SBIN0001234');
-  await expect(field(page, 'Branch Name')).toHaveValue('Pune Main');
+  await fillAccount(page);
   await button(page, 'Proceed').click();
   await expect(page).toHaveURL('/proposed-payout');
 });
