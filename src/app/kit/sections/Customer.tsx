@@ -53,7 +53,7 @@ export default function Customer() {
       <DocumentUploadTile title="Front View" sending="IMG_20261231_184210.jpg" {...idle} />
       <DocumentUploadTile title="Back View" error="File size should be less than 2MB" {...idle} />
       <DocumentUploadTile title="Upload Photo" disabled {...idle} />
-      <DocumentPreview title="PAN" src="Document/PAN_BWXPK4821K_Asha_Kulkarni.jpg" />
+      <DocumentPreview title="Aadhaar" src="/images/icons/dummy-aadhaar.svg" />
       <CooldownButton noTimer title="Hand a lead over" onClick={() => setAssigning(true)} />
       <AssigneeSheet isOpen={assigning} eventType="Lead" id={5002} close={() => setAssigning(false)} />
       <PoweredByCibil />
