@@ -158,6 +158,12 @@ test('a lead shows nothing of the last one, and keeps what was typed for it', as
 
   await card(page, 'L6013').click();
   await expect(comment(page)).toHaveValue('He wants a longer term');
+  await expect(shown(page).getByText('Sanjeev Kohli')).toBeVisible();
+  await button(page, 'Back').click();
+
+  await sandbox.reply({ backend: 'insurance', path: 'insurance/leaddata', delay: 20_000, body: { code: 200 } });
+  await card(page, 'L6013').click();
+  await expect(shown(page).getByText('Sanjeev Kohli')).toBeVisible();
   await button(page, 'See All Comments').click();
   await expect(shown(page).getByText('Call after six')).toBeVisible();
 });
