@@ -16,6 +16,8 @@ export type FieldKind =
   | 'text'
   | 'textarea'
   | 'email'
+  /** Masked while it is typed, and wherever it is read. */
+  | 'password'
   | 'number'
   | 'decimal'
   | 'amount'
@@ -196,6 +198,7 @@ const typed: readonly FieldKind[] = [
   'text',
   'textarea',
   'email',
+  'password',
   'number',
   'decimal',
   'amount',

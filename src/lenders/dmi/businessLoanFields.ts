@@ -1,6 +1,6 @@
 import { addressFields, isKnownPincode } from '../../core/form/blocks/address';
 import { choiceField, optionsOf } from '../../core/form/blocks/choice';
-import { lenderDocument } from '../../core/form/blocks/document';
+import { filePasswordField, lenderDocument } from '../../core/form/blocks/document';
 import { emailField, panField, personFields } from '../../core/form/blocks/person';
 import { called, textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
@@ -52,7 +52,7 @@ export const DmiBlApplicantFields: Field[] = [
     accept: 'application/pdf',
     note: 'Notes: Only Current A/C bank statements are allowed.',
   }),
-  textField('bank_statement_password', 'Bank Statement Password', { optional: true, trim: false }),
+  filePasswordField('bank_statement_password', 'Bank Statement Password'),
 ];
 
 export const DmiBlCoApplicantPageOneFields: Field[] = [

@@ -1,6 +1,6 @@
 import { choiceField, optionsOf } from '../../core/form/blocks/choice';
-import { lenderDocument } from '../../core/form/blocks/document';
-import { called, textField } from '../../core/form/blocks/text';
+import { filePasswordField, lenderDocument } from '../../core/form/blocks/document';
+import { called } from '../../core/form/blocks/text';
 import { type Field, getAt } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
 import { url } from '../../core/http/url';
@@ -43,9 +43,7 @@ function paper(name: string, label: string, { type, list, missing, missingType, 
           when,
         })
       : { name: rowOf(name, 'document_type'), kind: 'hidden', label: '', send: () => type, when },
-    textField(rowOf(name, 'password'), 'Password (Optional)', {
-      optional: true,
-      trim: false,
+    filePasswordField(rowOf(name, 'password'), 'Password (Optional)', {
       when: values => when(values) && typeIn(values) === 'bank_statement',
     }),
     lenderDocument('indifi_bl', rowOf(name, 'file'), label, {

@@ -14,6 +14,7 @@ const readers: Partial<Record<FieldKind, (value: string) => string | undefined>>
   moment: value => formatDate(value, 'dd/mm/yyyy hh:MM TT'),
   amount: value => formatIndianNumber(Number(value)),
   document: documentName,
+  password: () => '••••••',
 };
 
 function FieldValue({ field, values }: { field: Field; values: Values }) {

@@ -34,6 +34,7 @@ function nextTwoYears() {
 /** Numbers are typed into text inputs: there, neither a wheel nor an arrow key changes them. */
 const inputs: Partial<Record<FieldKind, KindOfInput>> = {
   email: { type: 'email', inputMode: 'email' },
+  password: { type: 'password' },
   number: { type: 'text', inputMode: 'numeric', habits: ['whole'] },
   decimal: { type: 'text', inputMode: 'decimal', habits: ['decimal'] },
   amount: {

@@ -47,6 +47,7 @@ export const fieldRows: Record<FieldKind, ComponentType<RowProps>> = {
   text: TypedRow,
   textarea: TextAreaRow,
   email: TypedRow,
+  password: TypedRow,
   number: TypedRow,
   decimal: TypedRow,
   amount: TypedRow,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { formatNumber } from '../../../core/text/numbers';
 import { CheckboxField } from '../../../ui/kit/fields/CheckboxField';
 import { RadioGroup } from '../../../ui/kit/fields/RadioOption';
+import { Slider } from '../../../ui/kit/fields/Slider';
 import { Switch } from '../../../ui/kit/fields/Switch';
 import { TextArea } from '../../../ui/kit/fields/TextArea';
 import { TextField } from '../../../ui/kit/fields/TextField';
@@ -15,6 +16,7 @@ export default function Fields() {
   const [pan, setPan] = useState('ABCDE12');
   const [gender, setGender] = useState('female');
   const [agreed, setAgreed] = useState(false);
+  const [wanted, setWanted] = useState(139025);
   return (
     <form className="stack">
       <TextField
@@ -72,6 +74,7 @@ export default function Fields() {
       <CheckboxField isChecked disabled onChange={() => {}}>
         Verified
       </CheckboxField>
+      <Slider label="Loan Amount" value={wanted} min={50000} max={139025} step={1000} onChange={setWanted} />
       <Switch label="Alerts" hint="Keep them turned on" checked={agreed} onChange={setAgreed} />
     </form>
   );

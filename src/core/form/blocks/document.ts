@@ -36,3 +36,7 @@ export const lenderDocument = (lender: LenderCode, name: string, label: string, 
     store: storeOf(lender),
     ...more,
   });
+
+/** Opens the lender's copy of a file: it must arrive as it was typed. */
+export const filePasswordField = (name: string, label: string, more?: More) =>
+  textField(name, label, { kind: 'password', optional: true, trim: false, ...more });

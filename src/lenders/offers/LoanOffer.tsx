@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { formatNumber } from '../../core/text/numbers';
+import { useT } from '../../core/text/text';
+import { Slider } from '../../ui/kit/fields/Slider';
+import { ReadLine } from '../../ui/kit/page/ReadLine';
+import { disbursalOf, instalmentOf, type Terms } from './offerMaths';
+import './LoanOffer.css';
+
+interface LoanOfferProps {
+  /** Nothing as long as no amount is chosen. */
+  amount?: number;
+  terms: Terms;
+  /** The least and the most that can be had. */
+  bounds?: readonly [number, number];
+  onAmount: (amount: number) => void;
+  /** How the amount reads as a headline. */
+  say?: (amount: number) => string;
+  /** Where its tenure is chosen. */
+  children: ReactNode;
+}
+
+const rupees = (amount: number) => `₹ ${formatNumber(amount)}`;
+
+/** A lender's offer: how much of it is wanted, for how long, and what it comes to. */
+export function LoanOffer({ amount, terms, bounds, onAmount, say = formatNumber, children }: LoanOfferProps) {
+  const t = useT();
+  const [least, most] = bounds ?? [0, 0];
+  const { fee, gst, paid } = disbursalOf(amount ?? 0, terms);
+  return (
+    <section className="loan-offer">
+      <h2>{t('Loan Offer')}</h2>
+      {amount !== undefined && (
+        <div className="loan-offer-amount">
+          <span>{t('You have an Offer of')}</span>
+          <b>₹ {say(amount)}</b>
+          {least < most && (
+            <Slider
+              label="Loan Amount"
+              value={amount}
+              min={least}
+              max={most}
+              step={1000}
+              say={rupees}
+              onChange={onAmount}
+            />
+          )}
+        </div>
+      )}
+      <div className="field-list">
+        {children}
+        {amount !== undefined && (
+          <p className="loan-offer-emi">
+            <span>
+              {t('EMI')} <b>{rupees(instalmentOf(amount, terms))}</b>
+            </span>
+            <span>
+              <b>{terms.rate}%</b> {t('Interest p.a')}
+            </span>
+          </p>
+        )}
+      </div>
+      {amount !== undefined && (
+        <>
+          <h3>{t('Disbursal amount breakdown')}</h3>
+          <ReadLine label="Loan Amount">{rupees(amount)}</ReadLine>
+          <ReadLine label={`${t('Processing Fee')} ${terms.fee}%`}>- {rupees(fee)}</ReadLine>
+          {terms.fee > 0 && <ReadLine label={`GST ${terms.gst}%`}>- {rupees(gst)}</ReadLine>}
+          <div className="loan-offer-total">
+            <ReadLine label="Total Disbursal Amount *">{rupees(paid)}</ReadLine>
+          </div>
+        </>
+      )}
+    </section>
+  );
+}
