@@ -276,6 +276,20 @@ test('a partner is closed for a reason, and an onboarded one stays', async ({ pa
   expect(closed?.body).toMatchObject({ data: [111], status: '90', remark: 'Found another firm' });
 });
 
+test('a partner who wants to be called stays where he is', async ({ page, sandbox }) => {
+  await signIn(page, 'BM', { users: { dmaFlow: { dmaId: 419 } } });
+  await page.goto('/dma-details');
+  await button(page, 'Due Diligence Pending').click();
+  await page.getByLabel('Schedule a Call Back').check();
+  await field(page, 'Date').fill('2027-04-01T17:00');
+  await field(page, 'Add Comment *').fill('On holiday');
+  await button(page, 'Update').click();
+  await expect(page).toHaveURL('/dashboard/teams');
+  await expect(page.getByText('We have successfully')).toHaveCount(0);
+  const [called] = await sandbox.received('user/update_dma_deactivation');
+  expect(called?.body).toMatchObject({ data: [419], status: '21', disposition_id: 4, date: '04/01/2027 17:00:00' });
+});
+
 test('an agreement is countersigned outside, and its reader comes back to the partner', async ({ page, sandbox }) => {
   await signIn(page, 'BM');
   await openPartner(page, 'E-Sign Pending', 'Trupti Naik');
