@@ -1,4 +1,3 @@
-import type { Fields } from '../../src/core/records/common';
 import {
   allocateDmas,
   fetchEsignedDmaList,
@@ -19,18 +18,15 @@ import {
 } from '../../src/core/requests/teams';
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
 import { LeadStage } from '../../src/core/tables/leadStages';
-import { formatDate } from '../../src/core/text/dates';
 import { type Call, ok, on, refuse } from '../backend';
-import { daysAgo } from '../daysAgo';
-import { emailOf, isPartner, type Person } from '../demo/people';
+import { isPartner, type Person } from '../demo/people';
 import { photos } from '../demo/photos';
-import { cities } from '../demo/places';
 import { products } from '../demo/products';
-import { staffName } from '../demo/staff';
 import { fits, pageOf } from '../lists';
+import { aboutWork, blacklistingOf, cityOf, managerOf, rowOf } from '../partnerRecords';
 import { isIn, move } from '../partnerRoad';
 import { partnersOf } from '../trade';
-import { personOf, type World } from '../world';
+import { personOf } from '../world';
 
 const { ESIGNPENDING, ESIGNPENDING1, ESIGNPENDING2, ESIGNPENDING3 } = DmaStatus;
 
@@ -80,72 +76,6 @@ const countTeam = (call: Call) => {
   const total_invitees = team.filter(isInvited).length;
   return { total_myteam: team.length - total_invitees, total_invitees };
 };
-
-const cityOf = ({ registrations }: World, { id }: Person) => {
-  const known = registrations[id];
-  return cities.find(({ name }) => name === known?.city) ?? cities[id % (cities.length - 1)];
-};
-
-/** Of those who were here before anybody wrote it down. */
-const firstDay = daysAgo(400);
-
-const managerOf = ({ managerId = 201 }: Person) => staffName(managerId);
-
-const rowOf = (world: World, person: Person) => {
-  const [first_name, last_name] = person.name.split(' ');
-  return {
-    id: person.id,
-    ...{ first_name, last_name, mobile: Number(person.mobile), email: emailOf(person), status: person.user_status },
-    entityType: person.entityType,
-    tag: person.tag,
-    createdAt: person.createdAt ?? firstDay,
-    city: cityOf(world, person)?.name,
-    lead_source: 'app',
-    reporting_manager_name: managerOf(person),
-    lead_current_assignee_name: managerOf(person),
-    dma_count: 0,
-    rejected_on: person.user_status === DmaStatus.REJECTED ? daysAgo(2) : undefined,
-  };
-};
-
-const blacklistingOf = ({ blacklisted, blacklistedBefore = [] }: Person) => ({
-  blacklisted_by: blacklisted?.by,
-  blacklisted_at: formatDate(blacklisted?.at, 'dd mmm yyyy'),
-  blacklisted_remark: blacklisted?.remark,
-  blacklisted_approval_reason: blacklisted?.reason,
-  blacklistedUserHistory: blacklistedBefore.map(({ by, at, remark }) => ({
-    ...{ blacklisted_by: by, blacklisted_at: formatDate(at, 'dd mmm yyyy'), blacklisted_remark: remark },
-  })),
-});
-
-/** What he told in his registration and his KYC. */
-function aboutWork({ registrations, kyc }: World, person: Person) {
-  const { id, name, entityType, createdAt } = person;
-  const { pan = `BKZPK${4000 + id}F`, firm_name = `${name.split(' ')[1]} Financial Services` } =
-    registrations[id] ?? {};
-  const { CurrentBussines = 'Finance', DSAAssociation = '1', ...work } = (kyc[id]?.step3?.Data ?? {}) as Fields;
-  const isFirm = entityType === 'firm';
-  return {
-    pan,
-    firm_name: isFirm ? firm_name : undefined,
-    DMAType: 'Basic DMA',
-    JoinedOn: createdAt ?? firstDay,
-    NameAsPerAadhar: name,
-    AlternateMobile: '0',
-    pincode: work.CurrentPinCode ?? 411001,
-    state: 'Maharashtra',
-    CurrentBusiness: CurrentBussines,
-    CurrentBusinessAddress: work.OfficeAddress ?? 'Office 3, MG Road',
-    DSAAssociation,
-    MonthlyBusinessVolumeInLakhs: String(work.Income ?? 1250000),
-    ReferenceName1: work.ReferenceName1 ?? 'Sanjay Wagh',
-    ReferenceMobile1: work.ReferenceMobile1 ?? '9822071145',
-    documents: [
-      { name: 'Pan', url1: '/sandbox/pages/pan-card' },
-      { name: 'Aadhar', url1: '/sandbox/pages/aadhaar-front', url2: '/sandbox/pages/aadhaar-back' },
-    ],
-  };
-}
 
 type Found = (call: Call) => Person[];
 

@@ -8,13 +8,12 @@ import { moveDma, patchDmaFlow } from '../../core/store/flows';
 import { useAppDispatch } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { formatDate } from '../../core/text/dates';
-import { useT } from '../../core/text/text';
 import { fullName, textOf } from '../../core/text/words';
 import { Details } from '../../ui/kit/page/Details';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ReadCard } from '../../ui/kit/page/ReadCard';
-import { Icon, type IconName } from '../../ui/kit/pictures/Icon';
+import type { IconName } from '../../ui/kit/pictures/Icon';
 import { usePhotoUrl } from '../../ui/parts/documents/usePhotoUrl';
 import { ActivityPreview } from '../../ui/parts/leads/ActivityPreview';
 import { LeadHead } from '../../ui/parts/leads/LeadHead';
@@ -22,7 +21,8 @@ import { LeadInfo } from '../../ui/parts/leads/LeadInfo';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
 import { ForPartner } from '../ForPartner';
-import './partner.css';
+import { PartnerFacts } from './PartnerFacts';
+import { PayoutCard } from './PayoutCard';
 
 /** An approved partner, as central operations read of him. */
 export default function ApprovedDmaInfoScreen() {
@@ -30,7 +30,6 @@ export default function ApprovedDmaInfoScreen() {
 }
 
 function ApprovedDma({ dmaId }: { dmaId: Id }) {
-  const t = useT();
   const dispatch = useAppDispatch();
   const answer = useReply(getDmaActivity, { param: url`${dmaId}` });
 
@@ -69,10 +68,7 @@ function ApprovedDma({ dmaId }: { dmaId: Id }) {
                   ]}
                 />
               </aside>
-              <button type="button" className="card row partner-payout" onClick={() => go(paths.approvedDmaPayout)}>
-                <b className="grow">{t('Products & Payout info')}</b>
-                <Icon name="next" size={20} />
-              </button>
+              <PayoutCard title="Products & Payout info" onClick={() => go(paths.approvedDmaPayout)} />
               <div className="card">
                 <ActivityPreview activityList={rowsIn(partner.activities)} />
               </div>
@@ -100,16 +96,11 @@ function Head({ partner }: { partner: DmaActivity }) {
       customer={{ first_name: textOf(partner.name) }}
       photo={stored ? photo : undefined}
     >
-      <div className="partner-facts">
-        {facts.map(
-          ([icon, text]) =>
-            textOf(text) && (
-              <div key={icon}>
-                <Icon name={icon} size={20} /> {fullName({ first_name: textOf(text) })}
-              </div>
-            ),
-        )}
-      </div>
+      <PartnerFacts
+        facts={facts
+          .filter(([, text]) => textOf(text))
+          .map(([icon, text]) => [icon, fullName({ first_name: textOf(text) })])}
+      />
     </LeadHead>
   );
 }

@@ -5,11 +5,9 @@ import type { Id } from '../../core/records/common';
 import type { DmaAbout, DmaFlow, DmaInfo } from '../../core/records/partner';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
-import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { Details } from '../../ui/kit/page/Details';
 import { ReadCard } from '../../ui/kit/page/ReadCard';
-import { Icon } from '../../ui/kit/pictures/Icon';
 import { ActivityPreview } from '../../ui/parts/leads/ActivityPreview';
 import { NextCard } from '../../ui/parts/leads/NextCard';
 import { useHere } from '../../ui/screens/ScreenStack';
@@ -20,6 +18,7 @@ import { goOn, nextActionOf, signOn } from './nextAction';
 import { PartnerHead } from './PartnerHead';
 import { PartnerInfo } from './PartnerInfo';
 import { PartnerSheets, type SheetName } from './PartnerSheets';
+import { PayoutCard } from './PayoutCard';
 import type { PartnerAnswers } from './usePartnerAnswers';
 import './partner.css';
 
@@ -38,7 +37,6 @@ interface PartnerCardsProps {
 }
 
 export function PartnerCards({ dmaId, about, info, answers: { activity } }: PartnerCardsProps) {
-  const t = useT();
   const dispatch = useAppDispatch();
   const flow = useAppSelector(state => state.users.dmaFlow) ?? none;
   const role = useAppSelector(state => state.users.user_details?.roleType?.[0]);
@@ -66,14 +64,10 @@ export function PartnerCards({ dmaId, about, info, answers: { activity } }: Part
       <aside>
         {!isPelto && <PartnerInfo dmaId={dmaId} about={about} info={info} />}
         {!isPelto && !isRejected && !beforePayout.includes(textOf(about.status)) && (
-          <button
-            type="button"
-            className="card row partner-payout"
+          <PayoutCard
+            title="Products & Payout Info"
             onClick={() => go(paths.proposedPayoutInfo, { state: { update: true } })}
-          >
-            <b className="grow">{t('Products & Payout Info')}</b>
-            <Icon name="next" size={20} />
-          </button>
+          />
         )}
         {!isRejected && (
           <ReadCard

@@ -5,15 +5,15 @@ import type { DmaAbout, DmaInfo } from '../../core/records/partner';
 import { useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { dmaStatusLabel } from '../../core/tables/dmaStatusInfo';
-import { useT } from '../../core/text/text';
 import { capitalizeFirst, textOf, toLower } from '../../core/text/words';
 import { IconButton } from '../../ui/kit/buttons/IconButton';
 import { StatusPill } from '../../ui/kit/page/StatusPill';
-import { Icon, type IconName } from '../../ui/kit/pictures/Icon';
+import type { IconName } from '../../ui/kit/pictures/Icon';
 import { useWide } from '../../ui/kit/useWide';
 import { ContactButtons } from '../../ui/parts/ContactButtons';
 import { LeadHead } from '../../ui/parts/leads/LeadHead';
 import { useHere } from '../../ui/screens/ScreenStack';
+import { PartnerFacts } from './PartnerFacts';
 
 const { ACTIVE, DEACTIVATE, REJECTED, BLACKLISTEDFIRM } = DmaStatus;
 
@@ -37,7 +37,6 @@ interface PartnerHeadProps {
 
 /** Who he is, and how to reach him. */
 export function PartnerHead({ about, info, mobile = about.mobile, openMenu }: PartnerHeadProps) {
-  const t = useT();
   const wide = useWide();
   const { path } = useHere().place;
   const { dmaCode, isPelto } = useAppSelector(state => state.users.dmaFlow) ?? {};
@@ -59,16 +58,9 @@ export function PartnerHead({ about, info, mobile = about.mobile, openMenu }: Pa
         </StatusPill>
       }
     >
-      <div className="partner-facts">
-        {facts.map(
-          ([icon, text, ofPartners]) =>
-            !(ofPartners && isPelto) && (
-              <div key={icon}>
-                <Icon name={icon} size={20} /> {t(text || 'NA')}
-              </div>
-            ),
-        )}
-      </div>
+      <PartnerFacts
+        facts={facts.filter(([, , ofPartners]) => !(ofPartners && isPelto)).map(([icon, text]) => [icon, text || 'NA'])}
+      />
       <ContactButtons mobile={mobile} label={wide ? `+91 ${textOf(about.mobile ?? mobile)}` : 'Call'}>
         {dmaCode === ACTIVE && !isPelto && <IconButton title="More" icon="more" onClick={openMenu} />}
       </ContactButtons>
