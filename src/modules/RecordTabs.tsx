@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useRef } from 'react';
+import { useT } from '../core/text/text';
 import { Icon } from '../ui/kit/pictures/Icon';
 import './RecordTabs.css';
 
 export interface RecordTab {
-  /** As it is called: in English, as the firm's people say it. */
   name: string;
   /** Nothing is left to do there. */
   isDone?: boolean;
@@ -19,6 +19,7 @@ interface RecordTabsProps {
 
 /** A long record on pages of its own; the row of their names scrolls sideways. */
 export function RecordTabs({ tabs, chosen, onChange, children }: RecordTabsProps) {
+  const t = useT();
   const row = useRef<HTMLElement>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another one is chosen
   useEffect(() => {
@@ -36,7 +37,7 @@ export function RecordTabs({ tabs, chosen, onChange, children }: RecordTabsProps
             onClick={() => onChange(name)}
           >
             {isDone && <Icon name="check" size={16} />}
-            {name}
+            {t(name)}
           </button>
         ))}
       </nav>

@@ -1226,6 +1226,10 @@ export const texts: Texts = {
     'यह फ़ाइल नहीं ली जा सकती। सिर्फ़ JPG/JPEG, PNG और PDF फ़ाइलें चलेंगी।',
 
   // Insurance leads
+  'Basic Details': 'मुख्य जानकारी',
+  'Occupation Details': 'काम की जानकारी',
+  'Existing Policy Details': 'मौजूदा पॉलिसी',
+  Old: 'पुरानी',
   'Manager Selection': 'मैनेजर चुनें',
   'Application Basic Details': 'आवेदन की मुख्य जानकारी',
   'Loan Application Number': 'लोन आवेदन संख्या',

@@ -2,11 +2,12 @@ import { type ReactNode, useMemo, useState } from 'react';
 import { paths } from '../../core/paths';
 import type { InsuranceApplication } from '../../core/records/insurance';
 import { findInsurancePlaces } from '../../core/requests/modules/lookups';
+import { CopyAddress } from '../../modules/CopyAddress';
 import { DoNotRefreshBanner } from '../../modules/DoNotRefreshBanner';
 import { PostOffices } from '../../modules/PostOffices';
 import { SectionTabs } from '../../modules/SectionTabs';
 import { type OpenSection, useSections } from '../../modules/sections';
-import { CopyAddress } from './CopyAddress';
+import { address } from '../fields/address';
 import InsuranceDocumentDetailsForm from './InsuranceDocumentDetailsForm';
 import { personSections, type Who } from './personSections';
 
@@ -54,7 +55,7 @@ export function PersonDetailsTabs(props: PersonDetailsTabsProps) {
         permanent: { notes: places },
         current: {
           notes: places,
-          intro: <CopyAddress permanent={storedOf('permanent')} current={storedOf('current')} />,
+          intro: <CopyAddress fields={address} permanent={storedOf('permanent')} current={storedOf('current')} />,
         },
         // More can be done here once it is saved.
         policy: { next, onSaved: undefined },
