@@ -204,3 +204,44 @@ test('a lead that is always for oneself asks for nobody else, the next one does,
   await page.reload();
   await expect(page).toHaveURL('/dashboard/lead');
 });
+
+test('an application that was sent back is complete as long as nothing is typed, and goes on to its documents', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, 'IFA');
+  await page.goto('/dashboard/lead');
+  await page.evaluate(state => history.replaceState({ position: 0, state }, '', '/insurance-lead-details'), {
+    id: 6011,
+  });
+  await page.reload();
+  await button(page, 'Proceed').click();
+  await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue('Kiran');
+
+  // Another pin code has another city; a copied one brings its own.
+  await button(page, 'Address Details').click();
+  await field(page, 'Pin Code *').fill('411045');
+  await expect(field(page, 'City')).toHaveValue('');
+  await button(page, 'Baner, Maharashtra').click();
+  await expect(field(page, 'City')).toHaveValue('Baner');
+  await button(page, 'Assured Details').click();
+  await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue('Sunita');
+  await button(page, 'Existing Policy Details').click();
+  await expect(button(page, 'Update')).toBeVisible();
+  await expect(button(page, 'Proceed')).toHaveCount(0);
+
+  await button(page, 'Proposer Details').click();
+  await button(page, 'Update').click();
+  await expect(field(page, 'Pin Code *')).toHaveValue('411004');
+  await shown(page).getByLabel('Copy from saved permanent address').check();
+  await expect(field(page, 'City')).toHaveValue('Baner');
+  await button(page, 'Update').click();
+  await expect(shown(page).getByRole('heading', { name: 'Occupation Info' })).toBeVisible();
+  expect(await sandbox.received('user/partner/check_pincode')).toHaveLength(1);
+
+  await button(page, 'Assured Details').click();
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL('/docuploadMain');
+  const [move] = await sandbox.received('insurance/updateapplicationstatus');
+  expect(move?.body).toEqual({ applicationId: 6011, statusId: 5 });
+});
