@@ -23,7 +23,7 @@ export const pincodeOfPlace = (field: Omit<Field, 'kind' | 'label'>): Field => (
   brings: (code): Values => {
     const { length } = textOf(code);
     if (length === 5) return { sought: undefined };
-    return { sought: length === 6 ? code : undefined, city: '', state: '' };
+    return { sought: length === 6 ? code : undefined, places: undefined, city: '', state: '' };
   },
   ...field,
 });
@@ -43,19 +43,21 @@ export function PostOffices({ row }: PostOfficesProps) {
   const t = useT();
   const title = useId();
   const { put } = useFormPart();
-  const sought = useFormValue(({ sought }) => sought);
   const city = useFormValue(values => values.city);
   const state = useFormValue(values => values.state);
-  const { reply } = useReply(row, Boolean(sought) && { data: { pincode: sought }, once: true });
-  const places = distinct(rowsIn(reply?.list));
+  // The form alone knows these two: what is found stays when its page is left and opened again.
+  const sought = useFormValue(values => values.sought);
+  const places = useFormValue(values => values.places as readonly Place[] | undefined) ?? [];
+  const { reply } = useReply(row, Boolean(sought) && { data: { pincode: sought } });
 
   const choose = ({ Region, State }: Place) => put({ city: textOf(Region), state: textOf(State) });
-  const take = useEffectEvent(() => {
-    const [only] = places;
-    if (only && places.length === 1) choose(only);
+  const take = useEffectEvent((found: readonly Place[]) => {
+    put({ sought: undefined, places: found });
+    const [only] = found;
+    if (only && found.length === 1) choose(only);
   });
   useEffect(() => {
-    if (reply) take();
+    if (reply) take(distinct(rowsIn(reply.list)));
   }, [reply]);
 
   if (places.length < 2) return null;

@@ -51,7 +51,7 @@ const fieldsFor = (insuranceTypeId: Id, insuranceId?: Id) =>
   ]);
 
 /** What the lead is from here on. Who came by a partner's link brings that partner and his words for the source. */
-function startLead(insuranceTypeId: Id, { mobile, pelto_lead_manager }: Values) {
+function begin(insuranceTypeId: Id, { mobile, pelto_lead_manager }: Values) {
   const { insuranceId, agent_id, leadSource, leadSubSource } = store.getState().lead.leadFlowData ?? {};
   newLead.set({
     insuranceTypeId,
@@ -86,7 +86,7 @@ function ManagerSelection({ insuranceTypeId, mobile }: { insuranceTypeId: Id; mo
       form={form}
       fields={fields}
       header={<PageHeader name="Manager Selection" backButton needArrow endItem={<Icon name="assign" />} />}
-      proceed={values => startLead(insuranceTypeId, values)}
+      proceed={values => begin(insuranceTypeId, values)}
       proceedTitle="Create Lead"
     />
   );
