@@ -7,6 +7,7 @@ test('a reported address holds no id, token or mobile number', () => {
     ['https://crm.example/login?utm_source=mail&tkn=abc#top', 'https://crm.example/login?utm_source=mail'],
     ['/corvane_service/17/secret', '/corvane_service/…'],
     ['/lead-details/17/secret', '/lead-details/…'],
+    ['/dma-details/17/secret', '/dma-details/…'],
     ['/customer-service/?d=c2VjcmV0&agent_id=5', '/customer-service/'],
     ['/lead-lender-customer-specific-form-steps?params=x&tkn=y', '/lead-lender-customer-specific-form-steps'],
     ['/term-of-use/secret/5/6/9876500001', '/term-of-use/…'],

@@ -9,6 +9,7 @@ import { getDispositions } from '../../core/requests/activities';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { textOf } from '../../core/text/words';
 
+const callBack = 4;
 /** Whoever is closed for this is blacklisted. */
 const blacklisting = 8;
 
@@ -21,7 +22,7 @@ export const callBackFields: readonly Field[] = [callBackMoment, closingRemark];
 
 /** What the server is told. A call back leaves the partner where he stands. */
 export function toPartner(values: Values, dmaId: Id, { status }: DmaAbout, closes: boolean) {
-  const disposition = closes ? Number(values.disposition_id) : 4;
+  const disposition = closes ? Number(values.disposition_id) : callBack;
   const closed = disposition === blacklisting ? DmaStatus.BLACKLISTEDFIRM : DmaStatus.DEACTIVATE;
   return {
     data: [dmaId],
