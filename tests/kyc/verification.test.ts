@@ -211,6 +211,20 @@ test('a document is signed once, enlarged, turned and downloaded', async ({ page
   await sandbox.reply({ method: 'GET', path: 'user/download_proxy', status: 500, body: {} });
   await button(page, 'Download').click();
   await expect(page.getByText('Failed to download the file.')).toBeVisible();
+
+  // What the page can't show can still be downloaded.
+  const data = { Url: 'Document/letter.docx', No: 'BWXPR4425K' };
+  await sandbox.reply({
+    method: 'GET',
+    path: 'user/partner/user_verification_detail/424/Aadhaar',
+    body: { status: true, data },
+  });
+  await page.route('**/sandbox/files/**', route => route.fulfill({ body: 'no picture' }));
+  await tab(page, 'Aadhaar').click();
+  const front = paper(page, 'Front View');
+  await expect(front.getByText('This document could not be loaded.')).toBeVisible();
+  await expect(front.getByRole('button', { name: 'Download' })).toBeVisible();
+  expect(await sandbox.received('user/url')).toHaveLength(2);
 });
 
 test('who a partner is and what he does is put right, and the rest stays as it was', async ({ page, sandbox }) => {

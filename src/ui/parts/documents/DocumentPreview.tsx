@@ -50,9 +50,10 @@ export function DocumentPreview({ title, src, file, onEdit }: DocumentPreviewPro
   ) : (
     <img src={address} alt={t(title)} draggable={false} onError={onError} />
   );
+  // Also for what no page can show, such as a letter or an iPhone's photo: the user's device may.
   const tools = (
     <>
-      {!file && <IconButton title="Open" icon="eye" onClick={open} />}
+      {!file && address && <IconButton title="Open" icon="eye" onClick={open} />}
       <IconButton title="Download" icon="download" onClick={download} />
     </>
   );
@@ -61,7 +62,12 @@ export function DocumentPreview({ title, src, file, onEdit }: DocumentPreviewPro
     <section className="document-preview card" aria-label={t(title)}>
       <div className="document-preview-box">
         {!src && !file && <NoDataFound message="No document yet" />}
-        {failed && <TryAgain load={load} message="This document could not be loaded." />}
+        {failed && (
+          <div className="document-preview-reader">
+            <TryAgain load={load} message="This document could not be loaded." />
+            {tools}
+          </div>
+        )}
         {waiting && <Skeleton height={280} />}
         {address && !failed && inReader && <div className="document-preview-reader">{tools}</div>}
         {address && !failed && !inReader && (
