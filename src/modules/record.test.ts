@@ -9,7 +9,11 @@ test('a record is changed only while it is in hand, and ends with the session', 
   record.set({ id: 1 });
   record.patch('1', known => ({ ...known, name: 'Rahul' }));
   expect(record.get()).toEqual({ id: 1, name: 'Rahul' });
+  const forms = record.forms('proposer');
+  record.set({ id: 1, name: 'Rahul K' });
+  expect(record.forms('proposer')).toBe(forms);
   record.set({ id: 2 });
+  expect(record.forms('proposer')).not.toBe(forms);
   record.patch(1, known => ({ ...known, name: 'Rahul' }));
   expect(record.get()).toEqual({ id: 2 });
   session.set({ ...session.get(), userId: 17 });

@@ -1,6 +1,9 @@
 import { type Signal, signal, useSignal } from '../core/base/signal';
 import type { ModuleAuth } from '../core/http/moduleAuth';
 import type { Id } from '../core/records/common';
+import type { FieldForm } from '../ui/form/fieldForm';
+
+export type OpenForms = Map<string, FieldForm>;
 
 /** Of the backend that the record comes from. */
 export type ModuleSession = Pick<Signal<ModuleAuth>, 'get' | 'subscribe'>;
@@ -24,10 +27,21 @@ export function recordInHand<Content extends object>(
     return id === undefined ? undefined : String(id);
   };
 
+  let open = { id: idInHand(), forms: new Map<string, OpenForms>() };
+  record.subscribe(() => {
+    if (idInHand() !== open.id) open = { id: idInHand(), forms: new Map() };
+  });
+
   return {
     ...record,
     /** None without a record. */
     id: idInHand,
+    /** What is being filled in about it, on the page of this name: there again when its user comes back to it. */
+    forms(page: string): OpenForms {
+      const known = open.forms.get(page) ?? new Map();
+      open.forms.set(page, known);
+      return known;
+    },
     /** Changes the record of this id. What comes after another one was opened changes nothing. */
     patch(id: Id | undefined, change: (known: Content) => Content) {
       const known = record.get();

@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useMemo, useSyncExternalStore } from 'react';
 import { checkFields } from '../core/form/checkFields';
 import { type Field, startValues } from '../core/form/field';
 import { isEmpty, type Values } from '../core/form/rules';
 import { type FieldForm, fieldForm } from '../ui/form/fieldForm';
+import type { OpenForms } from './record';
 
 /** A part of a record that is filled in and saved by itself. */
 export interface Section {
@@ -22,9 +23,11 @@ export interface OpenSection extends Section {
   form: FieldForm;
 }
 
-/** The sections with a form each, kept while others are in sight. A saved or reloaded record fills what nobody has touched. */
-export function useSections(sections: readonly Section[]): readonly OpenSection[] {
-  const [forms] = useState(() => new Map<string, FieldForm>());
+/**
+ * The sections with a form each, kept while others are in sight, and for as long as `forms` are. A saved or reloaded record
+ * fills what nobody has touched.
+ */
+export function useSections(sections: readonly Section[], forms: OpenForms): readonly OpenSection[] {
   const open = useMemo(
     () =>
       sections.map(section => {

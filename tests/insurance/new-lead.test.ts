@@ -224,6 +224,12 @@ test('an application that was sent back is complete as long as nothing is typed,
   await expect(field(page, 'City')).toHaveValue('');
   await button(page, 'Baner, Maharashtra').click();
   await expect(field(page, 'City')).toHaveValue('Baner');
+
+  // What is typed is still there after a step back; until it is saved, the application can't go on.
+  await page.goBack();
+  await button(page, 'Proceed').click();
+  await button(page, 'Address Details').click();
+  await expect(field(page, 'City')).toHaveValue('Baner');
   await button(page, 'Assured Details').click();
   await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue('Sunita');
   await button(page, 'Existing Policy Details').click();

@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { go } from '../../core/address';
 import { showToast } from '../../core/page/toast';
+import type { InsuranceApplication } from '../../core/records/insurance';
 import { insurancePurpose } from '../../core/tables/insurance';
 import { PRODUCT_FOR_SELF } from '../../core/tables/products';
 import { useT } from '../../core/text/text';
@@ -41,6 +42,12 @@ function usePerson(path: string, isCouple: boolean) {
   return [who, (next: Who) => next !== who && go(`${path}/tabs/${next}`, { replace: true })] as const;
 }
 
+const usePersonSections = (who: Who, application: InsuranceApplication) =>
+  useSections(
+    useMemo(() => personSections(who, application), [who, application]),
+    applicationInHand.forms(who),
+  );
+
 /** The application in hand: the proposer and, where the policy is for somebody else, the life assured. */
 export function ApplicationEditor({ path, hasDocuments, readOnly, submit }: ApplicationEditorProps) {
   const t = useT();
@@ -53,8 +60,8 @@ export function ApplicationEditor({ path, hasDocuments, readOnly, submit }: Appl
   const [who, openPerson] = usePerson(path, isCouple);
   const [open, setOpen] = useState<Record<Who, string>>({ proposer: 'basic', assured: 'basic' });
   const family = useFloaterFamily();
-  const proposer = useSections(useMemo(() => personSections('proposer', application), [application]));
-  const assured = useSections(useMemo(() => personSections('assured', application), [application]));
+  const proposer = usePersonSections('proposer', application);
+  const assured = usePersonSections('assured', application);
 
   /** The policy that somebody has already is asked of the life assured alone. */
   const sections = useMemo(

@@ -68,6 +68,10 @@ export function PersonDetailsTabs(props: PersonDetailsTabsProps) {
 /** Opened by its address, it belongs to no application. */
 export default function PersonDetailsTabsScreen() {
   const [chosen, setChosen] = useState('basic');
-  const sections = useSections(useMemo(() => personSections('assured'), []));
+  const [forms] = useState(() => new Map());
+  const sections = useSections(
+    useMemo(() => personSections('assured'), []),
+    forms,
+  );
   return <PersonDetailsTabs who="assured" sections={sections} chosen={chosen} onChange={setChosen} showDocuments />;
 }
