@@ -90,7 +90,8 @@ test('a CIBIL check: a failed code keeps the form and its lead, then consent, pa
   sandbox,
 }) => {
   await page.clock.install();
-  await signIn(page, 'DMAUL', checked('Cibil'));
+  // The app was closed on the page where an agreement is signed.
+  await signIn(page, 'DMAUL', { ...checked('Cibil'), users: { user_details: { paymentType: 'digio' } } });
   const consented = { status: true, is_consent: true, is_otp: false };
   await sandbox.reply({ method: 'GET', path: 'lead/request_consent', body: consented });
   await sandbox.reply({ path: 'lead/cibil/generate_otp', body: { status: false, message: 'Please try later' } });

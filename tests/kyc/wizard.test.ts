@@ -286,7 +286,10 @@ test('a firm proves its business with one paper; until it has chosen nothing is 
   await page.goto('/kyc');
   await page.getByRole('combobox').selectOption('Shop Act Licence');
   await expect(field(page, 'GST Certificate Number *')).toHaveCount(0);
+  await upload(page, 'Upload Shop Act Licence');
+  await expect(held(page)).toHaveCount(1);
   await page.getByRole('combobox').selectOption('GST Certificate');
+  await expect(held(page)).toHaveCount(0);
   await field(page, 'GST Certificate Number *').fill('27aakfm7719q1z5');
   await upload(page, 'Upload GST Certificate', scan);
   await expect(held(page)).toHaveCount(1);

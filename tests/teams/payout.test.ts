@@ -126,6 +126,8 @@ test("an active partner's sub-products get other managers", async ({ page, sandb
     await page.getByLabel(name, { exact: true }).uncheck();
   await page.getByRole('button', { name: /^Select Manager/ }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Anil Deshpande' }).click();
+  await page.reload();
+  await expect(page.getByLabel('Home Loan', { exact: true })).not.toBeChecked();
   await button(page, 'Update').click();
   await button(page, 'Confirm').click();
   await expect(page).toHaveURL('/manage-manager-payout');

@@ -42,6 +42,12 @@ test('another partner begins with nothing of the last one, in the same list', ()
   expect(inHand()).toEqual({ entityType: 'firm', dmaId: 2 });
   run(endRegistration('2'));
   expect(inHand()).toBeUndefined();
+
+  // Back from him, the first one has what was typed for him, and only he.
+  store.dispatch(openDma({}));
+  expect(store.getState().users.dmaFlow?.typed).toBeUndefined();
+  store.dispatch(openDma({ dmaId: '1' }));
+  expect(store.getState().users.dmaFlow?.typed).toEqual({ kyc: { first_name: 'Ravi' } });
 });
 
 test('a lead that is opened once more keeps what was typed into its forms, another one gets nothing of it', () => {

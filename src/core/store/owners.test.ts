@@ -9,7 +9,7 @@ import { openDma } from './users';
 const full = Object.fromEntries(
   Object.entries(owners).map(([root, table]) => [
     root,
-    Object.fromEntries(Object.entries<Owner>(table).map(([field, owner]) => [field, { of: `the last ${owner}` }])),
+    Object.fromEntries(Object.entries<Owner>(table).map(([field, owner]) => [field, [{ of: `the last ${owner}` }]])),
   ]),
 );
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { go } from '../../core/address';
-import { confirmSignature, markEsign, signAgreement } from '../../core/partner/signAgreement';
+import { confirmSignature, signAgreement } from '../../core/partner/signAgreement';
 import { paths } from '../../core/paths';
 import { store } from '../../core/store/store';
 import { useT } from '../../core/text/text';
@@ -14,8 +14,7 @@ import './agreement.css';
 function proceed() {
   const isCharged = String(store.getState().users.homepage?.is_digio_payment_gateway_enabled) === 'true';
   if (!isCharged) return signAgreement();
-  markEsign('digio');
-  go(paths.paymentDetails, { replace: true });
+  go(paths.paymentDetails, { replace: true, state: 'digio' });
 }
 
 /** How a partner signs his agreement: by Aadhaar, on the pages of the signing service, which lead back to here. */

@@ -114,10 +114,16 @@ interface ProofType {
 }
 
 /** A firm proves its business by one paper of its choice. */
-const firmProofs = (types: readonly ProofType[]): Section[] => [
+const firmProofs = (types: readonly ProofType[], stored: unknown): Section[] => [
   {
     title: 'Business Proof *',
-    fields: [choiceField('description', 'Select', types, { missing: 'Firm Type selection is required' })],
+    fields: [
+      choiceField('description', 'Select', types, {
+        missing: 'Firm Type selection is required',
+        // Another kind of proof is another paper. The stored one may be of any kind.
+        brings: () => ({ 'FirmDoc.Url': stored, 'FirmDoc.Data.No': undefined }),
+      }),
+    ],
   },
   ...types.map(({ id, value }) => {
     const when: Field['when'] = ({ description }) => description === id;
@@ -170,7 +176,12 @@ export const documents: KycStep = {
   name: 'step2',
   title: 'Documents',
   complete: withProofTypes,
-  sections: record => [pan(record), aadhaar, photo, ...(isFirm(record) ? firmProofs(proofTypes(record)) : [gst])],
+  sections: record => [
+    pan(record),
+    aadhaar,
+    photo,
+    ...(isFirm(record) ? firmProofs(proofTypes(record), getAt(record, 'FirmDoc.Url')) : [gst]),
+  ],
   checksOnProceed: isFirm,
   save: async ({ id, record, values, continueLater }) => {
     const sent = { param: url`/${id}`, anywhere: true } as const;

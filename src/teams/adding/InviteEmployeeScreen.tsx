@@ -20,8 +20,9 @@ const fields = [
 
 async function findEmployee({ pan }: Values) {
   const found = await ask(checkValidPan, { param: employeePan(String(pan)) });
-  if (!found) return;
-  store.dispatch(empFlowData(found.data?.[0]));
+  const employee = found?.data?.[0];
+  if (!employee) return;
+  store.dispatch(empFlowData(employee));
   go(paths.inviteEmployeeForm, { replace: true });
 }
 

@@ -52,19 +52,16 @@ const all: readonly Field[] = [
     optionsOf(getRoles, () => ({}), 'id', 'value'),
     { missing: 'Designation is Required.', send: asNumber },
   ),
-  {
-    ...choiceField(
-      'business_type',
-      'Business Type *',
-      [
-        { id: '1', value: 'Self' },
-        { id: '0', value: 'DMA' },
-        { id: both, value: 'Both' },
-      ],
-      { kind: 'radio', missing: 'Please choose one of this options.' },
-    ),
-    brings: type => (type === both ? {} : { self: undefined, dma: undefined }),
-  },
+  choiceField(
+    'business_type',
+    'Business Type *',
+    [
+      { id: '1', value: 'Self' },
+      { id: '0', value: 'DMA' },
+      { id: both, value: 'Both' },
+    ],
+    { kind: 'radio', missing: 'Please choose one of this options.' },
+  ),
   part('self', 'Self'),
   part('dma', 'DMA'),
   ...(pincode ? [pincode] : []),
@@ -73,9 +70,13 @@ const all: readonly Field[] = [
 /** Chosen by whoever invites, and what the firm's records often have wrong. */
 const open = ['LastName', 'Designation', 'business_type'];
 
-/** What is known of an employee stays as it is. */
+/** What is known of an employee stays as it is, also when another kind of business was chosen in between. */
 export const employeeFields = (employee: Fields): Field[] =>
-  all.map(field => ({ ...field, readOnly: () => !open.includes(field.name) && !isEmpty(employee[field.name]) }));
+  all.map(field => ({
+    ...field,
+    readOnly: () => !open.includes(field.name) && !isEmpty(employee[field.name]),
+    ...(field.name === 'business_type' && { brings: () => ({ self: employee.self, dma: employee.dma }) }),
+  }));
 
 /** The record goes back whole, with what was added to it. */
 export const invitation = (employee: Fields, values: Values) => ({

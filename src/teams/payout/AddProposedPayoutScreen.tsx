@@ -25,6 +25,7 @@ import { useReply } from '../../ui/screens/useReply';
 import { ForPartner } from '../ForPartner';
 import { ShareTable } from './ShareTable';
 import { isShared, proposal, shareFields, spreadEvenly } from './shares';
+import { useProducts } from './useProducts';
 
 const owner: Field = {
   name: 'owner',
@@ -36,7 +37,8 @@ const owner: Field = {
   rules: [required('Owner is Required.')],
 };
 
-const fields = [owner, ...shareFields(spreadEvenly, isShared)];
+const shares = shareFields(spreadEvenly, isShared);
+const fields = [owner, ...shares];
 
 /** A manager says what a partner may sell, and what he will earn with it. */
 export default function AddProposedPayoutScreen() {
@@ -47,6 +49,8 @@ export default function AddProposedPayoutScreen() {
 function Proposal({ dmaId }: { dmaId: Id }) {
   const dispatch = useAppDispatch();
   const products = useReply(getSubProducts);
+  // Nothing else has a payout yet.
+  const { tabs } = useProducts({ Loan: true }, products.load);
   const form = useFieldForm(fields);
   useKeptTyping(form, partnerTyping, `payout ${dmaId}`);
   const [proposed, setProposed] = useState(false);
@@ -83,7 +87,9 @@ function Proposal({ dmaId }: { dmaId: Id }) {
       header={<PageHeader name="Add Proposed Products & Payout" backButton needCross needCrossOnClick={close} />}
       body={
         <>
-          <FieldList fields={fields} />
+          <FieldList fields={[owner]} />
+          {tabs}
+          <FieldList fields={shares} />
           <Awaited answer={products}>
             {({ list }) => <ShareTable products={rowsIn(list)} title="Proposed Payout %" spread={spreadEvenly} />}
           </Awaited>

@@ -8,11 +8,14 @@ import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import { getSubProducts } from '../../core/requests/catalogue';
 import { createPayout, getDmaPayout, getOwners, type ProductPayout } from '../../core/requests/payouts';
+import { partnerTyping } from '../../core/store/keptTyping';
 import { FieldList } from '../../ui/form/FieldList';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
+import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
@@ -35,32 +38,34 @@ export default function AddUpdateManagerPayoutScreen() {
   return <ForPartner>{dmaId => <Editor dmaId={dmaId} />}</ForPartner>;
 }
 
+const header = (close: () => void) => (
+  <PageHeader name="Add Proposed Products & Payout" backButton needCross needCrossOnClick={close} />
+);
+
 function Editor({ dmaId }: { dmaId: Id }) {
   const payouts = useReply(getDmaPayout, { param: url`${dmaId}/1` });
   const products = useReply(getSubProducts);
   const { name, entry, tabs } = useProducts(payouts.reply?.Data, payouts.load);
+  const list = products.reply && rowsIn(products.reply.list);
+  if (entry && list)
+    return <ManagerShares key={name} dmaId={dmaId} name={name} payout={entry} products={list} tabs={tabs} />;
   return (
-    <div className="page">
-      <PageHeader name="Add Proposed Products & Payout" backButton needCross needCrossOnClick={leave} />
+    <Page header={header(leave)}>
       <Awaited answer={payouts} waiting={<FormWaiting />}>
         {() => (
           <Awaited answer={products} waiting={<FormWaiting />}>
-            {({ list }) =>
-              entry ? (
-                <ManagerShares key={name} dmaId={dmaId} payout={entry} products={rowsIn(list)} tabs={tabs} />
-              ) : (
-                <NoDataFound />
-              )
-            }
+            {() => <NoDataFound />}
           </Awaited>
         )}
       </Awaited>
-    </div>
+    </Page>
   );
 }
 
 interface ManagerSharesProps {
   dmaId: Id;
+  /** The product's. */
+  name?: string;
   payout: ProductPayout;
   products: readonly Product[];
   tabs: ReactNode;
@@ -68,7 +73,7 @@ interface ManagerSharesProps {
 
 const isWhole = (share: Share) => isShared(share) && isManaged(share);
 
-function ManagerShares({ dmaId, payout, products, tabs }: ManagerSharesProps) {
+function ManagerShares({ dmaId, name, payout, products, tabs }: ManagerSharesProps) {
   const managers = useReply(getOwners);
   const { fields, spread, record, rows } = useMemo(() => {
     const stored = rowsIn(payout.subproducts);
@@ -82,6 +87,7 @@ function ManagerShares({ dmaId, payout, products, tabs }: ManagerSharesProps) {
     };
   }, [payout, products]);
   const form = useFieldForm(fields, record);
+  useKeptTyping(form, partnerTyping, `manager payout ${name}`);
   const [toSend, setToSend] = useState<Values>();
 
   const update = async () => {
@@ -91,10 +97,17 @@ function ManagerShares({ dmaId, payout, products, tabs }: ManagerSharesProps) {
     if (saved) leave();
   };
 
+  const close = async () => {
+    // What was typed goes with the page.
+    await form.save(() => true);
+    leave();
+  };
+
   return (
     <StepFrame
       form={form}
       fields={fields}
+      header={header(close)}
       body={
         <>
           {tabs}
