@@ -61,7 +61,7 @@ test('central operations have an agreement stamped and send it out', async ({ pa
   await expect(page.getByText('E-franking completed').last()).toBeVisible();
   await expect(button(page, 'View Agreement')).toBeVisible();
   await button(page, 'Send for E-Signing').click();
-  await expect(page.getByText('Agreement Sent for')).toBeVisible();
+  await expect(page.getByText('Agreement Sent for', { exact: true })).toBeVisible();
   await expect(page).toHaveURL('/team-list');
   expect(await sandbox.received('user/enotification/112')).toHaveLength(1);
 });

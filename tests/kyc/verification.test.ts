@@ -119,7 +119,7 @@ test('a partner is checked, sent back on two tabs, put right, approved, stamped 
   await button(checker, 'E-franking').click();
   await button(checker, 'Initiate E-Franking').click();
   await button(checker, 'Send for E-Signing').click();
-  await expect(checker.getByText('Agreement Sent for')).toBeVisible();
+  await expect(checker.getByText('Agreement Sent for', { exact: true })).toBeVisible();
   await expect(checker).toHaveURL('/team-list');
   expect(await sandbox.received('user/enotification/424')).toHaveLength(1);
 });
