@@ -12,7 +12,7 @@ test('a field that cleans what is typed keeps the caret in its place', async ({ 
   await expect(mobile).toHaveValue('9087654321');
   await expect(mobile).toHaveAccessibleDescription('');
 
-  const amount = page.getByLabel('Loan Amount');
+  const amount = page.getByRole('textbox', { name: 'Loan Amount' });
   await amount.press('Home');
   await amount.pressSequentially('12');
   await expect(amount).toHaveValue('1,25,00,000');
