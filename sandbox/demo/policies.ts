@@ -3,6 +3,7 @@ import { InsuranceLeadStatusIds, InsurancePurposeIds } from '../../src/core/tabl
 import { daysAgo } from '../daysAgo';
 import { policiesOf } from './insurers';
 import { cities } from './places';
+import { projects } from './property';
 
 /** What insurance and real estate keep of a customer: one record each, its sections by the profile that they belong to. */
 export interface ModuleRecord {
@@ -88,6 +89,14 @@ const buyers: Customer[] = [
   ['Gayatri', 'Menon', '9822720096', 14, 42],
   ['Vikas', 'Tandon', '9822720107', 15, 41],
   ['Rupa', 'Sengupta', '9822720118', 17, 41],
+  ['Harsh', 'Vardhan', '9822720129', 4, 41],
+  ['Leena', 'D’Cruz', '9822720130', 4, 41],
+  ['Omkar', 'Phadke', '9822720141', 3, 41],
+  ['Tanya', 'Bhalla', '9822720152', 3, 41],
+  ['Imtiaz', 'Qureshi', '9822720163', 4, 41],
+  ['Pallavi', 'Raut', '9822720174', 3, 41],
+  ['Deepak', 'Yadav', '9822720185', 4, 41],
+  ['Sonal', 'Mistry', '9822720196', 3, 41],
 ];
 
 const address = {
@@ -129,10 +138,16 @@ export const insuranceRecords = () =>
 
 export const realEstateRecords = () =>
   buyers.map(([firstName, lastName, mobileNumber, statusId, propertyTypeId], at) => {
-    const city = cities[at % (cities.length - 1)];
-    const place = { cityId: city?.id, cityDescription: city?.name, propertyDescription: 'Green Meadows Phase 2' };
+    // Most look for a home in the first city.
+    const city = cities[at < 8 ? at % (cities.length - 1) : 0];
+    const project = projects.find(({ type, city: place }) => place === city && type === propertyTypeId);
+    const place = { cityId: city?.id, propertyId: statusId === 25 ? undefined : project?.id, leadSourceId: 1 };
     const wish = { propertyTypeId, propertyPurposeId: 61, budget: 6_500_000 + at * 750_000, priority: 'Warm' };
-    const record = newRealEstateRecord(7020 - at, statusId, { ...place, ...wish });
+    const record = newRealEstateRecord(7020 - at, statusId, {
+      ...place,
+      ...wish,
+      ...(statusId !== 25 && { teamId: 1, leadOwnerId: 211 }),
+    });
     for (const profile of record.profiles) fillIn(profile, { basicDetails: { firstName, lastName, mobileNumber } });
     return { ...record, createdAt: daysAgo(2 + at * 5) };
   });

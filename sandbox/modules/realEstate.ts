@@ -3,6 +3,7 @@ import { getRealEstateStageCounts } from '../../src/core/requests/modules/stageC
 import { RealEstateStage } from '../../src/core/tables/leadStages';
 import type { Call, Row } from '../backend';
 import { fillIn, type ModuleRecord, newRealEstateRecord } from '../demo/policies';
+import { described } from '../demo/property';
 import { accept, onInsurance, onRealEstate } from './common';
 import {
   addComment,
@@ -17,17 +18,37 @@ import {
   type Stages,
 } from './keeper';
 
-const records: Records = world => world.realEstate;
+export const records: Records = world => world.realEstate;
 
 const stages: Stages = {
   2: RealEstateStage.NEW_LEADS,
   3: RealEstateStage.SITE_VISIT,
   4: RealEstateStage.FOLLOW_UP,
+  5: RealEstateStage.MEETING,
+  9: RealEstateStage.SITE_VISIT,
+  10: RealEstateStage.FOLLOW_UP,
   13: RealEstateStage.TOKEN_LEADS,
   14: RealEstateStage.BOOKED_LEADS,
   15: RealEstateStage.DEAD_POOL,
   17: 'Closed',
+  18: RealEstateStage.NEW_LEADS,
   25: RealEstateStage.DRAFT_LEADS,
+};
+
+/** An application's own status says more than the stage that its lead is listed under. */
+export const labels: Stages = {
+  2: 'OTP Pending',
+  3: 'Site Visit',
+  4: 'Follow Up',
+  5: 'Meeting',
+  9: 'Revisit',
+  10: 'Negotiation',
+  13: 'Token Received',
+  14: 'Booked',
+  15: 'Dead Pool',
+  17: 'Closed',
+  18: 'New Lead',
+  25: 'Draft',
 };
 
 const sections = [
@@ -52,7 +73,8 @@ function whole({ id, statusId, createdAt, master, profiles }: ModuleRecord) {
     },
     applicationMaster: {
       ...master,
-      ...{ applicationId: id, leadId: id, appStatusId: statusId, appStatusDescription: stages[statusId] },
+      ...described(master),
+      ...{ applicationId: id, leadId: id, appStatusId: statusId, appStatusDescription: labels[statusId] },
     },
     basicDetails,
     occupationDetails,
@@ -60,12 +82,28 @@ function whole({ id, statusId, createdAt, master, profiles }: ModuleRecord) {
   };
 }
 
-const rowOf = ({ id, statusId, createdAt, master, profiles }: ModuleRecord) => ({
-  ...profiles[0]?.sections.basicDetails,
-  ...{ leadId: id, applicationId: id, leadCreationDate: createdAt, leadStatus: stages[statusId] },
-  ...{ product: 'Real Estate', city: master.cityDescription, projectName: master.propertyDescription },
-  leadOwner: 'Asha Kulkarni',
-});
+function rowOf({ id, statusId, createdAt, master, profiles }: ModuleRecord) {
+  const { cityDescription: city, propertyDescription: projectName, leadOwner } = described(master);
+  return {
+    ...profiles[0]?.sections.basicDetails,
+    ...{ leadId: id, applicationId: id, leadCreationDate: createdAt, leadStatus: stages[statusId] },
+    ...{ product: 'Real Estate', city, projectName, leadOwner },
+  };
+}
+
+const isAmong = (asked: unknown, value: unknown) => !asked || [asked].flat().map(Number).includes(Number(value));
+
+function listing({ world, body }: Call) {
+  const { subproduct, city, project, status } = body;
+  const found = records(world).filter(
+    ({ master, statusId }) =>
+      isAmong(subproduct, master.propertyTypeId) &&
+      isAmong(city, master.cityId) &&
+      isAmong(project, master.propertyId) &&
+      isAmong(status, statusId),
+  );
+  return accept('', listed(found, stages, body, Number(body.pageId ?? 1)).map(rowOf));
+}
 
 const countedStages = {
   All_Leads: 'all',
@@ -105,9 +143,7 @@ export const realestate = [
   ),
   on('POST', 'generate_lead', generate),
   onInsurance(getRealEstateStageCounts, ({ world }) => accept('', [countsOf(records(world), stages, countedStages)])),
-  on('POST', 'leadlisting', ({ world, body }) =>
-    accept('', listed(records(world), stages, body, Number(body.pageId ?? 1)).map(rowOf)),
-  ),
+  on('POST', 'leadlisting', listing),
   on(
     'POST',
     'lead_details',
@@ -116,5 +152,17 @@ export const realestate = [
   on('PUT', 'updateapplicationstatus', moveTo(records)),
   on('POST', 'addcomment', addComment(records)),
   on('POST', 'getcommentdetails', listOf(records, 'comments')),
-  on('POST', 'getactivity', listOf(records, 'activities')),
+  on(
+    'POST',
+    'getactivity',
+    ofRecord(records, ({ activities }) =>
+      accept(
+        '',
+        activities.map(({ message, createdAt, ...entry }) => ({
+          ...entry,
+          ...{ description: message, updatedDate: createdAt },
+        })),
+      ),
+    ),
+  ),
 ];

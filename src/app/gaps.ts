@@ -21,18 +21,4 @@ export const gaps: Record<Exclude<PathName, BuiltName>, Gap> = {
   insurerSelection: ['InsurerSelectionScreen', 'servers'],
   selectedInsurers: ['SelectedInsurersScreen', 'servers'],
   insurerOtpVerification: ['InsurerOtpVerificationScreen', 'servers'],
-  // Real estate
-  realEstateLeadOwnerSelection: ['RealEstateLeadOwnerSelectionScreen', 'servers'],
-  realEstateApplicationBasicDetails: ['RealEstateApplicationBasicDetailsScreen', 'servers'],
-  realEstateApplication: ['RealEstateApplicationScreen', 'servers', '/realestate/tabs'],
-  realEstateOtp: ['RealEstateOtpScreen', 'servers'],
-  realEstateCrossSellRequest: ['RealEstateCrossSellRequestScreen', 'servers'],
-  realEstateMessage: ['RealEstateMessageScreen', 'servers'],
-  realEstateLeadList: ['RealEstateLeadListScreen', 'servers'],
-  realEstateLeadDetails: ['RealEstateLeadDetailsScreen', 'servers'],
-  realEstateUpdateStage: ['RealEstateUpdateStageScreen', 'servers'],
-  realEstateLeadProfile: ['RealEstateLeadProfileScreen', 'servers'],
-  realEstateLeadComments: ['RealEstateLeadCommentsScreen', 'servers'],
-  realEstateLeadActivities: ['RealEstateLeadActivitiesScreen', 'servers'],
-  realEstateLeadFilters: ['RealEstateLeadFiltersScreen', 'servers'],
 };

@@ -10,6 +10,7 @@ import { insuranceRoutes } from '../insurance/routes';
 import { kycRoutes } from '../kyc/routes';
 import { leadsRoutes } from '../leads/routes';
 import { lendersRoutes } from '../lenders/routes';
+import { realEstateRoutes } from '../realestate/routes';
 import { teamsRoutes } from '../teams/routes';
 import { fetchScreen, Later } from '../ui/screens/Later';
 import { match } from '../ui/screens/match';
@@ -45,7 +46,7 @@ const built = {
   ...kycRoutes,
   ...insuranceRoutes,
   ...teamsRoutes,
-  ...insuranceRoutes,
+  ...realEstateRoutes,
 };
 
 /** Every other address needs a row in `gaps`. */

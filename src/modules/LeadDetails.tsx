@@ -28,8 +28,8 @@ interface LeadDetailsProps {
   /** None until the lead is there. */
   customer?: PersonName;
   mobile?: Id;
-  /** A tap on the number, which a phone's own call would show whole. */
-  onNumber: (mobile: Id) => void;
+  /** Takes the place of the phone's own call, which would show the number whole. */
+  onNumber?: (mobile: Id) => void;
   about?: ReactNode;
   /** Where it stands, and the way to its next stage. */
   stage?: ReactNode;
@@ -50,7 +50,8 @@ interface LeadDetailsProps {
 
 /** One lead of a module: who the customer is, what comes next, and what was done and said. */
 export function LeadDetails(props: LeadDetailsProps) {
-  const { listPath, number, customer, mobile, about, stage, info, activities, comments, answers, children } = props;
+  const { listPath, number, customer, mobile, onNumber, about, stage, info, activities, comments, answers, children } =
+    props;
   return (
     <Page
       className="ground"
@@ -63,7 +64,7 @@ export function LeadDetails(props: LeadDetailsProps) {
               <ContactButtons
                 mobile={mobile}
                 label={`+91 ${maskAllButLast4(mobile)}`}
-                call={() => mobile && props.onNumber(mobile)}
+                call={onNumber && (() => mobile && onNumber(mobile))}
               />
             </LeadHead>
           ) : (

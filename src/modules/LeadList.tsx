@@ -55,7 +55,7 @@ function Leads<Row>({ row, ask, keyOf, unpaged, cardOf, open, filterPath, bulk }
     keyOf,
     size: unpaged ? Number.POSITIVE_INFINITY : undefined,
   });
-  const selection = useSelection(pages.rows, bulk?.idOf ?? noId);
+  const selection = useSelection(pages.rows, bulk?.idOf ?? noId, { atHand: true });
   const { has, toggle } = selection;
   const idOf = bulk?.idOf;
 

@@ -7,6 +7,8 @@ import { Apart } from '../ui/screens/Mishap';
 
 export interface ProfileSection {
   title?: string;
+  /** Which of several with that title. */
+  part?: string;
   rows: readonly (readonly [label: string, value: unknown])[];
 }
 
@@ -26,12 +28,14 @@ export function LeadProfile({ name, sections }: LeadProfileProps) {
     >
       <div className="stack narrow">
         <Apart subject={sections}>
-          {sections.map(({ title, rows }) => (
+          {sections.map(({ title, part, rows }) => (
             <ReadCard
-              key={title ?? ''}
+              key={`${title} ${part}`}
               title={title}
               rows={rows.map(([label, value]) => ({ label, value: textOf(value) || t('Not available') }))}
-            />
+            >
+              {part && <b>{t(part)}</b>}
+            </ReadCard>
           ))}
         </Apart>
       </div>

@@ -13,12 +13,14 @@ interface StageFormProps {
   record?: Values;
   /** Between the fields and the button. */
   children?: ReactNode;
+  /** Of the button. */
+  title?: string;
   /** Gives whether it worked. Without it nothing can be updated. */
   update?: (values: Values) => Promise<boolean>;
 }
 
 /** Below the stages: what the move to one of them takes. */
-export function StageForm({ fields, record, children, update }: StageFormProps) {
+export function StageForm({ fields, record, children, title = 'Update', update }: StageFormProps) {
   const form = useFieldForm(fields, record);
   return (
     <FormContext value={form}>
@@ -32,7 +34,7 @@ export function StageForm({ fields, record, children, update }: StageFormProps) 
       >
         <FieldList fields={fields} />
         {children}
-        {update && <ProceedButton form={form} title="Update" checksOnProceed />}
+        {update && <ProceedButton form={form} title={title} checksOnProceed />}
       </form>
     </FormContext>
   );

@@ -1,8 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useSignal } from '../core/base/signal';
+import { ask } from '../core/http/ask';
+import type { Reply, RequestRow } from '../core/http/createApiThunk';
+import { showToast } from '../core/page/toast';
 import type { Id } from '../core/records/common';
 import type { ActivityEntry, CommentEntry } from '../core/records/history';
 import type { Typed, TypingOwner } from '../core/store/keptTyping';
+import { t } from '../core/text/text';
+import { useReply } from '../ui/screens/useReply';
 import { type ModuleSession, type RecordInHand, recordInHand } from './record';
 
 /** What is known of the lead that was opened last: its page brings it, the pages about it read it. */
@@ -44,16 +49,31 @@ export function useKnownLead<Lead>(record: LeadInHand<Lead>, id: Id): Partial<Kn
   return known && String(known.id) === String(id) ? known : {};
 }
 
-/** Keeps a part of what is known of a lead, once it has come. For one that is no longer in hand it comes too late. */
-export function useKept<Lead, Part extends keyof KnownLead<Lead>, Reply>(
+/** Asks for a part of what is known of a lead, and keeps it. For one that is no longer in hand it comes too late. */
+export function useLeadPart<Lead, Part extends keyof KnownLead<Lead>, Payload>(
   record: LeadInHand<Lead>,
   id: Id,
   part: Part,
-  reply: Reply | undefined,
-  read: (reply: Reply) => KnownLead<Lead>[Part],
+  row: RequestRow<Payload>,
+  data: unknown,
+  read: (reply: Reply<Payload>) => KnownLead<Lead>[Part],
 ) {
-  const keep = useEffectEvent((found: Reply) => record.patch(id, known => ({ ...known, [part]: read(found) })));
+  const answer = useReply(row, { data, loader: false });
+  const { reply } = answer;
+  const keep = useEffectEvent((found: Reply<Payload>) =>
+    record.patch(id, known => ({ ...known, [part]: read(found) })),
+  );
   useEffect(() => {
     if (reply) keep(reply);
   }, [reply]);
+  return answer;
+}
+
+/** Gives whether the text is stored. That is wanted wherever the user has gone: it must not come back as if it were still to be sent. */
+export async function sendComment(row: RequestRow<unknown>, data: unknown, reload: () => void) {
+  const added = await ask(row, { data, anywhere: true });
+  if (!added) return false;
+  showToast({ type: 'info', message: t('Comment added successfully'), isDismiss: true });
+  reload();
+  return true;
 }

@@ -21,11 +21,11 @@ export function recordInHand<Content extends object>(
     if (!session.get().token) record.set(undefined);
   });
 
-  const idInHand = () => {
-    const content = record.get();
+  const idOfContent = (content?: Content) => {
     const id = content && idOf(content);
     return id === undefined ? undefined : String(id);
   };
+  const idInHand = () => idOfContent(record.get());
 
   let open = { id: idInHand(), forms: new Map<string, OpenForms>() };
   record.subscribe(() => {
@@ -42,6 +42,7 @@ export function recordInHand<Content extends object>(
       open.forms.set(page, known);
       return known;
     },
+    idOf: idOfContent,
     /** Changes the record of this id. What comes after another one was opened changes nothing. */
     patch(id: Id | undefined, change: (known: Content) => Content) {
       const known = record.get();

@@ -15,6 +15,8 @@ export interface Section {
   fields: readonly Field[];
   /** As the servers hold it. */
   stored?: Values;
+  /** Its server wants every field, also those that nobody has filled. */
+  sendsAll?: boolean;
   /** Gives whether that has worked. */
   save: (values: Values) => Promise<boolean>;
 }
@@ -74,12 +76,13 @@ export function useAcross<Result extends string | number | boolean>(
   return useSyncExternalStore(subscribe, read);
 }
 
-/** Saves what was typed, if it is right; else shows what isn't. What nobody has filled is not sent. */
-export async function saveSection({ form, save }: OpenSection) {
+/** Saves what was typed, if it is right; else shows what isn't. What nobody has filled is usually not sent. */
+export async function saveSection({ form, save, sendsAll }: OpenSection) {
   let saved = false;
   await form.submit(async sent => {
     const held = form.values.get();
-    saved = await save(Object.fromEntries(Object.entries(sent).filter(([name]) => held[name] !== undefined)));
+    const isSent = ([name, value]: [string, unknown]) => value !== undefined && (sendsAll || held[name] !== undefined);
+    saved = await save(Object.fromEntries(Object.entries(sent).filter(isSent)));
     return saved;
   });
   return saved;

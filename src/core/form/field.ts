@@ -88,6 +88,8 @@ export interface Field {
    * is none. What was chosen stays if the next list has it, too.
    */
   list?: (values: Values) => string | undefined;
+  /** What is stored stays, though the list no longer has it: no save takes it away unseen. */
+  keepsUnlisted?: true;
   /** Its options' ids are the texts that they show: a saved one needs no list to be shown and sent. */
   keepsText?: true;
   /** Which of the options these values leave. */

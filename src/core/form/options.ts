@@ -35,7 +35,7 @@ export const isAwaited = (field: Field, values: Values) =>
 
 /** Whether a single choice is no longer on offer. The user sees none then. An empty list says nothing. */
 export const isWithdrawn = (field: Field, values: Values) =>
-  !field.many && Boolean(listOf(field, values)?.length) && !chosenOption(field, values);
+  !field.many && !field.keepsUnlisted && Boolean(listOf(field, values)?.length) && !chosenOption(field, values);
 
 /** Stands for a list that has not come. */
 function keptOption({ name, keepsText }: Field, values: Values): readonly Option[] | undefined {

@@ -1,3 +1,5 @@
+import type { Id } from './common';
+
 /** Something that was done with a lead or a partner. */
 export interface ActivityEntry {
   message?: string;
@@ -11,4 +13,10 @@ export interface CommentEntry {
   comment?: string;
   commented_by_name?: string;
   createdAt?: string;
+}
+
+/** A stage that can come next. */
+export interface NextStageRow {
+  next_status_id?: Id;
+  nextStatus?: string;
 }

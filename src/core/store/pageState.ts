@@ -5,10 +5,17 @@ export type PageState = Record<string, Record<string, unknown> | undefined>;
 
 const deviceKey = 'pageState';
 
+/** Older releases left here what was said of customers. */
+const retired = ['getCommentsRealEstate', 'ActivitiesRealEstate'];
+
 function load(): PageState {
   try {
     const stored = JSON.parse(localStorage.getItem(deviceKey) ?? '{}');
-    return typeof stored === 'object' && stored && !Array.isArray(stored) ? stored : {};
+    if (typeof stored !== 'object' || !stored || Array.isArray(stored)) return {};
+    const kept = Object.entries(stored).filter(([key]) => !retired.includes(key));
+    const pages = Object.fromEntries(kept) as PageState;
+    if (kept.length < Object.keys(stored).length) savePageState(pages);
+    return pages;
   } catch (error) {
     console.error('Failed to load state from localStorage', error);
     return {};

@@ -6,12 +6,12 @@ import { ask } from '../../core/http/ask';
 import { paths } from '../../core/paths';
 import { generateInsuranceLead } from '../../core/requests/modules/insurance';
 import { insurancePurpose } from '../../core/tables/insurance';
+import { choices } from '../../modules/choices';
 import { useRecord } from '../../modules/record';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { applicationInHand } from '../applicationInHand';
-import { choices } from '../fields/choices';
 import { newLead } from '../newLead';
 
 const loanNumber = textField('loanApplicationNumber', 'Loan Application Number', { optional: true });

@@ -4,7 +4,7 @@ import { insuranceFields } from '../../core/form/moduleFields';
 import { check, matches, required, type Values } from '../../core/form/rules';
 import { Regex } from '../../core/tables/patterns';
 import { dayInIndia } from '../../core/text/dates';
-import { choices, genders, yesOrNo } from '../fields/choices';
+import { choices, genders, yesOrNo } from '../../modules/choices';
 
 export const relationships = choices({
   self: 'Self',

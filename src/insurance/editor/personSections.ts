@@ -1,7 +1,3 @@
-import { getAt, setAt } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
-import type { RequestRow } from '../../core/http/createApiThunk';
 import type { Id } from '../../core/records/common';
 import type { InsuranceApplication } from '../../core/records/insurance';
 import {
@@ -12,6 +8,7 @@ import {
   saveInsuranceOccupation,
 } from '../../core/requests/modules/insurance';
 import type { Section } from '../../modules/sections';
+import { type SectionPlan, storedSections } from '../../modules/storedSections';
 import { applicationInHand } from '../applicationInHand';
 import { address } from '../fields/address';
 import { basicDetails } from '../fields/basicDetails';
@@ -21,15 +18,7 @@ import { occupation } from '../fields/occupation';
 
 export type Who = 'proposer' | 'assured';
 
-interface PersonSection extends Omit<Section, 'stored' | 'save'> {
-  /** Where it stands in the person's record. */
-  place: string;
-  row: RequestRow<unknown>;
-  /** Tells it from others of its kind. */
-  marks?: Values;
-}
-
-const sectionsOf = (isProposer: boolean, insuranceTypeId?: Id): PersonSection[] => [
+const sectionsOf = (isProposer: boolean, insuranceTypeId?: Id): SectionPlan[] => [
   {
     name: 'basic',
     tab: 'Basic Details',
@@ -90,24 +79,10 @@ const kept = ['id', 'profileId', 'addressType', 'application_id', 'existingPolic
 /** One person's part of an application, section by section. Without an application there is nothing to begin with. */
 export function personSections(who: Who, application?: InsuranceApplication): Section[] {
   const master: Partial<InsuranceApplication['applicationMaster']> = application?.applicationMaster ?? {};
-  return sectionsOf(who === 'proposer', master.insuranceTypeId).map(({ place, row, marks, ...section }) => {
-    const at = `${who}.${place}`;
-    const stored = getAt({ ...application }, at) as Values | undefined;
-
-    const save = async (values: Values) => {
-      const known = { profileId: master[`${who}ProfileId`], ...marks, ...stored };
-      const data = { ...Object.fromEntries(Object.entries(known).filter(([name]) => kept.includes(name))), ...values };
-      const reply = await ask(row, { data, anywhere: true });
-      // What the servers have saved is in hand from then on.
-      if (reply)
-        applicationInHand.patch(master.applicationId, held => {
-          const changed: Values = { ...held };
-          setAt(changed, at, { ...stored, ...data });
-          return changed as unknown as InsuranceApplication;
-        });
-      return Boolean(reply);
-    };
-
-    return { ...section, stored, save };
-  });
+  const plans = sectionsOf(who === 'proposer', master.insuranceTypeId).map(({ place, marks, ...plan }) => ({
+    ...plan,
+    place: `${who}.${place}`,
+    marks: { profileId: master[`${who}ProfileId`], ...marks },
+  }));
+  return storedSections(applicationInHand, application, plans, kept);
 }

@@ -7,7 +7,7 @@ import { type InsuranceGroup, insurancePurpose } from '../../core/tables/insuran
 import { Regex } from '../../core/tables/patterns';
 import { dayInIndia, startOfDay } from '../../core/text/dates';
 import { textOf } from '../../core/text/words';
-import { choices, yesOrNo } from './choices';
+import { choices, yesOrNo } from '../../modules/choices';
 
 const onlyLetters = [matches(Regex.PANVAL, 'Only characters and spaces are allowed')];
 

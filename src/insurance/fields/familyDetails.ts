@@ -3,7 +3,7 @@ import { insuranceFields } from '../../core/form/moduleFields';
 import { check, matches, required, type Values } from '../../core/form/rules';
 import { Regex } from '../../core/tables/patterns';
 import { toLower } from '../../core/text/words';
-import { choices } from './choices';
+import { choices } from '../../modules/choices';
 
 const hasSpouse = ({ marital_status }: Values) =>
   ['married', 'divorced', 'separated'].includes(toLower(marital_status) ?? '');

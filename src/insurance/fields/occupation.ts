@@ -6,7 +6,7 @@ import { ask } from '../../core/http/ask';
 import { firstMatches } from '../../core/requests/lookups';
 import { searchInsuranceCompanies } from '../../core/requests/modules/lookups';
 import { Regex } from '../../core/tables/patterns';
-import { choices } from './choices';
+import { choices } from '../../modules/choices';
 
 const findCompanies = async (typed: string) =>
   (await ask(searchInsuranceCompanies, { param: firstMatches(typed), loader: false, anywhere: true }))?.companyListData;

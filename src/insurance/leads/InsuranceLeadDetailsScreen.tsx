@@ -4,7 +4,6 @@ import { ask } from '../../core/http/ask';
 import { InsuranceAuthContext } from '../../core/http/moduleAuth';
 import { rowsIn } from '../../core/http/rowsIn';
 import { copyNumber } from '../../core/lead/copyNumber';
-import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import { getInsuranceApplication } from '../../core/requests/modules/insurance';
@@ -18,10 +17,9 @@ import {
   type InsuranceLead,
 } from '../../core/requests/modules/insuranceLeads';
 import { formatDate } from '../../core/text/dates';
-import { t } from '../../core/text/text';
 import { capitalizeWords, textOf } from '../../core/text/words';
 import { LeadDetails } from '../../modules/LeadDetails';
-import { useKept, useKnownLead } from '../../modules/leadInHand';
+import { sendComment, useKnownLead, useLeadPart } from '../../modules/leadInHand';
 import { WithLead } from '../../modules/WithLead';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Icon } from '../../ui/kit/pictures/Icon';
@@ -49,17 +47,15 @@ export default function InsuranceLeadDetailsScreen() {
 
 function LeadPage({ id, labelName }: Opened & { id: Id }) {
   const about = { data: { applicationId: id }, loader: false } as const;
+  const { data } = about;
   const answers = {
-    lead: useReply(getInsuranceLead, about),
-    activities: useReply(getInsuranceActivities, about),
-    comments: useReply(getInsuranceComments, about),
+    lead: useLeadPart(insuranceLead, id, 'lead', getInsuranceLead, data, ({ data = {} }) => data),
+    activities: useLeadPart(insuranceLead, id, 'activities', getInsuranceActivities, data, ({ data }) => rowsIn(data)),
+    comments: useLeadPart(insuranceLead, id, 'comments', getInsuranceComments, data, ({ data }) => rowsIn(data)),
   };
   const { isEdit, isIFA } = rightsIn(useReply(getInsuranceRights, about).reply);
   const insurers = useReply(getInsurerApplications, about);
   const { lead, activities, comments } = useKnownLead(insuranceLead, id);
-  useKept(insuranceLead, id, 'lead', answers.lead.reply, ({ data = {} }) => data);
-  useKept(insuranceLead, id, 'activities', answers.activities.reply, ({ data }) => rowsIn(data));
-  useKept(insuranceLead, id, 'comments', answers.comments.reply, ({ data }) => rowsIn(data));
 
   const updateStage = () => {
     if (!isEdit) return;
@@ -72,15 +68,6 @@ function LeadPage({ id, labelName }: Opened & { id: Id }) {
     if (!application?.applicationMaster) return;
     applicationInHand.set(application);
     routeByApplicationStatus(application);
-  };
-
-  const comment = async (text: string) => {
-    // Wanted wherever the user has gone: a stored text must not come back as if it were still to be sent.
-    const added = await ask(addInsuranceComment, { data: commentBy(id, text), anywhere: true });
-    if (!added) return false;
-    showToast({ type: 'info', message: t('Comment added successfully'), isDismiss: true });
-    answers.comments.load();
-    return true;
   };
 
   return (
@@ -109,7 +96,7 @@ function LeadPage({ id, labelName }: Opened & { id: Id }) {
       activities={activities}
       seeActivities={() => go(paths.insuranceLeadActivities)}
       comments={comments}
-      addComment={comment}
+      addComment={text => sendComment(addInsuranceComment, commentBy(id, text), answers.comments.load)}
       seeComments={() => go(paths.insuranceLeadComments, { state: { applicationId: id } })}
       typing={insuranceLead.typing}
       answers={answers}

@@ -12,6 +12,7 @@ import {
 import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
 import { textOf } from '../../core/text/words';
 import { StageUpdate } from '../../modules/StageUpdate';
+import { useNextStages } from '../../modules/useNextStages';
 import { Awaited } from '../../ui/screens/Awaited';
 import { InHand } from '../../ui/screens/InHand';
 import { useHere } from '../../ui/screens/ScreenStack';
@@ -50,7 +51,7 @@ function PolicyStage({ policyId, applicationId, stage }: { policyId: Id; applica
   const { statusId: current, applicationId: owner } = policy.reply?.data ?? {};
   const rights = useReply(getInsuranceRights, policy.reply ? { data: { applicationId: owner }, loader: false } : false);
   return (
-    <StageUpdate stage={stage} {...useNextStages('POL', current, policy.failed)}>
+    <StageUpdate stage={stage} {...useStages('POL', current, policy.failed)}>
       {statusId => (
         <Awaited answer={policy}>
           {({ data }) =>
@@ -78,7 +79,7 @@ function ApplicationStage({ applicationId, stage }: { applicationId?: Id; stage:
   const application = useReply(getInsuranceApplication, { data: { applicationId }, loader: false });
   const { statusId } = application.reply?.data?.applicationMaster ?? {};
   return (
-    <StageUpdate stage={stage} {...useNextStages('APP', statusId, application.failed)}>
+    <StageUpdate stage={stage} {...useStages('APP', statusId, application.failed)}>
       {statusId => (
         <Awaited answer={application}>
           {({ data }) => data && <ApplicationStatusForm application={data} statusId={statusId} />}
@@ -91,17 +92,8 @@ function ApplicationStage({ applicationId, stage }: { applicationId?: Id; stage:
 /** In a request's body the coordinator is written otherwise than in its headers. */
 const roleName = (role: string) => (role === 'DMACOORD' ? 'DMA_COORD' : role);
 
-/** Everything can be closed; what else can follow is the server's to say, once it is known where the record stands. */
-function useNextStages(entity: 'POL' | 'APP', current: Id | undefined, failed: boolean) {
+function useStages(entity: 'POL' | 'APP', current: Id | undefined, failed: boolean) {
   const role = roleName(insuranceRole(useInsuranceAuth()));
-  const data = { role, current_status: current, entity };
-  const next = useReply(getNextInsuranceStatuses, current !== undefined && { data, loader: false });
-  const offered = rowsIn(next.reply?.data).map(({ next_status_id, nextStatus }) => ({
-    value: Number(next_status_id),
-    name: textOf(nextStatus),
-  }));
-  return {
-    stages: [{ value: InsuranceLeadStatusIds.CLOSED, name: 'Closed' }, ...offered],
-    waiting: !failed && !next.failed && !next.reply,
-  };
+  const about = { role, current_status: current, entity };
+  return useNextStages(getNextInsuranceStatuses, about, InsuranceLeadStatusIds.CLOSED, failed);
 }

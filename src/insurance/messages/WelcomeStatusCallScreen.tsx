@@ -4,10 +4,10 @@ import { insuranceFields } from '../../core/form/moduleFields';
 import { check } from '../../core/form/rules';
 import { paths } from '../../core/paths';
 import { dayInIndia } from '../../core/text/dates';
+import { choices } from '../../modules/choices';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
-import { choices } from '../fields/choices';
 
 const dayOf = (typed: unknown) => dayInIndia(String(typed));
 

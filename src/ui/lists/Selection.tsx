@@ -14,7 +14,9 @@ export interface Selection {
 }
 
 interface SelectionOptions {
-  /** Choices outlast another search, and "Select All" means the rows at hand, not those of later pages. */
+  /** "Select All" means the rows at hand, not those of later pages. */
+  atHand?: boolean;
+  /** The same, and choices outlast another search. */
   lasting?: true;
 }
 
@@ -34,7 +36,7 @@ export const idsByText = (ids: readonly (Id | undefined)[]) =>
 export function useSelection<Row>(
   rows: readonly Row[],
   idOf: (row: Row) => Id | undefined,
-  { lasting }: SelectionOptions = {},
+  { lasting, atHand: onlyAtHand = lasting }: SelectionOptions = {},
 ): Selection {
   const [{ all, ids }, set] = useState(none);
   // biome-ignore lint/correctness/useExhaustiveDependencies: where a row has its id never changes
@@ -61,7 +63,7 @@ export function useSelection<Row>(
   if (!lasting && !rows.length && ids.size) set({ all, ids: none.ids });
 
   const toggleAll = () => {
-    if (!lasting) set({ all: !isAll, ids: none.ids });
+    if (!onlyAtHand) set({ all: !isAll, ids: none.ids });
     else set({ all: false, ids: isAll ? none.ids : new Map([...ids, ...listed]) });
   };
 

@@ -28,19 +28,20 @@ const distinct = (options: Option[]) => [
   ).values(),
 ];
 
-/** The rows of a reply as options; `about` makes the request out of the values that they depend on. */
+/** The rows of a reply as options; `about` makes the request out of the values that they depend on. A row without a text is none. */
 export const optionsOf =
   <Row extends object>(
     row: RequestRow<{ data: Row[] }>,
     about: (by: Values) => RequestOptions,
     id: keyof Row,
-    value: keyof Row = id,
+    value: keyof Row | ((found: Row) => string | undefined) = id,
   ) =>
   async (by: Values) => {
     const rows = (await ask(row, { ...about(by), anywhere: true }))?.data;
     // What is no list counts as a failure: the next tap on the field asks again.
     if (!Array.isArray(rows)) return undefined;
-    return distinct(rows.filter(Boolean).map(found => ({ ...found, id: found[id], value: found[value] }) as Option));
+    const textIn = (found: Row) => (typeof value === 'function' ? value(found) : found[value]);
+    return distinct(rows.filter(Boolean).map(found => ({ ...found, id: found[id], value: textIn(found) }) as Option));
   };
 
 /** The CRM's lists, kept as the texts they show; the field's `list` gives the key. Each is fetched once, for all forms. */

@@ -71,7 +71,7 @@ export const birthDateField = (name = 'dob', label = 'Date Of Birth *', more?: M
     missing: 'DOB is Required.',
     formats: [
       // While a year is typed, its first digits make a date already.
-      check(day => String(day) >= '1900', 'Please select valid date'),
+      check(day => String(day) >= '1900', more?.wrong ?? 'Please select valid date'),
       check(day => String(day) <= String(dayInIndia()), 'Date cannot be in the future'),
       check(day => ageInYears(String(day)) >= 18, 'Age must be 18 or older'),
     ],

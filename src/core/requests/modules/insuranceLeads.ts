@@ -2,7 +2,7 @@ import { createApiThunk } from '../../http/createApiThunk';
 import { insurance, insuranceAtCrm } from '../../http/moduleMethods';
 import type { ApplicationDocument } from '../../records/applicationDocument';
 import type { Fields, Id, Option, PersonName } from '../../records/common';
-import type { ActivityEntry, CommentEntry } from '../../records/history';
+import type { ActivityEntry, CommentEntry, NextStageRow } from '../../records/history';
 import type { InsurancePolicy } from '../../records/insurance';
 import type { City } from '../lookups';
 
@@ -116,7 +116,7 @@ export const getPolicy = createApiThunk<{ data?: Fields }>(
 export const updatePolicies = createApiThunk('insurance/update-policies', insurance('PUT'), 'insurance/updatepolicy');
 
 /** With the `role` that asks, the `current_status`, and "POL" or "APP" as `entity`. */
-export const getNextInsuranceStatuses = createApiThunk<{ data?: { next_status_id?: Id; nextStatus?: string }[] }>(
+export const getNextInsuranceStatuses = createApiThunk<{ data?: NextStageRow[] }>(
   'insurance/next-statuses',
   insurance('POST'),
   'insurance/statusflow',

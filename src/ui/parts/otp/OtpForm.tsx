@@ -21,16 +21,19 @@ interface OtpFormProps {
   readsSms?: true;
   /** Only a whole code can be verified, and a wrong one goes. */
   startsOver?: true;
+  /** What the boxes ask for from the start, and again after a wrong code, which stays to be mended. */
+  hint?: string;
   /** Between the button and the offer of another code. */
   children?: ReactNode;
 }
 
 /** Takes the one-time password that an SMS brought. A new `key` starts it anew, for a code that was sent unasked. */
-export function OtpForm({ length = 4, onVerify, onResend, wait = 60, readsSms, startsOver, children }: OtpFormProps) {
+export function OtpForm(props: OtpFormProps) {
+  const { length = 4, onVerify, onResend, wait = 60, readsSms, startsOver, hint, children } = props;
   const t = useT();
   const firstBox = useRef<HTMLInputElement>(null);
   const [code, setCode] = useState('');
-  const [error, setError] = useState('');
+  const [error, setError] = useState(hint ?? '');
 
   useEffect(() => firstBox.current?.focus(), []);
 
@@ -63,7 +66,7 @@ export function OtpForm({ length = 4, onVerify, onResend, wait = 60, readsSms, s
     if (answer !== 'wrong') return;
     // The focus goes to the first of the empty boxes.
     if (startsOver) flushSync(() => setCode(''));
-    setError('Please Enter Valid OTP');
+    setError(hint ?? 'Please Enter Valid OTP');
     firstBox.current?.focus();
   };
 

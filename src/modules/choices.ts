@@ -1,4 +1,4 @@
-import type { Option } from '../../core/records/common';
+import type { Option } from '../core/records/common';
 
 export const choices = (texts: Record<string, string>): Option[] =>
   Object.entries(texts).map(([id, value]) => ({ id, value }));

@@ -1,0 +1,66 @@
+import { createApiThunk } from '../../http/createApiThunk';
+import { realEstate } from '../../http/moduleMethods';
+import type { Id } from '../../records/common';
+import type { NextStageRow } from '../../records/history';
+import type { RealEstateLeadReply } from '../../records/realEstate';
+
+type Method = Parameters<typeof realEstate>[0];
+
+/** With the server's own words for a success, too. */
+const saved = { toasts: 'all' } as const;
+
+const row = <Payload = unknown>(
+  type: string,
+  method: Method,
+  path: string,
+  options?: Parameters<typeof createApiThunk>[3],
+) => createApiThunk<Payload>(`realestate/${type}`, realEstate(method), `realestate/${path}`, options);
+
+// A lead and its one application
+export const generateRealEstateLead = row<{ data?: RealEstateLeadReply }>('generate-lead', 'POST', 'generate_lead');
+/** By the `applicationId`, beside which the `leadId` is null. */
+export const getRealEstateLead = row<{ data?: RealEstateLeadReply }>('lead', 'POST', 'lead_details');
+export const saveRealEstateBasicDetails = row('save-basic-details', 'PUT', 'updatebasicdetails', saved);
+export const saveRealEstateAddress = row('save-address', 'PUT', 'updateaddressdetails', saved);
+export const saveRealEstateOccupation = row('save-occupation', 'PUT', 'updateoccupationdetails', saved);
+export const savePropertyDetails = row('save-property-details', 'PUT', 'updateapplicationdetails', saved);
+
+// The customer confirms it
+export const sendRealEstateOtp = row('send-otp', 'POST', 'generateotp');
+export const verifyRealEstateOtp = row('verify-otp', 'POST', 'verifyotp');
+export const requestCrossSell = row('cross-sell', 'POST', 'loan_insurance');
+
+// Working leads
+export interface RealEstateLeadRow {
+  leadId: Id;
+  applicationId?: Id;
+  leadCreationDate?: string;
+  firstName?: string;
+  middleName?: string;
+  lastName?: string;
+  leadStatus?: string;
+  /** Only of leads of the real-estate product. */
+  product?: string;
+  city?: string;
+  projectName?: string;
+  leadOwner?: string;
+  mobileNumber?: Id;
+}
+export const getRealEstateLeads = row<{ data: RealEstateLeadRow[] }>('leads', 'POST', 'leadlisting');
+/** A project for the applications of a list, as the `applicationId`. */
+export const assignProject = row('assign-project', 'PUT', 'updatepropertycity');
+/** A team for them, and one of its members. */
+export const allocateToTeam = row('allocate', 'PUT', 'updateteamleadsowner');
+
+/** By the `leadId`. */
+export const getRealEstateActivities = row<{
+  data?: { description?: string; created_by_name?: string; updatedDate?: string }[];
+}>('activities', 'POST', 'getactivity');
+/** Some releases write the author's name otherwise. */
+export const getRealEstateComments = row<{
+  data?: { comment?: string; commentedByName?: string; commented_by_name?: string; createdAt?: string }[];
+}>('comments', 'POST', 'getcommentdetails');
+export const addRealEstateComment = row('add-comment', 'POST', 'addcomment');
+
+export const getNextRealEstateStatuses = row<{ data?: NextStageRow[] }>('next-statuses', 'POST', 'statusflow');
+export const updateRealEstateStatus = row('update-status', 'PUT', 'updateapplicationstatus');

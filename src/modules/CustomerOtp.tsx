@@ -1,0 +1,49 @@
+import { ask } from '../core/http/ask';
+import type { RequestRow } from '../core/http/createApiThunk';
+import { showToast } from '../core/page/toast';
+import type { Id } from '../core/records/common';
+import { t } from '../core/text/text';
+import { Page } from '../ui/kit/page/Page';
+import { PageHeader } from '../ui/kit/page/PageHeader';
+import { OtpForm } from '../ui/parts/otp/OtpForm';
+import { OtpSent } from '../ui/parts/otp/OtpSent';
+import { useEnter, useHere } from '../ui/screens/ScreenStack';
+
+interface CustomerOtpProps {
+  mobile?: Id;
+  /** Sends a code to the customer of the record that `about` names. */
+  send: RequestRow<unknown>;
+  about: object;
+  /** Until another one can be sent, in seconds. */
+  wait: number;
+  /** Gives whether the code was right. */
+  verify: (otp: string) => Promise<boolean>;
+  back: () => void;
+}
+
+/** The customer confirms a record by the code that he gets, and reads out. */
+export function CustomerOtp({ mobile, send, about, wait, verify, back }: CustomerOtpProps) {
+  const { how, position } = useHere().place;
+  const sendCode = async () => {
+    const reply = await ask(send, { data: about, refusals: true });
+    if (reply && !reply.status && reply.message) showToast({ type: 'error', message: t(reply.message) });
+  };
+  useEnter(() => {
+    // Whoever steps back here has one.
+    if (how !== 'pop') sendCode();
+  });
+  return (
+    <Page header={<PageHeader name="OTP Verification" backButton needArrow needArrowOnClick={back} />}>
+      <div className="stack">
+        <OtpSent mobile={mobile} />
+        <OtpForm
+          key={position}
+          hint="Please Enter OTP"
+          wait={wait}
+          onVerify={async otp => (await verify(otp)) || 'wrong'}
+          onResend={sendCode}
+        />
+      </div>
+    </Page>
+  );
+}

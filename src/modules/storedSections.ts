@@ -1,0 +1,41 @@
+import { getAt, setAt } from '../core/form/field';
+import type { Values } from '../core/form/rules';
+import { ask } from '../core/http/ask';
+import type { RequestRow } from '../core/http/createApiThunk';
+import type { RecordInHand } from './record';
+import type { Section } from './sections';
+
+export interface SectionPlan extends Omit<Section, 'stored' | 'save'> {
+  /** Where it stands in the record. */
+  place: string;
+  row: RequestRow<unknown>;
+  /** What tells it from others of its kind, and whose it is. */
+  marks?: Values;
+}
+
+/** The sections of the record in hand, with what is stored of each. `kept` are the fields that no form shows and each save sends. */
+export const storedSections = <Content extends object>(
+  record: RecordInHand<Content>,
+  content: Content | undefined,
+  plans: readonly SectionPlan[],
+  kept: readonly string[],
+): Section[] =>
+  plans.map(({ place, row, marks, ...section }) => {
+    const stored = getAt({ ...content }, place) as Values | undefined;
+
+    const save = async (values: Values) => {
+      const known = Object.entries({ ...marks, ...stored }).filter(([name]) => kept.includes(name));
+      const data = { ...Object.fromEntries(known), ...values };
+      const reply = await ask(row, { data, anywhere: true });
+      // What the servers have saved is in hand from then on.
+      if (reply)
+        record.patch(record.idOf(content), held => {
+          const changed: Values = { ...(held as Values) };
+          setAt(changed, place, { ...stored, ...data });
+          return changed as Content;
+        });
+      return Boolean(reply);
+    };
+
+    return { ...section, stored, save };
+  });

@@ -1,0 +1,85 @@
+import { useMemo } from 'react';
+import { optionsOf } from '../core/form/blocks/choice';
+import { textField } from '../core/form/blocks/text';
+import { realEstateFields } from '../core/form/moduleFields';
+import type { Values } from '../core/form/rules';
+import { ask } from '../core/http/ask';
+import { url } from '../core/http/url';
+import { getCrossSellOwners } from '../core/requests/modules/lookups';
+import { requestCrossSell } from '../core/requests/modules/realEstate';
+import { ProductTypeIds } from '../core/tables/products';
+import { choices } from '../modules/choices';
+import { useRecord } from '../modules/record';
+import { StepFrame } from '../ui/form/StepFrame';
+import { useFieldForm } from '../ui/form/useFieldForm';
+import { CooldownButton } from '../ui/kit/buttons/CooldownButton';
+import { PageHeader } from '../ui/kit/page/PageHeader';
+import { categories, purposesOf } from './fields/property';
+import { showOutcome, toLeads } from './handOver';
+import { applicationInHand } from './inHand';
+
+const fields = realEstateFields([
+  textField('productId', 'Product', {
+    kind: 'chips',
+    missing: 'Product Selection is required',
+    options: [
+      { id: ProductTypeIds.LOAN, value: 'Generate Loan Request' },
+      { id: ProductTypeIds.INSURANCE, value: 'Generate Insurance Request' },
+    ],
+  }),
+  textField('propertyCategoryId', 'Category', {
+    kind: 'chips',
+    missing: 'Category Selection is required',
+    options: categories,
+    optionsBy: ['productId'],
+  }),
+  textField('propertyPurposeId', 'Purpose', {
+    kind: 'chips',
+    missing: 'Purpose Selection is required',
+    options: ({ productId, propertyCategoryId }) => purposesOf(productId, propertyCategoryId),
+    optionsBy: ['productId', 'propertyCategoryId'],
+  }),
+  textField('leadOwnerId', 'Lead Owner', {
+    kind: 'picker',
+    people: true,
+    searchHint: 'Lead Owner',
+    missing: 'Lead Owner is required',
+    options: optionsOf(
+      getCrossSellOwners,
+      ({ propertyCategoryId }) => ({ param: url`?subproductid=${propertyCategoryId as string}` }),
+      'id',
+      'value',
+    ),
+    optionsBy: ['propertyCategoryId'],
+  }),
+  textField('policyProposedFor', 'Policy Proposed For *', {
+    kind: 'chips',
+    options: choices({ self: 'Self', spouse: 'Spouse', children: 'Children', grand_children: 'Grand Children' }),
+    missing: 'Mandatory Field',
+    when: ({ productId }) => productId === ProductTypeIds.INSURANCE,
+  }),
+]);
+
+/** The customer of the lead in hand needs a loan or an insurance, too. */
+export default function RealEstateCrossSellRequestScreen() {
+  const { leadId } = useRecord(applicationInHand).leadMaster;
+  const form = useFieldForm(
+    fields,
+    useMemo(() => ({ policyProposedFor: 'self' }), []),
+  );
+  const request = async (values: Values) =>
+    showOutcome(await ask(requestCrossSell, { data: { lead_id: leadId, ...values } }));
+  return (
+    <StepFrame
+      form={form}
+      fields={fields}
+      header={
+        <PageHeader name="Generate Cross Selling Requests" backButton needArrow needArrowOnClick={() => toLeads()} />
+      }
+      proceed={request}
+      proceedTitle="Generate Request"
+      checksOnProceed
+      buttons={<CooldownButton fill="outline" title="Back to dashboard" onClick={() => toLeads()} />}
+    />
+  );
+}

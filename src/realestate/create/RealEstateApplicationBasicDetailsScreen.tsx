@@ -1,0 +1,44 @@
+import { go } from '../../core/address';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { paths } from '../../core/paths';
+import { findRealEstatePlaces } from '../../core/requests/modules/lookups';
+import { generateRealEstateLead } from '../../core/requests/modules/realEstate';
+import { PostOffices } from '../../modules/PostOffices';
+import { useRecord } from '../../modules/record';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { newCustomer } from '../fields/basicDetails';
+import { toLeads } from '../handOver';
+import { applicationInHand, newLead } from '../inHand';
+import { leadIn } from '../lead';
+import { newLeadBody } from './newLeadBody';
+
+const notes = { pincode: <PostOffices row={findRealEstatePlaces} /> };
+
+/** Who the customer is. From here on the servers know the lead. */
+export default function RealEstateApplicationBasicDetailsScreen() {
+  const lead = useRecord(newLead);
+  const form = useFieldForm(newCustomer);
+
+  const create = async (values: Values) => {
+    const reply = await ask(generateRealEstateLead, { data: newLeadBody(lead, values) });
+    if (!reply?.data) return;
+    applicationInHand.set(leadIn(reply.data));
+    go(paths.realEstateOtp, { replace: true });
+    newLead.set(undefined);
+  };
+
+  return (
+    <StepFrame
+      form={form}
+      fields={newCustomer}
+      notes={notes}
+      header={<PageHeader name="Application Basic Details" backButton needArrow needArrowOnClick={() => toLeads()} />}
+      proceed={create}
+      proceedTitle="Create Lead"
+      checksOnProceed
+    />
+  );
+}

@@ -1,0 +1,29 @@
+import { go } from '../../core/address';
+import { ask } from '../../core/http/ask';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import { sendRealEstateOtp, verifyRealEstateOtp } from '../../core/requests/modules/realEstate';
+import { CustomerOtp } from '../../modules/CustomerOtp';
+import { useRecord } from '../../modules/record';
+import { toLeads } from '../handOver';
+import { applicationInHand } from '../inHand';
+
+export default function RealEstateOtpScreen() {
+  const { leadMaster, basicDetails } = useRecord(applicationInHand);
+  const { leadId } = leadMaster;
+  const verify = async (otp: string) => {
+    const reply = await ask(verifyRealEstateOtp, { data: { otp, leadId } });
+    if (reply) go(paths.realEstateApplication);
+    return Boolean(reply);
+  };
+  return (
+    <CustomerOtp
+      mobile={basicDetails.mobileNumber as Id}
+      send={sendRealEstateOtp}
+      about={{ leadId }}
+      wait={59}
+      verify={verify}
+      back={() => toLeads()}
+    />
+  );
+}

@@ -1,0 +1,100 @@
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import type { RealEstateLead } from '../../core/records/realEstate';
+import {
+  getRealEstateLead,
+  savePropertyDetails,
+  saveRealEstateAddress,
+  saveRealEstateBasicDetails,
+  saveRealEstateOccupation,
+} from '../../core/requests/modules/realEstate';
+import type { Section } from '../../modules/sections';
+import { type SectionPlan, storedSections } from '../../modules/storedSections';
+import { address } from '../fields/address';
+import { application } from '../fields/application';
+import { basicDetails } from '../fields/basicDetails';
+import { occupation } from '../fields/occupation';
+import { applicationInHand } from '../inHand';
+import { leadIn } from '../lead';
+
+/** Each name is an address below the editor's own. */
+const plans: SectionPlan[] = [
+  {
+    name: 'basic',
+    tab: 'Basic Details',
+    title: 'Basic Info',
+    fields: basicDetails,
+    place: 'basicDetails',
+    row: saveRealEstateBasicDetails,
+  },
+  {
+    name: 'property',
+    tab: 'Property Details',
+    title: 'Property Details',
+    fields: application,
+    place: 'applicationMaster',
+    row: savePropertyDetails,
+  },
+  {
+    name: 'address/permaddress',
+    tab: 'Address Details',
+    part: 'Permanent Address',
+    title: 'Permanent Address Details',
+    fields: address,
+    place: 'addressMaster.permanent',
+    marks: { addressType: 'permanent' },
+    row: saveRealEstateAddress,
+  },
+  {
+    name: 'address/curaddress',
+    tab: 'Address Details',
+    part: 'Current Address',
+    title: 'Current Address Details',
+    fields: address,
+    place: 'addressMaster.current',
+    marks: { addressType: 'current' },
+    row: saveRealEstateAddress,
+  },
+  {
+    name: 'occupation',
+    tab: 'Occupation Details',
+    title: 'Occupation Info',
+    fields: occupation,
+    place: 'occupationDetails',
+    row: saveRealEstateOccupation,
+  },
+];
+
+/** What a section is known by, and what no form shows of it. */
+const kept = [
+  ...['id', 'profileId', 'addressType', 'job_description', 'occupation'],
+  ...['applicationId', 'leadId', 'appStatusId', 'leadSourceId'],
+];
+
+/** After their save the server may know more than it was told. */
+const changingOthers = ['basic', 'property', 'address/curaddress'];
+
+async function reload() {
+  const asked = applicationInHand.get();
+  const data = { leadId: null, applicationId: asked?.applicationMaster.applicationId };
+  const reply = await ask(getRealEstateLead, { data, anywhere: true });
+  // What was saved or opened meanwhile is newer.
+  if (reply?.data && applicationInHand.get() === asked) applicationInHand.set(leadIn(reply.data));
+}
+
+export function leadSections(lead: RealEstateLead): Section[] {
+  const { profileId } = lead.leadMaster;
+  const owned = plans.map(plan => ({
+    ...plan,
+    marks: plan.name === 'property' ? undefined : { profileId, ...plan.marks },
+    sendsAll: true,
+  }));
+  return storedSections(applicationInHand, lead, owned, kept).map(section => ({
+    ...section,
+    async save(values: Values) {
+      const saved = await section.save(values);
+      if (saved && changingOthers.includes(section.name)) reload();
+      return saved;
+    },
+  }));
+}

@@ -1,0 +1,51 @@
+import { birthDateField, panField } from '../../core/form/blocks/person';
+import { textField } from '../../core/form/blocks/text';
+import { realEstateFields } from '../../core/form/moduleFields';
+import { matches, required } from '../../core/form/rules';
+import { Regex } from '../../core/tables/patterns';
+import { genders } from '../../modules/choices';
+import { pincodeOfPlace } from '../../modules/PostOffices';
+import { mobileField, nameField } from '../../modules/personFields';
+
+const labels = {
+  firstName: 'First Name (as per Aadhaar) *',
+  middleName: 'Middle Name (as per Aadhaar)',
+  lastName: 'Last Name (as per Aadhaar) *',
+};
+
+const gender = (missing: string) => textField('gender', 'Gender *', { kind: 'chips', options: genders, missing });
+const birthDate = birthDateField('dateOfBirth', 'Date of Birth', {
+  missing: 'DOB is required.',
+  wrong: 'Please select a valid date',
+});
+const email = (missing: string) => textField('emailId', 'Email *', { kind: 'email', missing });
+
+/** Who the customer of a new lead is, and where he lives. */
+export const newCustomer = realEstateFields([
+  textField('firstName', labels.firstName, { missing: 'First name is required' }),
+  textField('middleName', labels.middleName, { optional: true }),
+  textField('lastName', labels.lastName, { missing: 'Last name is required' }),
+  panField('pan', 'PAN', { rules: [matches(Regex.PAN, 'Invalid PAN format')] }),
+  gender('Gender is required'),
+  birthDate,
+  email('Email is required'),
+  pincodeOfPlace({ name: 'pincode', rules: [required('Pincode is required')] }),
+  textField('city', 'City', { readOnly: true }),
+  textField('state', 'State', { readOnly: true }),
+]);
+
+/** The same once he is known: his number is the lead's own. */
+export const basicDetails = realEstateFields([
+  nameField('firstName', labels.firstName, 'First Name'),
+  nameField('middleName', labels.middleName, 'Middle Name', {
+    optional: true,
+    wrong: 'Please Enter Valid Middle Name',
+  }),
+  nameField('lastName', labels.lastName, 'Last Name'),
+  gender('Please select Gender'),
+  panField('pan', 'PAN', { optional: true }),
+  birthDate,
+  email('Email is Required'),
+  mobileField('mobileNumber', 'Mobile Number', 'Please Enter a valid Mobile No.', { readOnly: true }),
+  mobileField('alternateMobile', 'Alternate Mobile No.', 'Please Enter Valid Alternate Mobile No.'),
+]);

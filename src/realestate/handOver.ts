@@ -1,0 +1,42 @@
+import { go } from '../core/address';
+import { paths } from '../core/paths';
+import type { Id } from '../core/records/common';
+import { clearPageState, setPageState } from '../core/store/pageState';
+import { store, useAppSelector } from '../core/store/store';
+import { ProductTypeIds } from '../core/tables/products';
+import { textOf } from '../core/text/words';
+
+/** What one screen leaves for the next, by its key. Stored on phones: add fields, never rename one. */
+interface Pages {
+  RealEstateLeadOwnerSelection: { leadOwnerProps?: { propertyTypeId?: Id; propertyPurposeId?: Id } };
+  LeadDetailsRealEstate: { leadDetailsProps?: { inpLeadId?: Id; inpApplicationId?: Id } };
+  UpdateRealEstateLeadStatus: {
+    applicationStatusProps?: { inpApplicationId?: Id; inpCurrentStatus?: Id; inpCurrentStatusLabel?: string };
+  };
+  RealEstateMessage: { message?: string; redirectTo?: string };
+}
+
+export const handOver = <Page extends keyof Pages>(pageKey: Page, data: Pages[Page]) =>
+  store.dispatch(setPageState({ pageKey, data }));
+
+export const useHanded = <Page extends keyof Pages>(page: Page) =>
+  useAppSelector(state => state.pageState[page]) as Pages[Page] | undefined;
+
+/** To the user's leads, where those of real estate are one kind. */
+export const toLeads = (replace = false) =>
+  go(paths.leads, { replace, state: { productId: ProductTypeIds.REAL_ESTATE } });
+
+/** Says on a page of its own what a server has done. Gives whether it has. */
+export function showOutcome(reply?: { message?: string }) {
+  if (!reply) return false;
+  handOver('RealEstateMessage', { redirectTo: paths.leads, message: textOf(reply.message) });
+  go(paths.realEstateMessage);
+  return true;
+}
+
+/** The work on a lead is done, and its pages with it. */
+export function endWork() {
+  toLeads(true);
+  const done: (keyof Pages)[] = ['LeadDetailsRealEstate', 'UpdateRealEstateLeadStatus', 'RealEstateMessage'];
+  for (const page of done) store.dispatch(clearPageState(page));
+}

@@ -1,0 +1,13 @@
+import type { Values } from '../core/form/rules';
+import { RealEstateAuthContext } from '../core/http/moduleAuth';
+import type { RealEstateLead } from '../core/records/realEstate';
+import { recordInHand } from '../modules/record';
+
+/** A lead that no server knows yet, on its way from one screen to the next: what its first form sends. */
+export const newLead = recordInHand<Values>(({ mobileNumber }) => String(mobileNumber), RealEstateAuthContext);
+
+/** The lead being worked. Whoever loads or creates one sets it, then opens a screen about it. */
+export const applicationInHand = recordInHand<RealEstateLead>(
+  ({ applicationMaster }) => applicationMaster.applicationId,
+  RealEstateAuthContext,
+);

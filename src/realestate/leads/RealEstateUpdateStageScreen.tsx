@@ -1,0 +1,54 @@
+import { useMemo } from 'react';
+import { ask } from '../../core/http/ask';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import {
+  getNextRealEstateStatuses,
+  getRealEstateLead,
+  updateRealEstateStatus,
+} from '../../core/requests/modules/realEstate';
+import { textOf } from '../../core/text/words';
+import { StageForm } from '../../modules/StageForm';
+import { StageUpdate } from '../../modules/StageUpdate';
+import { useNextStages } from '../../modules/useNextStages';
+import { InHand } from '../../ui/screens/InHand';
+import { useReply } from '../../ui/screens/useReply';
+import { showOutcome, useHanded } from '../handOver';
+import { RealEstateStatusIds } from '../stages';
+import { stageFields, stageUpdate } from './stageFields';
+
+/** Where an application goes next. */
+export default function RealEstateUpdateStageScreen() {
+  const { inpApplicationId: id } = useHanded('UpdateRealEstateLeadStatus')?.applicationStatusProps ?? {};
+  return (
+    <InHand id={id === undefined ? undefined : String(id)} exit={paths.leads}>
+      <Stages applicationId={id} />
+    </InHand>
+  );
+}
+
+function Stages({ applicationId }: { applicationId?: Id }) {
+  const known = useHanded('UpdateRealEstateLeadStatus')?.applicationStatusProps ?? {};
+  const lead = useReply(getRealEstateLead, { data: { leadId: null, applicationId }, loader: false });
+  const { appStatusId = known.inpCurrentStatus, appStatusDescription = known.inpCurrentStatusLabel } =
+    lead.reply?.data?.applicationMaster ?? {};
+  const about = { role: 'ALL', current_status: appStatusId, entity: 'LEAD' };
+  const next = useNextStages(getNextRealEstateStatuses, about, RealEstateStatusIds.CLOSED, lead.failed);
+  return (
+    <StageUpdate stage={textOf(appStatusDescription) || '-'} {...next}>
+      {statusId => <Move applicationId={applicationId} statusId={statusId} />}
+    </StageUpdate>
+  );
+}
+
+function Move({ applicationId, statusId }: { applicationId?: Id; statusId: number }) {
+  const fields = useMemo(() => stageFields(statusId), [statusId]);
+  return (
+    <StageForm
+      fields={fields}
+      update={async values =>
+        showOutcome(await ask(updateRealEstateStatus, { data: stageUpdate(applicationId, statusId, values) }))
+      }
+    />
+  );
+}

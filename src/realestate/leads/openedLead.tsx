@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { RealEstateAuthContext } from '../../core/http/moduleAuth';
+import { rowsIn } from '../../core/http/rowsIn';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import type { RealEstateLead } from '../../core/records/realEstate';
+import { getLeadSources } from '../../core/requests/modules/lookups';
+import { getRealEstateActivities, getRealEstateComments } from '../../core/requests/modules/realEstate';
+import { leadInHand, useLeadPart } from '../../modules/leadInHand';
+import { WithLead } from '../../modules/WithLead';
+import { useReply } from '../../ui/screens/useReply';
+import { useHanded } from '../handOver';
+
+/** The lead whose details were opened last. */
+export const openedLead = leadInHand<RealEstateLead>(RealEstateAuthContext);
+
+export interface Opened {
+  /** Of both: a customer may look for several properties. */
+  id: string;
+  leadId?: Id;
+  applicationId?: Id;
+}
+
+/** Around the pages of the lead that was opened last. They find it again after a reload. */
+export function WithOpenedLead({ children }: { children: (opened: Opened) => ReactNode }) {
+  const { inpLeadId: leadId, inpApplicationId: applicationId } =
+    useHanded('LeadDetailsRealEstate')?.leadDetailsProps ?? {};
+  const id = leadId === undefined ? undefined : `${leadId} ${applicationId}`;
+  return (
+    <WithLead record={openedLead} id={id} exit={paths.leads}>
+      {id && children({ id, leadId, applicationId })}
+    </WithLead>
+  );
+}
+
+/** How a lead came to the firm. */
+export function useSource({ applicationMaster }: Partial<RealEstateLead> = {}) {
+  const { leadSourceId } = applicationMaster ?? {};
+  const sources = useReply(getLeadSources, Boolean(leadSourceId) && { loader: false, once: true }).reply?.data;
+  return rowsIn(sources).find(({ id }) => String(id) === String(leadSourceId))?.description ?? leadSourceId;
+}
+
+export const useActivities = (id: string, leadId?: Id) =>
+  useLeadPart(openedLead, id, 'activities', getRealEstateActivities, { leadId }, ({ data }) =>
+    rowsIn(data).map(({ description, updatedDate, created_by_name }) => ({
+      ...{ message: description, createdAt: updatedDate, created_by_name },
+    })),
+  );
+
+export const useComments = (id: string, leadId?: Id) =>
+  useLeadPart(openedLead, id, 'comments', getRealEstateComments, { leadId }, ({ data }) =>
+    rowsIn(data).map(({ commentedByName, commented_by_name = commentedByName, ...entry }) => ({
+      ...entry,
+      commented_by_name,
+    })),
+  );

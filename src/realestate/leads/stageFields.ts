@@ -1,0 +1,62 @@
+import { texts } from '../../core/form/blocks/choice';
+import { textField } from '../../core/form/blocks/text';
+import type { Field } from '../../core/form/field';
+import { realEstateFields } from '../../core/form/moduleFields';
+import { atLeast, check, type Values } from '../../core/form/rules';
+import type { Id } from '../../core/records/common';
+import { dayInIndia } from '../../core/text/dates';
+import { numberField } from '../fields/number';
+import { bookingStages, datedStages, RealEstateStatusIds } from '../stages';
+
+const sum = (name: string, label: string, rule = check(value => Number(value) > 0, 'Must be a positive number')) =>
+  numberField(name, label, { kind: 'decimal', rules: textField(name, label, { formats: [rule] }).rules });
+
+const notNegative = atLeast(0, 'Cannot be negative');
+
+const closeReason = textField('closeReason', 'Select Reason', {
+  kind: 'chips',
+  missing: 'Reason required',
+  options: texts(
+    ...['Already Purchased', 'Plan Drop', 'Low Budget', 'Location Issue', 'Closed Lost', 'Not Interested'],
+    ...['Fake Inquiry', 'Invalid Number', 'Broker'],
+  ),
+});
+
+const statusDate = textField('statusDate', 'Date *', {
+  kind: 'moment',
+  missing: 'Mandatory Field',
+  formats: [check(moment => String(moment).slice(0, 10) >= String(dayInIndia()), 'Date cannot be in the past')],
+  send: moment => String(moment).replace('T', ' '),
+});
+
+const remarks: Field = { name: 'remarks', kind: 'textarea', label: 'Remarks', maxLength: 300 };
+
+const booking = [
+  textField('bookedApplicantName', 'Applicant Name'),
+  textField('bookedTypology', 'Typology'),
+  sum('bookedCarpetArea', 'Carpet Area'),
+  textField('bookedProject', 'Project'),
+  textField('bookedTower', 'Tower'),
+  textField('bookedUnitNumber', 'Unit Number'),
+  sum('bookedToken', 'Token'),
+  sum('bookedAgreementValue', 'Agreement Value'),
+  sum('bookedBrokeragePercent', 'Brokerage %', notNegative),
+  sum('bookedBrokerageRs', 'Brokerage (Rs)', notNegative),
+  textField('bookedPassbackIfAny', 'Passback if Any', { optional: true }),
+];
+
+/** What the move to a stage asks for. */
+export function stageFields(status: number): Field[] {
+  if (status === RealEstateStatusIds.CLOSED) return realEstateFields([closeReason, remarks]);
+  if (bookingStages.includes(status)) return realEstateFields([statusDate, ...booking, remarks]);
+  return datedStages.includes(status) ? realEstateFields([statusDate, remarks]) : [];
+}
+
+const unasked = Object.fromEntries([statusDate, closeReason, ...booking, remarks].map(({ name }) => [name, null]));
+
+/** The move as its server takes it: whole, with nulls for what nobody was asked. */
+export const stageUpdate = (applicationId: Id | undefined, statusId: number, values: Values) => ({
+  ...{ applicationId, statusId },
+  ...unasked,
+  ...values,
+});

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { WithRecord } from '../modules/WithRecord';
+import type { Routes } from '../ui/screens/route';
+import { applicationInHand, newLead } from './inHand';
+
+interface WrapProps {
+  children: ReactNode;
+}
+
+const WithNewLead = ({ children }: WrapProps) => <WithRecord record={newLead}>{children}</WithRecord>;
+const WithApplication = ({ children }: WrapProps) => <WithRecord record={applicationInHand}>{children}</WithRecord>;
+
+export const realEstateRoutes = {
+  // A lead begins
+  realEstateLeadOwnerSelection: {
+    screen: () => import('./create/RealEstateLeadOwnerSelectionScreen'),
+    guard: 'servers',
+    next: ['realEstateApplicationBasicDetails', 'realEstateOtp', 'realEstateApplication'],
+  },
+  realEstateApplicationBasicDetails: {
+    screen: () => import('./create/RealEstateApplicationBasicDetailsScreen'),
+    guard: 'servers',
+    wrap: WithNewLead,
+  },
+  realEstateOtp: { screen: () => import('./create/RealEstateOtpScreen'), guard: 'servers', wrap: WithApplication },
+  // What is known of the customer and his wish
+  realEstateApplication: {
+    screen: () => import('./editor/RealEstateApplicationScreen'),
+    guard: 'servers',
+    exact: true,
+    below: '/realestate/tabs',
+    wrap: WithApplication,
+    next: ['realEstateCrossSellRequest', 'realEstateMessage'],
+  },
+  realEstateCrossSellRequest: {
+    screen: () => import('./RealEstateCrossSellRequestScreen'),
+    guard: 'servers',
+    wrap: WithApplication,
+  },
+  realEstateMessage: { screen: () => import('./RealEstateMessageScreen'), guard: 'servers' },
+  // Working leads
+  realEstateLeadList: {
+    screen: () => import('./leads/RealEstateLeadListScreen'),
+    guard: 'servers',
+    next: ['realEstateLeadDetails'],
+  },
+  realEstateLeadFilters: { screen: () => import('./leads/RealEstateLeadFiltersScreen'), guard: 'servers' },
+  realEstateLeadDetails: {
+    screen: () => import('./leads/RealEstateLeadDetailsScreen'),
+    guard: 'servers',
+    next: ['realEstateUpdateStage', 'realEstateOtp', 'realEstateApplication', 'realEstateMessage'],
+  },
+  realEstateUpdateStage: { screen: () => import('./leads/RealEstateUpdateStageScreen'), guard: 'servers' },
+  realEstateLeadProfile: { screen: () => import('./leads/RealEstateLeadProfileScreen'), guard: 'servers' },
+  realEstateLeadComments: { screen: () => import('./leads/RealEstateLeadCommentsScreen'), guard: 'servers' },
+  realEstateLeadActivities: { screen: () => import('./leads/RealEstateLeadActivitiesScreen'), guard: 'servers' },
+} satisfies Routes;
