@@ -138,8 +138,8 @@ export const insuranceRecords = () =>
 
 export const realEstateRecords = () =>
   buyers.map(([firstName, lastName, mobileNumber, statusId, propertyTypeId], at) => {
-    // Most look for a home in the first city.
-    const city = cities[at < 8 ? at % (cities.length - 1) : 0];
+    // Most look for a home in Pune.
+    const city = at < 8 ? cities[at % (cities.length - 1)] : cities.find(({ name }) => name === 'Pune');
     const project = projects.find(({ type, city: place }) => place === city && type === propertyTypeId);
     const place = { cityId: city?.id, propertyId: statusId === 25 ? undefined : project?.id, leadSourceId: 1 };
     const wish = { propertyTypeId, propertyPurposeId: 61, budget: 6_500_000 + at * 750_000, priority: 'Warm' };

@@ -98,10 +98,10 @@ function Leads<Row>({ row, ask, keyOf, unpaged, cardOf, open, filterPath, bulk }
           onFilterClick={() => go(filterPath)}
         />
         {bulk && (
-          <>
+          <div className="row">
             <SelectAll selection={selection} />
             {bulk.actions(selection)}
-          </>
+          </div>
         )}
       </div>
       <PagedList pages={pages}>{drawCard}</PagedList>

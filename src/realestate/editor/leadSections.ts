@@ -77,7 +77,7 @@ const changingOthers = ['basic', 'property', 'address/curaddress'];
 async function reload() {
   const asked = applicationInHand.get();
   const data = { leadId: null, applicationId: asked?.applicationMaster.applicationId };
-  const reply = await ask(getRealEstateLead, { data, anywhere: true });
+  const reply = await ask(getRealEstateLead, { data, loader: false, anywhere: true });
   // What was saved or opened meanwhile is newer.
   if (reply?.data && applicationInHand.get() === asked) applicationInHand.set(leadIn(reply.data));
 }

@@ -65,11 +65,13 @@ export function BulkActions({ selection: { chosen } }: { selection: Selection })
 
   return (
     <>
-      {offered.map(action => (
-        <button key={action.title} type="button" className="plain link" onClick={() => setOpen(action)}>
-          {t(action.title)}
-        </button>
-      ))}
+      <div className="row">
+        {offered.map(action => (
+          <button key={action.title} type="button" className="plain link" onClick={() => setOpen(action)}>
+            {t(action.title)}
+          </button>
+        ))}
+      </div>
       <SheetModal
         isOpen={Boolean(open)}
         handleClose={close}
@@ -79,16 +81,18 @@ export function BulkActions({ selection: { chosen } }: { selection: Selection })
         initialBreakpoint={1}
         modalContent={
           open && (
-            <StageForm
-              key={open.title}
-              fields={open.fields}
-              record={values}
-              title="Assign"
-              update={chosen.length ? assign : undefined}
-            >
-              {!chosen.length && <p role="alert">{t('Please select a Lead')}</p>}
+            <div className="stack">
+              <StageForm
+                key={open.title}
+                fields={open.fields}
+                record={values}
+                title="Assign"
+                update={chosen.length ? assign : undefined}
+              >
+                {!chosen.length && <p role="alert">{t('Please select a Lead')}</p>}
+              </StageForm>
               <CooldownButton fill="outline" expand="block" title="Close" onClick={close} noTimer />
-            </StageForm>
+            </div>
           )
         }
       />

@@ -31,18 +31,18 @@ function cardOf(lead: RealEstateLeadRow) {
   const { leadId, applicationId, leadCreationDate, leadStatus, product, projectName, leadOwner, mobileNumber } = lead;
   const city = leadStatus && textOf(lead.city);
   const person = personIn({ ...lead });
-  const facts: (Fact | false | undefined | '')[] = [
-    product && { icon: 'home', text: ProductType.REAL_ESTATE },
-    city && { icon: 'direction', text: city },
+  const facts: Fact[] = [
+    { icon: 'home', text: product && ProductType.REAL_ESTATE },
+    { icon: 'direction', text: city },
     { icon: 'firm', text: textOf(projectName) || '-' },
-    city && { icon: 'assign', text: textOf(leadOwner) },
+    { icon: 'assign', text: city && textOf(leadOwner) },
   ];
   return {
     number: `# L${leadId}${applicationId ? `  # A${applicationId}` : ''}`,
     date: formatDate(leadCreationDate, 'dd mmmm yyyy') ?? '-',
     name: fullName({ ...person, first_name: textOf(person.first_name) || 'Unknown' }),
     pills: [leadStatus],
-    facts: facts.filter(fact => !!fact),
+    facts: facts.filter(({ text }) => text),
     foot: ['Contact No: ', maskAllButLast4(mobileNumber)] as const,
     mobile: textOf(mobileNumber),
   };

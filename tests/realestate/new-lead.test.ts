@@ -1,0 +1,153 @@
+import { expect, type Page, signIn, test, unlock } from '../app';
+import { bodiesTo, button, field, pick, refuse, shown, tapAgain } from './room';
+
+/** From the product to the customer's details. */
+async function begin(page: Page, mobile: string) {
+  await signIn(page, 'DMA');
+  await page.goto('/select-lead-product');
+  for (const choice of [/^Real Estate/, 'Residential']) await button(page, choice).click();
+  await field(page, 'Buy').check();
+  await button(page, 'Proceed').click();
+  await field(page, 'Customer Mobile Number *').fill(mobile);
+}
+
+async function fillInCustomer(page: Page) {
+  await field(page, 'First Name (as per Aadhaar) *').fill('Meenal');
+  await field(page, 'Last Name (as per Aadhaar) *').fill('Joshi');
+  await button(page, 'Female').click();
+  await field(page, 'Date of Birth').fill('1990-05-15');
+  await field(page, 'Email *').fill('meenal@example.in');
+}
+
+const section = (page: Page, title: string) => expect(shown(page).getByRole('heading', { name: title })).toBeVisible();
+
+test('a lead is created, verified, completed and turned into a cross-sell request', async ({ page, sandbox }) => {
+  await begin(page, '+91 98220 12345');
+  await button(page, 'Website').click();
+  await pick(page, 'Property City *', 'Mumbai');
+  await pick(page, 'Property Name', 'Green Meadows');
+  await button(page, 'Site Sales').click();
+  await pick(page, 'Lead Owner', 'Anil Deshpande');
+  // What was chosen in Mumbai is none in Pune.
+  await pick(page, 'Property City *', 'Pune');
+  await expect(button(page, 'Site Sales')).toHaveCount(0);
+  await pick(page, 'Property Name', 'Sahyadri Heights');
+  await expect(button(page, 'Launch Desk')).toHaveCount(0);
+  await button(page, 'Channel Partners').click();
+  await pick(page, 'Lead Owner', 'Neha Sharma');
+  await button(page, 'Proceed').click();
+
+  await fillInCustomer(page);
+  await field(page, 'Pin Code *').fill('411045');
+  await button(page, 'Baner, Maharashtra').click();
+  // Another one in its place has a city of its own.
+  await field(page, 'Pin Code *').fill('400001');
+  await expect(field(page, 'City')).toHaveValue('Mumbai');
+  await refuse(sandbox, 'POST', 'realestate/generateotp', 'The customer gets no SMS');
+  await button(page, 'Create Lead').click();
+  await expect(page.getByText('The customer gets no SMS')).toBeVisible();
+  const [created] = await bodiesTo(sandbox, 'realestate/generate_lead');
+  expect(created).toMatchObject({
+    leadMaster: { propertyTypeId: 41, propertyPurposeId: 61 },
+    applicationMaster: { appStatusId: 2, leadSourceId: 1, propertyId: 451, teamId: 2, leadOwnerId: 201 },
+    basicDetails: { mobileNumber: '9822012345', dateOfBirth: '1990-05-15', pan: null },
+    addressMaster: [{ pincode: '400001', city: 'Mumbai' }, { pincode: null }],
+  });
+  expect((await bodiesTo(sandbox, 'project/projectdetails')).at(-1)).toEqual({
+    ...{ cityName: 'Pune', projectName: '', projectType: 41 },
+  });
+
+  await expect(shown(page).getByText('Please Enter OTP')).toBeVisible();
+  await field(page, 'OTP 1').fill('9999');
+  await button(page, 'Verify').click();
+  await expect(page.getByText('Invalid OTP')).toBeVisible();
+  await field(page, 'OTP 1').fill('1234');
+  await tapAgain(button(page, /^Verify/), shown(page).getByText('Basic Info'));
+
+  await section(page, 'Basic Info');
+  await button(page, 'Update').click();
+  await section(page, 'Property Details');
+  await expect(button(page, 'Rent')).toBeDisabled();
+  await button(page, 'Ready to move').click();
+  await field(page, 'Budget').fill('6500000');
+  await button(page, 'Update').click();
+  await section(page, 'Permanent Address Details');
+  expect((await bodiesTo(sandbox, 'realestate/updateapplicationdetails')).at(-1)).toEqual({
+    ...{ applicationId: 7021, leadId: 7021, appStatusId: 18, leadSourceId: 1, cityId: expect.any(Number) },
+    ...{ propertyId: 451, teamId: 2, leadOwnerId: 201, propertyStatusId: 28, budget: 6500000 },
+    ...{ purchaseTimeframe: null, priority: null, qualified: null },
+  });
+  await field(page, 'Line 1 *').fill('14, Sai Krupa');
+  await field(page, 'Pin Code *').fill('411001');
+  await expect(field(page, 'City')).toHaveValue('Pune');
+  await button(page, 'Update').click();
+  await section(page, 'Current Address Details');
+  await field(page, 'Copy from saved permanent address').check();
+  await expect(field(page, 'Line 1 *')).toHaveValue('14, Sai Krupa');
+  await button(page, 'Update').click();
+
+  await section(page, 'Occupation Info');
+  await button(page, 'Business').click();
+  await field(page, 'GST Number').fill('27ABCPJ1234K1Z5');
+  await button(page, '3+').click();
+  await refuse(sandbox, 'PUT', 'realestate/updateoccupationdetails', 'Try later');
+  await button(page, 'Generate Cross Sell Requests').click();
+  await expect(page.getByText('Try later')).toBeVisible();
+  await section(page, 'Occupation Info');
+  const crossSell = button(page, /^Generate Cross Sell Requests/);
+  await tapAgain(crossSell, page.getByText('Please provide PAN before proceeding ahead'));
+  expect((await bodiesTo(sandbox, 'realestate/updateoccupationdetails')).at(-1)).toMatchObject({
+    ...{ occupation_type: 'business', gstNumber: '27ABCPJ1234K1Z5', itrFiledInYears: 3, annual_income: null },
+  });
+  await button(page, 'Basic Details').click();
+  await field(page, 'PAN').fill('abcpj1234k');
+  await button(page, 'Update').click();
+  await section(page, 'Property Details');
+  await button(page, 'Occupation Details').click();
+  await button(page, 'Generate Cross Sell Requests').click();
+
+  await button(page, 'Generate Loan Request').click();
+  await button(page, 'Home Loan').click();
+  await button(page, 'Home Purchase').click();
+  await pick(page, 'Lead Owner', 'Neha Sharma');
+  // Neither is of the other product.
+  await button(page, 'Generate Insurance Request').click();
+  await button(page, 'Generate Request').click();
+  for (const text of ['Category Selection is required', 'Lead Owner is required'])
+    await expect(shown(page).getByText(text)).toBeVisible();
+  await button(page, 'Health Insurance').click();
+  await button(page, 'Individual').click();
+  await pick(page, 'Lead Owner', 'Neha Sharma');
+  await button(page, 'Spouse').click();
+  await tapAgain(button(page, /^Generate Request/), page.getByText('Insurance request generated successfully'));
+  expect(await bodiesTo(sandbox, 'realestate/loan_insurance')).toEqual([
+    {
+      ...{ lead_id: 7021, productId: 2, propertyCategoryId: 22, propertyPurposeId: 54 },
+      ...{ leadOwnerId: 201, policyProposedFor: 'spouse' },
+    },
+  ]);
+  await expect(page).toHaveURL('/dashboard/lead');
+});
+
+test('without a property a lead is a draft, and a refused one keeps what was typed', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await begin(page, '9822012346');
+  await pick(page, 'Property City *', 'Pune');
+  await button(page, 'Proceed').click();
+  await fillInCustomer(page);
+  await field(page, 'Pin Code *').fill('411001');
+  await expect(field(page, 'City')).toHaveValue('Pune');
+  await refuse(sandbox, 'POST', 'realestate/generate_lead', 'This customer is known');
+  await button(page, 'Create Lead').click();
+  await expect(page.getByText('This customer is known')).toBeVisible();
+  await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue('Meenal');
+  await unlock(page);
+  await button(page, /^Create Lead/).click();
+  await expect(page).toHaveURL('/verify-otp-real-estate');
+  expect((await bodiesTo(sandbox, 'realestate/generate_lead')).at(-1).applicationMaster).toMatchObject({
+    ...{ appStatusId: 25, propertyId: null, teamId: null },
+  });
+  // The next lead begins with nothing of this one.
+  await page.goBack();
+  await expect(field(page, 'Customer Mobile Number *')).toHaveValue('');
+});

@@ -1,0 +1,26 @@
+import type { Locator } from '@playwright/test';
+import { expect, type Page, type Sandbox } from '../app';
+
+export const shown = (page: Page) => page.locator('.screen.shown');
+export const button = (page: Page, name: string | RegExp) =>
+  shown(page).getByRole('button', { name, exact: typeof name === 'string' });
+export const field = (page: Page, label: string) => shown(page).getByLabel(label, { exact: true });
+
+export async function pick(page: Page, label: string, option: string) {
+  const sheet = page.getByRole('dialog').last();
+  await page.getByRole('button', { name: label }).last().click();
+  await sheet.getByRole('button', { name: option }).click();
+}
+
+export const bodiesTo = async (sandbox: Sandbox, path: string) =>
+  (await sandbox.received(path)).map(({ body }) => body);
+
+export const refuse = (sandbox: Sandbox, method: string, path: string, message: string) =>
+  sandbox.reply({ backend: 'realestate', method, path, body: { status: false, code: 400, message } });
+
+/** After its last tap a button is locked for a while. */
+export const tapAgain = (locked: Locator, outcome: Locator) =>
+  expect(async () => {
+    await locked.click({ timeout: 500 });
+    await expect(outcome).toBeVisible({ timeout: 1000 });
+  }).toPass();
