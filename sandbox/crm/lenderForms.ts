@@ -66,6 +66,9 @@ const withOffers = (APPLICATION_ID: string, lead_spf_detail_id: Id) => ({
 const takenAtOnce: Record<string, ((number: string, id: Id) => object) | undefined> = {
   abhfl: applicationNo => ({ code: 'SUCCESS', applicationNo }),
   bhanix_finance: data => ({ data }),
+  dmi_hl_lap: applicationNumber => ({
+    body: { lender_spf_details: { applicationNumber, loanOfferAmount: 2400000 } },
+  }),
   fibe_pl: customerid => ({
     data: { customerid, status: 'Accepted', sanctionLimit: 184999.5, highestTenure: 24 },
   }),

@@ -4,14 +4,10 @@ import { isEmpty, type Values } from '../core/form/rules';
 import type { Reply } from '../core/http/createApiThunk';
 import type { SaveReply } from '../core/requests/lenderForms';
 import { store } from '../core/store/store';
-import { FormWaiting } from '../ui/form/FormWaiting';
-import { Awaited } from '../ui/screens/Awaited';
-import { useAnswer } from '../ui/screens/useReply';
+import { AfterLoad } from './AfterLoad';
 import { LenderPage } from './LenderPage';
 import { type AnyStep, aboutForm } from './lenderForm';
 import { endLenderForm, openLenderStep, saveLenderForm } from './saveLenderForm';
-
-const nothing: Values = {};
 
 interface LenderFieldStepProps {
   /** "step1" and so on. */
@@ -20,16 +16,11 @@ interface LenderFieldStepProps {
 }
 
 /** A step that is data. */
-export function LenderFieldStep({ name, step }: LenderFieldStepProps) {
-  const { load } = step;
-  const answer = useAnswer<Values>(load ? name : false, async () => load?.(aboutForm(store.getState())));
-  if (!load) return <FieldPage name={name} step={step} found={nothing} />;
-  return (
-    <Awaited answer={answer} waiting={<FormWaiting />}>
-      {found => <FieldPage name={name} step={step} found={found} />}
-    </Awaited>
-  );
-}
+export const LenderFieldStep = ({ name, step }: LenderFieldStepProps) => (
+  <AfterLoad name={name} load={step.load}>
+    {found => <FieldPage name={name} step={step} found={found} />}
+  </AfterLoad>
+);
 
 /** Words for a refusal, where the client's toast is not all. */
 const usualRefusal = ({ error, message }: Reply<SaveReply>) => error && (error.errorDesc || error.message || message);

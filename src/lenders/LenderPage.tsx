@@ -3,6 +3,7 @@ import { go } from '../core/address';
 import type { Values } from '../core/form/rules';
 import { onCustomerPage } from '../core/lead/customerPage';
 import { leadExitPath } from '../core/lead/leadDetailsPath';
+import type { Id } from '../core/records/common';
 import { leadTyping } from '../core/store/keptTyping';
 import { store, useAppSelector } from '../core/store/store';
 import { StepFrame } from '../ui/form/StepFrame';
@@ -19,15 +20,22 @@ interface LenderPageProps
   save: (values: Values, isDraft: boolean) => Promise<boolean>;
   /** False: Continue Later only leaves. "none": there is no such button. */
   draft?: false | 'none';
+  /** Where Continue Later leads; without it to the user's leads. */
+  leave?: () => void;
 }
 
+/** Under which name a page's typing is kept. */
+export const typingName = (application: Id | undefined, page: string) => `${application} ${page}`;
+
+const leaveForLeads = () => go(leadExitPath(store.getState()), { replace: true });
+
 /** A page of a lender's form, with its buttons. What is typed and not saved is there again, also after a refusal. */
-export function LenderPage({ name, record, save, draft, ...frame }: LenderPageProps) {
+export function LenderPage({ name, record, save, draft, leave = leaveForLeads, ...frame }: LenderPageProps) {
   const application = useAppSelector(state => state.lead.selectedLender?.[0]?.id);
   const form = useFieldForm(frame.fields, record);
-  useKeptTyping(form, leadTyping, `${application} ${name}`);
+  const storesFiles = frame.fields.some(({ kind }) => kind === 'document');
+  useKeptTyping(form, leadTyping, typingName(application, name), storesFiles);
 
-  const leave = () => go(leadExitPath(store.getState()), { replace: true });
   const onlyLeave = async () => {
     leave();
     return false;

@@ -22,6 +22,7 @@ import type { LenderCode } from '../core/tables/lenders';
  * - Fields that the server describes come from `describedForm`, in `fields`, of what `load` has found; the few questions
  *   that a lender adds to what the lead knows, from `questions.ts`.
  * - What the steps share lies in the record (`about.form`): a step adds to it with `keeps`.
+ * - Where several people are asked, `PeopleForm` makes the step: see `people/people.ts`.
  * - Where fields alone don't do, a step is a component. It has the same means: `LenderPage` is a page with the frame's
  *   buttons, `saveLenderForm` saves, `openLenderStep` shows another step, `endLenderForm` ends.
  */
@@ -58,6 +59,10 @@ export interface About<Found = Values> {
 }
 
 export type Ending = ApplicationResult | string;
+
+/** For an ending's number: each known one with what the lender calls it, on a line of its own. */
+export const numbersIn = (...numbers: [called: string, number: unknown, after?: string][]) =>
+  numbers.flatMap(([called, number, after = '']) => (number ? `${called}: ${number}${after}` : [])).join('\n');
 
 export type Known = Omit<About, 'found'>;
 

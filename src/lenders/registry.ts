@@ -10,6 +10,7 @@ export const registry: Partial<Record<LenderKey, Load>> = {
   aadharHousing: () => import('./aadharHousing/aadharHousing'),
   abhfl: () => import('./abhfl/abhfl'),
   bhanix: () => import('./bhanix/bhanix'),
+  dmi: () => import('./dmi/dmi'),
   fibe: () => import('./fibe/fibe'),
   incred: () => import('./incred/incred'),
   kotak: () => import('./kotak/kotak'),

@@ -1,7 +1,6 @@
 import type { Values } from '../core/form/rules';
 import { ask } from '../core/http/ask';
 import type { ApplicationResult, LenderSpecificDetails, LoanApplication } from '../core/records/application';
-import type { Id } from '../core/records/common';
 import { saveLenderSpecificDetails } from '../core/requests/lenderForms';
 import { patchLenderDetails } from '../core/store/flows';
 import { store } from '../core/store/store';
@@ -36,7 +35,7 @@ export async function saveLenderForm({ code, next, keeps, values, isDraft = fals
   const reply = await ask(saveLenderSpecificDetails, { data, anywhere: true, refusals: true });
   if (reply?.status) {
     const { lead_spf_detail_id, id, customerID } = reply.data ?? {};
-    patchForm(application.id, {
+    patchLenderForm(application, {
       lender_spf_details: data.lender_spf_details,
       lead_spf_detail_id: lead_spf_detail_id || id || form.lead_spf_detail_id,
       lender_lead_id: customerID || form.lender_lead_id,
@@ -47,11 +46,13 @@ export async function saveLenderForm({ code, next, keeps, values, isDraft = fals
 }
 
 /** The form is over: its end is shown in its place, also after a reload. A text alone is why it goes no further. */
-export const endLenderForm = ({ id }: LoanApplication, result: ApplicationResult | string) => patchForm(id, { result });
+export const endLenderForm = (application: LoanApplication, result: ApplicationResult | string) =>
+  patchLenderForm(application, { result });
 
-export const openLenderStep = ({ id }: LoanApplication, step: string) => patchForm(id, { step });
+export const openLenderStep = (application: LoanApplication, step: string) => patchLenderForm(application, { step });
 
-function patchForm(lead_application_id: Id | undefined, patch: LenderSpecificDetails) {
+/** Adds to the record of an application's form, as long as that is open. */
+export function patchLenderForm({ id: lead_application_id }: LoanApplication, patch: LenderSpecificDetails) {
   if (store.getState().lead.lenderSpecificDetails?.step)
     store.dispatch(patchLenderDetails({ lead_application_id, ...patch }));
 }

@@ -1,4 +1,4 @@
-import { type Page, signIn } from '../app';
+import { button, expect, field, type Page, signIn } from '../app';
 
 export const choice = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true });
 
@@ -10,12 +10,55 @@ export const application = (lender_id: number, lender_name: string) => ({
 });
 
 /** The lender's form for a customer of the demo trade. */
-export const open = async (page: Page, lender: ReturnType<typeof application>, step = 'step1') => {
+export const open = async (
+  page: Page,
+  lender: ReturnType<typeof application>,
+  step = 'step1',
+  product_category_id = 3,
+) => {
   const lead = {
-    leadFlowData: { leadId: 4992, category_name: 'Home Loan', selectedProductData: { product_category_id: 3 } },
+    leadFlowData: { leadId: 4992, category_name: 'Home Loan', selectedProductData: { product_category_id } },
     selectedLender: [lender],
     lenderSpecificDetails: { step },
   };
   await signIn(page, 'DMA', { lead });
   await page.goto('/lead-lender-specific-form-steps');
 };
+
+/** Answers by their labels: a text, an option's text, or a tick. */
+export async function fill(page: Page, answers: Record<string, string | boolean>) {
+  await field(page, Object.keys(answers)[0] ?? '')
+    .or(choice(page, Object.keys(answers)[0] ?? ''))
+    .first()
+    .waitFor();
+  for (const [label, answer] of Object.entries(answers)) {
+    const asked = field(page, label);
+    if (typeof answer === 'boolean') await asked.setChecked(answer);
+    else if (await choice(page, label).count()) await choice(page, label).selectOption(answer);
+    else if ((await asked.getAttribute('aria-haspopup')) === 'dialog') {
+      await asked.click();
+      await page.getByRole('searchbox').fill(answer);
+      await page.getByRole('dialog').getByRole('button', { name: answer }).first().click();
+    } else await asked.fill(answer);
+  }
+}
+
+const pdf = { name: 'paper.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
+
+/** Each into the last place that the form has for it. */
+export async function upload(page: Page, labels: string[], file = pdf) {
+  for (const label of labels) {
+    const held = await page.locator('.upload-tile.held').count();
+    await button(page, label).last().click();
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('dialog').getByRole('button', { name: 'Upload Document' }).click();
+    await (await chooser).setFiles(file);
+    await expect(page.locator('.upload-tile.held')).toHaveCount(held + 1);
+  }
+}
+
+/** Leaves the form for later. */
+export async function later(page: Page) {
+  await button(page, 'Continue Later').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Continue Later' }).click();
+}

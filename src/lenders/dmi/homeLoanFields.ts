@@ -9,6 +9,7 @@ import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { fetchDmiSalesOfficers } from '../../core/requests/lenders/dmi';
 import { ProductCategory } from '../../core/tables/products';
+import { textOf } from '../../core/text/words';
 import { isPincodeOf, isTicked, lenderList } from '../lenderLists';
 
 const code = 'dmi_hl_lap';
@@ -46,7 +47,14 @@ export const DmiHlLapLoanFields = (category: number): Field[] => [
     optionsBy: ['branch_id'],
     brings: (_, __, officer) => ({ sales_officer_contact: officer?.contact ?? '' }),
   }),
-  { name: 'sales_officer_contact', kind: 'hidden', label: 'Mobile No.' },
+  { name: 'sales_officer_contact', kind: 'hidden', label: '' },
+  {
+    name: 'officer_mobile',
+    kind: 'computed',
+    label: 'Mobile No.',
+    compute: values => textOf(values.sales_officer_contact),
+    when: values => Boolean(values.sales_officer_emp_id),
+  },
   checkboxField('is_property_identified', 'Is Property Identified?'),
 ];
 

@@ -5,7 +5,7 @@ import { url } from '../../core/http/url';
 import { getInsuranceLeadDetails } from '../../core/requests/leads';
 import { textOf } from '../../core/text/words';
 import { ApplicantReadOnlyFields, loadApplicant } from '../applicant';
-import { fieldStep, type Known, type LenderForm } from '../lenderForm';
+import { fieldStep, type Known, type LenderForm, numbersIn } from '../lenderForm';
 
 /** The lead's professional answers, by the labels that they were asked with. */
 async function loadAnswers({ lead }: Known) {
@@ -34,12 +34,7 @@ const details = fieldStep({
     companyField('company_name', 'Company Name *', { readOnly: Boolean(found.company_name) }),
   ],
   ends: ({ data }) => ({
-    number: [
-      ['Application ID', data?.pelto_id],
-      ['Prefr Journey URL', data?.url],
-    ]
-      .flatMap(([label, value]) => (value ? `${label}: ${value}` : []))
-      .join('\n'),
+    number: numbersIn(['Application ID', data?.pelto_id], ['Prefr Journey URL', data?.url]),
   }),
   refusal: ({ message }) => message,
 });

@@ -26,7 +26,8 @@ interface StepFrameProps {
   notes?: Record<string, ReactNode>;
   /** True when it has saved them: what the servers hold from then on shows, too, in a form that stays. */
   proceed: (values: Values) => unknown;
-  proceedTitle?: string;
+  /** It may go by what is filled in. */
+  proceedTitle?: string | ((values: Values) => string);
   /** Proceed may be tapped at any time, and shows what is wrong. */
   checksOnProceed?: boolean;
   /**
@@ -44,18 +45,19 @@ interface StepFrameProps {
 }
 
 interface ProceedButtonProps extends Pick<StepFrameProps, 'form' | 'checksOnProceed'> {
-  title: string;
+  title: string | ((values: Values) => string);
 }
 
 /** Grey until the form is right: then a tap shows what is wrong. */
 export function ProceedButton({ form, title, checksOnProceed }: ProceedButtonProps) {
   const busy = useSignal(form.busy);
   const ready = useFormValue(() => !Object.keys(form.errors()).length);
+  const shown = useFormValue(values => (typeof title === 'function' ? title(values) : title));
   return (
     <CooldownButton
       type="submit"
       expand="block"
-      title={title}
+      title={shown}
       disabled={checksOnProceed ? busy : !ready}
       onRefused={() => form.show(namesIn(form.errors()))}
     />

@@ -1,0 +1,23 @@
+import type { Id } from '../../core/records/common';
+import { leadTyping } from '../../core/store/keptTyping';
+import { store } from '../../core/store/store';
+import { typingName } from '../LenderPage';
+import type { Place } from './people';
+
+/** What a page is called: its step, its person and its number. */
+export const pageName = (step: string, { person, page }: Place) => `${step} ${person ?? 'applicant'} ${page}`;
+
+export const typedIn = (application: Id | undefined, step: string) => (place: Place) =>
+  leadTyping.typed(store.getState())?.[typingName(application, pageName(step, place))];
+
+/** Gives all that is typed in a step for an application to other people, or to nobody. */
+export function moveTyped(application: Id | undefined, step: string, next: (person: string) => string | undefined) {
+  const start = typingName(application, `${step} `);
+  const moved = Object.entries(leadTyping.typed(store.getState()) ?? {}).flatMap(([name, typed]) => {
+    if (!name.startsWith(start)) return [[name, typed]];
+    const [person = '', page] = name.slice(start.length).split(' ');
+    const to = next(person);
+    return to === undefined ? [] : [[`${start}${to} ${page}`, typed]];
+  });
+  store.dispatch(leadTyping.keep(Object.fromEntries(moved)));
+}
