@@ -11,12 +11,19 @@ import { PageHeader } from '../ui/kit/page/PageHeader';
 import { CustomerHeader } from '../ui/parts/CustomerHeader';
 import { LenderFieldStep } from './LenderFieldStep';
 import LenderFormNotCreated from './LenderFormNotCreated';
-import type { LenderForm } from './lenderForm';
+import type { LenderForm, Steps } from './lenderForm';
+import { PeopleForm } from './people/PeopleForm';
 import { ResultPanel } from './ResultPanel';
 import { SubmittedDialog } from './SubmittedDialog';
 import './LenderFormPage.css';
 
 const empty: LenderSpecificDetails = {};
+
+function StepOf({ name, step: Step }: { name: string; step: Steps[number] }) {
+  if (typeof Step === 'function') return <Step />;
+  if ('fields' in Step) return <LenderFieldStep name={name} step={Step} />;
+  return <PeopleForm name={name} step={Step} />;
+}
 
 /** The frame of every lender's form. The record tells which step shows, and how the form has ended. */
 export function LenderFormPage({ form }: { form: LenderForm }) {
@@ -33,7 +40,7 @@ export function LenderFormPage({ form }: { form: LenderForm }) {
   const Step = steps[number - 1];
 
   // Some lenders' saves name a step that they don't have, or one that lives by the reply to the step before.
-  const isLost = Step ? typeof Step === 'object' && Step.needs?.(record) === false : Boolean(step && steps.length);
+  const isLost = Step ? 'fields' in Step && Step.needs?.(record) === false : Boolean(step && steps.length);
   useEffect(() => {
     if (isLost) dispatch(patchLenderDetails({ step: 'step1' }));
   }, [isLost, dispatch]);
@@ -55,7 +62,7 @@ export function LenderFormPage({ form }: { form: LenderForm }) {
         <PageHeader name={form.title} backButton needArrow needArrowOnClick={back} />
       )}
       <div key={`${application?.id} ${step}`} className="lender-step" hidden={typeof result === 'string'}>
-        {typeof Step === 'function' ? <Step /> : Step && <LenderFieldStep name={step} step={Step} />}
+        {Step && <StepOf name={step} step={Step} />}
       </div>
       {typeof result === 'string' ? <ResultPanel message={result} /> : result && <SubmittedDialog {...result} />}
     </div>

@@ -9,6 +9,7 @@ import type { UserDetails } from '../core/records/user';
 import type { SaveReply } from '../core/requests/lenderForms';
 import type { RootState } from '../core/store/store';
 import type { LenderCode } from '../core/tables/lenders';
+import type { AnyPeopleStep } from './people/people';
 
 /*
  * A lender is a folder with a file of data, and a row in `registry.ts`. `aadharHousing` is a whole one, `lnt` the shortest,
@@ -22,7 +23,7 @@ import type { LenderCode } from '../core/tables/lenders';
  * - Fields that the server describes come from `describedForm`, in `fields`, of what `load` has found; the few questions
  *   that a lender adds to what the lead knows, from `questions.ts`.
  * - What the steps share lies in the record (`about.form`): a step adds to it with `keeps`.
- * - Where several people are asked, `PeopleForm` makes the step: see `people/people.ts`.
+ * - A step that asks several people is a `PeopleStep`: see `people/people.ts`.
  * - Where fields alone don't do, a step is a component. It has the same means: `LenderPage` is a page with the frame's
  *   buttons, `saveLenderForm` saves, `openLenderStep` shows another step, `endLenderForm` ends.
  */
@@ -37,7 +38,7 @@ export interface LenderForm {
   customerSteps?: Steps;
 }
 
-export type Steps = readonly (AnyStep | ComponentType)[];
+export type Steps = readonly (AnyStep | AnyPeopleStep | ComponentType)[];
 
 /** For `back`, where the steps are walked in both directions. */
 export const stepBefore = (step: number) => step - 1;

@@ -9,14 +9,11 @@ import { type AnyPeopleStep, coApplicantsIn, isSamePlace, type Place, placesIn }
 import { moveTyped, pageName } from './typedPages';
 
 /** A lender's step for several people: see `people.ts`. */
-export function PeopleForm({ step }: { step: AnyPeopleStep }) {
-  const name = useAppSelector(state => state.lead.lenderSpecificDetails?.step) ?? '';
-  return (
-    <AfterLoad name={name} load={step.load}>
-      {found => <People name={name} step={step} found={found} />}
-    </AfterLoad>
-  );
-}
+export const PeopleForm = ({ name, step }: { name: string; step: AnyPeopleStep }) => (
+  <AfterLoad name={name} load={step.load}>
+    {found => <People name={name} step={step} found={found} />}
+  </AfterLoad>
+);
 
 interface PeopleProps {
   name: string;

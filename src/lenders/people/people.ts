@@ -6,7 +6,7 @@ import type { About, FieldStep } from '../lenderForm';
 
 /*
  * A step that asks about several people: the applicant, and as many co-applicants as the user adds, each on pages of his own.
- * `PeopleForm` makes such a step of a settings record: `dmi/homeLoan` is a whole one.
+ * Such a step is a settings record, too: `dmi/homeLoan` is a whole one.
  *
  * You write the pages, which are fields as everywhere, and what this lender's record has of its own. The form brings the tabs,
  * the page numbers, people added and taken away, and Continue Later on each page. What is typed on a page and not saved is
