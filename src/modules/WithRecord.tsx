@@ -7,13 +7,15 @@ import type { RecordInHand } from './record';
 interface WithRecordProps<Content extends object> {
   record: RecordInHand<Content>;
   children: ReactNode;
+  /** Where to begin again without one. */
+  exit?: string;
 }
 
 /** Around screens that work on the record in hand: another one starts them over, and after a reload there is none. */
-export function WithRecord<Content extends object>({ record, children }: WithRecordProps<Content>) {
+export function WithRecord<Content extends object>({ record, children, exit = paths.leads }: WithRecordProps<Content>) {
   useSignal(record);
   return (
-    <InHand id={record.id()} exit={paths.leads}>
+    <InHand id={record.id()} exit={exit}>
       {children}
     </InHand>
   );

@@ -45,6 +45,23 @@ test('each other kind of link leads to its page', async ({ page, sandbox }) => {
   expect(all.at(-1)?.body).toEqual({ d: 'null', agent_id: btoa('0') });
 });
 
+test("a customer's road outlives a reload, and ends before the dashboard of whoever sent him", async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto(serviceLink('product_id=2&product_category_id=21&category_purpose_id=48'));
+  await expect(page).toHaveURL('/managerSelection');
+  await page.reload();
+  const asked = async () =>
+    (await sandbox.received('user/insurance_manager_info')).map(({ headers }) => Boolean(headers.authorization));
+  await expect.poll(asked).toEqual([true, true]);
+  await page.goto('/application_basic_details');
+  await expect(page).toHaveURL('/managerSelection');
+  await page.goto('/dashboard/lead');
+  await expect(page.getByText('Your visit ends here.')).toBeVisible();
+  expect(await sandbox.received('lead/lead_dashboard_count')).toEqual([]);
+});
+
 test('a lead goes on where it stands, with its own product', async ({ page, sandbox }) => {
   const stands = async (more: object) => {
     const leads = { id: 4996, product_id: 1, product_category_id: 2, category_purpose_id: 7, ...more };
@@ -88,6 +105,12 @@ test('a link that leads nowhere says so in place of the cover', async ({ page, s
   await expect(page.getByText('This link has expired.')).toBeVisible();
   await expect(cover(page)).toHaveCount(0);
 
+  // Some servers call an HTTP error's number its status.
+  const forbidden = { status: 403, body: { status: 403 }, times: 0 };
+  await sandbox.reply({ method: 'GET', path: 'lead/lead_user_details/4996', ...forbidden });
+  await page.goto(serviceLink('lead_id=4996'));
+  await expect(page.getByText("This link can't be opened.")).toBeVisible();
+
   await sandbox.reply({ path: exchange, drop: true });
   await page.goto(serviceLink('product_id=1'));
   await expect(page.getByText('No connection. Please check your internet and try again.')).toBeVisible();
@@ -104,5 +127,5 @@ test('a link that leads nowhere says so in place of the cover', async ({ page, s
     await button(page, 'Ok').click();
     await expect(page.getByText("This link can't be opened.")).toBeVisible();
   }
-  expect(await sandbox.received(exchange)).toHaveLength(3);
+  expect(await sandbox.received(exchange)).toHaveLength(4);
 });

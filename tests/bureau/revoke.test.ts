@@ -98,6 +98,10 @@ test('a customer without a session revokes his consent', async ({ page, sandbox 
 
   await page.goto(customer.link);
   await expect(page.getByRole('alert')).toHaveText('This link has expired or was already used.');
+  const body = { status_code: 403, message: 'This link is closed.' };
+  await sandbox.reply({ method: 'GET', path: 'lead/check_revoke_link/', status: 403, body });
+  await page.reload();
+  await expect(page.getByRole('alert')).toHaveText('This link is closed.');
 });
 
 test('an OTP page that nobody was led to sends no code', async ({ page, sandbox }) => {

@@ -9,12 +9,6 @@ export const closedLink = "This link can't be opened.";
 /** What another attempt would not change. */
 export const refusal = (message = closedLink) => new HttpFailure(message, 400);
 
-/** A refusal may come as an HTTP error that has words of its own. */
-function refusalIn(failure: HttpFailure) {
-  if (!failure.status || failure.status >= 500) throw failure;
-  return failure;
-}
-
 /** Asks past the loader, the toasts and the end of a session: the page says itself what went wrong. */
 export async function linkRequest<Payload>(
   { method, path }: RequestRow<Payload>,
@@ -24,7 +18,7 @@ export async function linkRequest<Payload>(
 ) {
   const headers = token ? { Authorization: `Bearer ${token}` } : undefined;
   const address = joinUrl(settings.API_ENDPOINT, path, param);
-  const { body } = await SharedHttpClient.send({ method, url: address, headers, data }).catch(refusalIn);
+  const { body } = await SharedHttpClient.send({ method, url: address, headers, data, readsRefusals: true });
   const reply = body as Reply<Payload> | undefined;
   if (!reply?.status) throw refusal(textOf(reply?.message) || closedLink);
   return reply;

@@ -31,21 +31,23 @@ function resumePath({ product_id, lead_status, isLenderSelected }: LeadRecord, s
   if (step === professional) return paths.professionalInfo;
   if (step === lenderSelection) return isLenderSelected ? paths.selectedLenders : paths.lenderSelection;
   if (!isLoan) return paths.insuranceManagerSelection;
-  return step === applications ? paths.lenderSpecificInfo : paths.loanLeadInfoSteps;
+  if (step === applications) return paths.lenderSpecificInfo;
+  return step ? paths.loanLeadInfoSteps : undefined;
 }
 
 /** A lead that stands somewhere on its way: the customer goes on with it there. */
 export async function resumed(leadId: string, params: LinkParams, token: string): Promise<Found> {
   const { leads: record } = await linkRequest(getLeadDetails, url`${leadId}`, token);
   const { data: customer } = await linkRequest(getLeadCustomer, url`/${leadId}`, token);
+  const value = valueIn(params);
+  const scoreType = record?.scope_type || value('score_type');
   const stage = textOf(record?.lead_status);
   const inBureau = stage === LeadStage.BUREAU;
-  const step = (inBureau ? reportSteps[toLower(record.scope_type) ?? ''] : steps[stage]) ?? '';
+  const step = (inBureau ? reportSteps[toLower(scoreType) ?? ''] : steps[stage]) ?? '';
   const path = record && resumePath(record, step);
   if (!path)
     throw refusal('There is nothing left to fill in here. For questions, please reach out to the Pelto support team.');
 
-  const value = valueIn(params);
   const { label } = normalizeLeadStage(stage);
   const mobile_no = customer?.mobile_no;
   return {
@@ -67,7 +69,7 @@ export async function resumed(leadId: string, params: LinkParams, token: string)
       needCross: inBureau,
       subHeaderStepsCounter: true,
       lead_consent_type: 'Lead',
-      scoreType: record.scope_type ?? value('score_type'),
+      scoreType,
       appsToUpdate: [],
       selectedLender: [],
       updateLeadProcess: 1,

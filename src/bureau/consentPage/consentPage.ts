@@ -32,7 +32,10 @@ function showDone() {
 async function send(id: string, token: string, answer: string): Promise<Reply> {
   const query = `consentVal=${answer}&t=${encodeURIComponent(token)}`;
   const address = `${form.dataset.api}lead/cibil_consent_update/${encodeURIComponent(id)}?${query}`;
-  const response = await fetch(address, { method: 'PUT' });
+  // On a bad line he would wait for minutes, with nothing to tap.
+  const limit = new AbortController();
+  setTimeout(() => limit.abort(), 30_000);
+  const response = await fetch(address, { method: 'PUT', signal: limit.signal });
   const reply: Reply | null = await response.json();
   return { ...reply, status: response.ok && reply?.status };
 }

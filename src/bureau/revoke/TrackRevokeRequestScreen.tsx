@@ -32,6 +32,8 @@ export default function TrackRevokeRequestScreen() {
     latest(ask(trackRevokeRequest, { param: url`/${id}`, refusals: true }), setFound);
   };
 
+  const request = found?.status ? found.data : undefined;
+
   const clear = () => {
     setFound(undefined);
     setId('');
@@ -51,8 +53,8 @@ export default function TrackRevokeRequestScreen() {
           />
           <CooldownButton type="submit" title="Search" disabled={!id} />
         </form>
-        {found?.status && <Request {...found.data} onResent={clear} />}
-        {found && !found.status && <p role="alert">{t('No data found for the given tracking ID.')}</p>}
+        {request && <Request {...request} onResent={clear} />}
+        {found && !request && <p role="alert">{t('No data found for the given tracking ID.')}</p>}
       </div>
     </Page>
   );

@@ -17,6 +17,8 @@ export interface HttpRequest {
   untimed?: true;
   /** Its record is shown line by line: what the server doesn't have is said, too. */
   keepsNulls?: true;
+  /** An HTTP error that says why is an answer like any other refusal: the screen has words for it. */
+  readsRefusals?: true;
   /** Sent again after a token refresh: not refreshed a second time. */
   resent?: boolean;
 }
@@ -73,7 +75,7 @@ const timeFor = (body: unknown, seconds: number) =>
   1000 * (seconds + (typeof body === 'string' ? Math.floor(body.length / 100_000) * 5 : 0));
 
 async function send(
-  { method, url, data, headers, untimed, keepsNulls }: HttpRequest,
+  { method, url, data, headers, untimed, keepsNulls, readsRefusals }: HttpRequest,
   seconds = 90,
 ): Promise<HttpReply> {
   const asIs = data === undefined || typeof data === 'string' || data instanceof FormData;
@@ -91,6 +93,9 @@ async function send(
   } catch {
     throw new HttpFailure(mishaps.noConnection);
   }
+  // A session that has run out tells nothing of what was asked.
+  const isAnswer = readsRefusals && reply.status < 500 && !(reply.status === 401 && headers?.Authorization);
+  if (isAnswer && reply.status > 399) return { ...reply, body: { ...(reply.body as object), status: false } };
   if (reply.status < 200 || reply.status > 299)
     throw new HttpFailure(reply.status < 500 ? mishaps.refused : mishaps.serverTrouble, reply.status, reply.body);
   // A Wi-Fi's sign-in page, or half a reply.
@@ -127,7 +132,10 @@ export interface ApiResponse {
   retry?: boolean;
 }
 
-export type SendOptions = Pick<HttpRequest, 'toasts' | 'background' | 'loader' | 'untimed' | 'keepsNulls'>;
+export type SendOptions = Pick<
+  HttpRequest,
+  'toasts' | 'background' | 'loader' | 'untimed' | 'keepsNulls' | 'readsRefusals'
+>;
 
 function wrapper(method: HttpRequest['method']) {
   async function send<Reply = ApiResponse>(

@@ -4,7 +4,7 @@ import { requestBusy } from '../page/busy';
 import { toasts } from '../page/toast';
 import { paths } from '../paths';
 import { forgetSession } from '../session';
-import { customerJourneyData } from '../store/lead';
+import { customerJourneyData, startLead } from '../store/lead';
 import { store } from '../store/store';
 import { setUserDetails } from '../store/users';
 import { apiGet } from './client';
@@ -63,6 +63,29 @@ test('a customer goes by the token of his link, also where a partner has signed 
   await apiGet('b');
   expect(sent).toEqual(['a Bearer new', 'b Bearer partner']);
   store.dispatch(customerJourneyData(undefined));
+});
+
+test('a customer whose service link has run out reads it, and keeps his page', async () => {
+  vi.useFakeTimers();
+  store.dispatch(startLead({ from: 'customer' }));
+  store.dispatch(setUserDetails({ access_token: 'old' }));
+  const sent = serve(() => new Response('', { status: 500 }));
+  await apiGet('a');
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(messages()).toEqual(['Link Expired']);
+  expect(sent).toEqual(['a Bearer old']);
+  vi.useRealTimers();
+});
+
+test('a refusal that comes as an HTTP error is an answer where the screen has words for it', async () => {
+  store.dispatch(setUserDetails({}));
+  vi.stubGlobal('fetch', async () => Response.json({ status: 410, message: 'Gone' }, { status: 410 }));
+  expect(await apiGet('a', undefined, { toasts: 'failures', readsRefusals: true })).toEqual({
+    status: false,
+    message: 'Gone',
+  });
+  expect(messages()).toEqual([]);
+  expect(await apiGet('a')).toBeUndefined();
 });
 
 test('of overlapping requests the first message is told, and none that its screen tells itself', async () => {

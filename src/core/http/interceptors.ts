@@ -1,5 +1,5 @@
 import { reloadAt } from '../address';
-import { onCustomerPage } from '../lead/customerPage';
+import { cameByLink, onCustomerPage } from '../lead/customerPage';
 import { repliesAwaited, requestBusy } from '../page/busy';
 import { showToast } from '../page/toast';
 import { paths } from '../paths';
@@ -84,7 +84,8 @@ async function sendAgain(request: HttpRequest) {
 function fail(failure: HttpFailure, { toasts }: HttpRequest): never {
   if (failure.status === 401 && store.getState().lead.leadFlowData?.from === 'corvane')
     showToast({ type: 'error', message: t('Link Expired') });
-  if (showNextMessage && toasts !== 'none') toast('error', t(failure.message));
+  const message = failure.status === 401 && cameByLink(store.getState()) ? 'Link Expired' : failure.message;
+  if (showNextMessage && toasts !== 'none') toast('error', t(message));
   throw failure;
 }
 
@@ -95,7 +96,8 @@ function fail(failure: HttpFailure, { toasts }: HttpRequest): never {
  */
 export function installHttpInterceptors(needsSignIn: () => boolean) {
   // A customer's link may run out: that ends no session of this device.
-  const mayLogOut = () => !onCustomerPage() && (Boolean(accessToken()) || needsSignIn());
+  const mayLogOut = () =>
+    !onCustomerPage() && !cameByLink(store.getState()) && (Boolean(accessToken()) || needsSignIn());
 
   async function onFailure(failure: HttpFailure, request: HttpRequest): Promise<HttpReply> {
     if (onCustomerPage()) {

@@ -34,8 +34,8 @@ function moduleAuth(key: string, flags: (auth: ModuleAuth) => object = () => ({}
   const update = (change: Partial<ModuleAuth>) => {
     const next = { ...auth.get(), ...change };
     auth.set(next);
-    if (next.token && next.userId && next.mobile)
-      storage.set(key, encryptText(JSON.stringify({ ...next, ...flags(next) })));
+    // Of a customer who came by a link there may be no more than the token.
+    if (next.token) storage.set(key, encryptText(JSON.stringify({ ...next, ...flags(next) })));
   };
 
   return {

@@ -4,6 +4,7 @@ import type { Id } from '../records/common';
 
 // Of most replies the screens say themselves what they mean: their messages are no toasts.
 const toasts = 'failures';
+const readsRefusals = true;
 
 /** Whose consent it is. */
 export interface ConsentGiver {
@@ -18,7 +19,7 @@ export const checkRevokeLink = createApiThunk<{ data?: ConsentGiver }>(
   'lead/check_revoke_link',
   apiGet,
   'lead/check_revoke_link',
-  { toasts },
+  { toasts, readsRefusals },
 );
 export const sendCommonOtp = createApiThunk('user/generateCommonOtp', apiPost, 'user/generateCommonOtp', { toasts });
 export const verifyCommonOtp = createApiThunk('user/verifyCommonOtp', apiPost, 'user/verifyCommonOtp');
@@ -42,8 +43,9 @@ export const trackRevokeRequest = createApiThunk<{ data?: RevokeRequest }>(
   'api/check_revoke_link_status',
   apiGet,
   'lead/check_revoke_link_status',
-  { toasts },
+  { toasts, readsRefusals },
 );
 export const resendRevokeLink = createApiThunk('api/retriggerRevokeLink', apiGet, 'lead/retriggerRevokeLink', {
   toasts,
+  readsRefusals,
 });
