@@ -51,9 +51,10 @@ test("a customer's road outlives a reload, and ends before the dashboard of whoe
 }) => {
   await page.goto(serviceLink('product_id=2&product_category_id=21&category_purpose_id=48'));
   await expect(page).toHaveURL('/managerSelection');
-  await page.reload();
   const asked = async () =>
     (await sandbox.received('user/insurance_manager_info')).map(({ headers }) => Boolean(headers.authorization));
+  await expect.poll(asked).toEqual([true]);
+  await page.reload();
   await expect.poll(asked).toEqual([true, true]);
   await page.goto('/application_basic_details');
   await expect(page).toHaveURL('/managerSelection');

@@ -118,6 +118,7 @@ test('a request is tracked, and its link sent again for the one that is shown', 
   const id = field(page, 'Enter Tracking ID');
   const search = async (text: string) => {
     await id.fill(text);
+    await expect(button(page, 'Search')).toBeEnabled();
     await id.press('Enter');
     await unlock(page);
   };
