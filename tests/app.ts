@@ -59,9 +59,7 @@ export const button = (page: Page, name: string) => page.getByRole('button', { n
 export const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
 
 /** A tapped button stays locked for five seconds. */
-export async function unlock(page: Page) {
-  for (let second = 0; second < 5; second++) await page.clock.fastForward(1000);
-}
+export const unlock = (page: Page) => page.clock.runFor(5500);
 
 /** The customer follows the link of the last SMS that asks for a consent. */
 export async function answerConsent(page: Page, answer: 'I Accept' | 'I Reject') {

@@ -47,7 +47,7 @@ test('an Equifax check: one code, and the report as a file', async ({ page, sand
   await check(page, customers.savita);
   await expect(page.getByText('+91 XXXXXX1223.')).toBeVisible();
   await unlock(page);
-  for (let second = 0; second < 60; second++) await page.clock.fastForward(1000);
+  await page.clock.runFor(61_000);
   await button(page, 'Resend OTP').click();
   await enterOtp(page, '1234');
   await expect(page).toHaveURL('/view-bureau-report');
@@ -106,7 +106,7 @@ test('a CIBIL check: a failed code keeps the form and its lead, then consent, pa
 
   await giveConsent(page);
   await expect(page.getByText('9822****** and Email ID Sa****@example.in.')).toBeVisible();
-  for (let second = 0; second < 60; second++) await page.clock.fastForward(1000);
+  await page.clock.runFor(61_000);
   await button(page, 'Resend OTP').click();
   await expect(page.getByText('Didn’t receive OTP?')).toHaveCount(0);
   await enterOtp(page, '123456');
