@@ -38,6 +38,7 @@ const settingNames = {
     'REGISTERED_OFFICE',
     'LEAD_MIGRATION_MOBILES',
     'ABFL_PL',
+    'ABFL_PRIVACY_POLICY_URL',
     'BHANIX_PL',
     'FIBE_PL',
     'INCRED_PL',

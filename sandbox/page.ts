@@ -78,11 +78,27 @@ async function end(answer, status) {
 </script>`,
   );
 
+/** Where a customer shows a lender his accounts: it leads back to the address in its own. */
+const connectPage = (name: string) =>
+  frame(
+    plain(name),
+    `<p>${[
+      ['Connect', 'COMPLETED'],
+      ['Cancel', 'CANCELLED'],
+    ]
+      .map(
+        ([title, status]) =>
+          `<button onclick="location.replace(new URLSearchParams(location.search).get('back') + '?status=${name.startsWith('GST') ? 'GST' : 'BC'}_${status}')">${title}</button>`,
+      )
+      .join(' ')}</p>`,
+  );
+
 /** Pages for people: the list of users and messages, and what stands in for the firm's own web pages. */
 export const sandboxPage = (path: string, world: World) => {
   const [kind, name = ''] = path.split('/').slice(2);
   if (kind === 'e-sign') world.esign.answer = name;
   if (kind === 'pages' && name === 'e-sign') return esignPage();
   if (kind !== 'pages') return home(world);
+  if (name.startsWith('connect-')) return connectPage(name.replace('connect-', '').replace('-', ' '));
   return frame(plain(decodeURIComponent(name.replace(/-/g, ' '))), '<p>A page outside the app.</p>');
 };

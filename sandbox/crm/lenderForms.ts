@@ -33,6 +33,8 @@ const consent = (consentId: number, consentBody: string, hinConsent: string) => 
 
 /** What some lenders add to the reply that opens their next step. */
 const nextStepOf: Record<string, object | undefined> = {
+  // Takes the application with its offer.
+  abfl_bl: {},
   kreditbee: {
     model: [
       consent(
@@ -64,6 +66,7 @@ const withOffers = (APPLICATION_ID: string, lead_spf_detail_id: Id) => ({
 
 /** These take the application with their first save, whichever step it names, and answer in their own way. */
 const takenAtOnce: Record<string, ((number: string, id: Id) => object) | undefined> = {
+  abfl_pl: customerID => ({ data: { customerID } }),
   abhfl: applicationNo => ({ code: 'SUCCESS', applicationNo }),
   bhanix_finance: data => ({ data }),
   dmi_hl_lap: applicationNumber => ({
@@ -93,7 +96,7 @@ function saveStep(call: Call) {
   const number = `${String(body.lender_name).slice(0, 3).toUpperCase()}${id}`;
   const { step, lender_id, lead_id } = body;
   const lender_spf_details = { ...last?.lender_spf_details, ...body.lender_spf_details };
-  world.lenderForms.set(key, { id, step, lender_id, lead_id, lender_lead_id: number, lender_spf_details });
+  world.lenderForms.set(key, { ...last, id, step, lender_id, lead_id, lender_lead_id: number, lender_spf_details });
 
   if (isHandedIn) handIn(call, key, number);
   if (isHandedIn && answer) return ok({ message: 'Application submitted successfully', ...answer(number, id) });

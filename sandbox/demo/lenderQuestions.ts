@@ -34,6 +34,24 @@ export const lenderQuestions: Record<string, ((lead?: Lead) => LenderFormField[]
     question('net_monthly_income', 'Net Monthly Income *', { type: 'number', ...must }),
     choice('salary_mode', 'Salary Mode', 'SALARY_MODE'),
   ],
+  abfl_pl: ({ details = {}, professional = {} } = {} as Lead) => [
+    question('orgName', 'Organisation Name *', { value: professional.company_name ?? 'Infosys Limited', ...must }),
+    question('orgEmailId', 'Organisation Email *', { type: 'email', value: 'accounts@infosys.example', ...must }),
+    question('orgPincode', 'Organisation Pincode *', { value: details.pincode ?? '411001', ...must }),
+    question('requestedLoanAmount', 'Loan Amount *', { value: details.loan_amount ?? 500000, ...must }),
+    question('tenure', 'Tenure (In Months) *', { type: 'number', value: 36, ...must }),
+    question('net_monthly_income', 'Net Monthly Income *', { is_comma_separated: true, min: 1, ...must }),
+    question('roi', 'Requested ROI *', { match_regex: '^\\d+$', ...must }),
+    choice('employer_type', 'Employer Type *', 'EMPLOYER_TYPE'),
+    question('has_emi', 'Running EMIs *', {
+      type: 'radio',
+      radio_options: [
+        { value: 'Yes', label: 'Yes' },
+        { value: 'No', label: 'No' },
+      ],
+      ...must,
+    }),
+  ],
   fibe_pl: ({ details = {}, professional = {} } = {} as Lead) => [
     question('first_name', 'First Name', { value: details.first_name }),
     question('last_name', 'Last Name', { value: details.last_name }),

@@ -4,6 +4,7 @@ import { isEmpty, type Values } from '../core/form/rules';
 import type { Reply } from '../core/http/createApiThunk';
 import type { SaveReply } from '../core/requests/lenderForms';
 import { store } from '../core/store/store';
+import { useT } from '../core/text/text';
 import { AfterLoad } from './AfterLoad';
 import { LenderPage } from './LenderPage';
 import { type AnyStep, aboutForm } from './lenderForm';
@@ -26,6 +27,7 @@ export const LenderFieldStep = ({ name, step }: LenderFieldStepProps) => (
 const usualRefusal = ({ error, message }: Reply<SaveReply>) => error && (error.errorDesc || error.message || message);
 
 function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values }) {
+  const t = useT();
   const { code, next, keeps, sends, handsOver, answersByCode, refusal = usualRefusal } = step;
 
   // As the page opened: its own saves change the record, and would make other fields of it.
@@ -42,7 +44,7 @@ function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values
     const about = { ...aboutForm(store.getState()), found };
     const { application, saved } = about;
     const reply = (await (handsOver
-      ? handsOver(about)
+      ? handsOver(about, values)
       : saveLenderForm({ code, next, keeps, values, isDraft, more: sends?.(about, values, isDraft) }))) ?? {
       status: false,
     };
@@ -64,6 +66,8 @@ function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values
       record={record}
       save={save}
       draft={step.draft}
+      leave={step.leave}
+      intro={step.heading && <h2>{t(step.heading)}</h2>}
       proceedTitle={step.proceedTitle}
     />
   );

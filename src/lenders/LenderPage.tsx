@@ -33,7 +33,7 @@ const leaveForLeads = () => go(leadExitPath(store.getState()), { replace: true }
 export function LenderPage({ name, record, save, draft, leave = leaveForLeads, ...frame }: LenderPageProps) {
   const application = useAppSelector(state => state.lead.selectedLender?.[0]?.id);
   const form = useFieldForm(frame.fields, record);
-  const storesFiles = frame.fields.some(({ kind }) => kind === 'document');
+  const storesFiles = frame.fields.flatMap(({ row, ...field }) => row ?? field).some(({ kind }) => kind === 'document');
   useKeptTyping(form, leadTyping, typingName(application, name), storesFiles);
 
   const onlyLeave = async () => {

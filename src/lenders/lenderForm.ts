@@ -89,7 +89,7 @@ export interface FieldStep<Found = Values> {
   /** A page of the lender's that a save's reply names: shown over the app, after a draft's, too. */
   opens?: (reply: Reply<SaveReply>) => string | undefined;
   /** Hands the application over by another request than the usual save. */
-  handsOver?: (about: About<Found>) => Promise<Reply<SaveReply> | undefined>;
+  handsOver?: (about: About<Found>, values: Values) => Promise<Reply<SaveReply> | undefined>;
   /** This server's replies tell by their `code`, and not by their `status`, whether it took the form. */
   answersByCode?: true;
   /** What the user reads of a refusal, or of a save without a reply: that one is empty. */
@@ -98,6 +98,10 @@ export interface FieldStep<Found = Values> {
   draft?: false | 'none';
   /** What the step can't do without. A resumed record may lack it, and then begins at the first step. */
   needs?: (form: LenderSpecificDetails) => boolean;
+  /** Where Continue Later leads; without it to the user's leads. */
+  leave?: () => void;
+  /** Above the fields. */
+  heading?: string;
   proceedTitle?: string;
 }
 

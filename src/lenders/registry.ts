@@ -8,6 +8,7 @@ type Load = () => Promise<{ default: LenderForm }>;
 /** Each is fetched when it is opened. A lender that stands here no longer shows that its form is still to come. */
 export const registry: Partial<Record<LenderKey, Load>> = {
   aadharHousing: () => import('./aadharHousing/aadharHousing'),
+  abfl: () => import('./abfl/abfl'),
   abhfl: () => import('./abhfl/abhfl'),
   bhanix: () => import('./bhanix/bhanix'),
   dmi: () => import('./dmi/dmi'),
@@ -15,6 +16,7 @@ export const registry: Partial<Record<LenderKey, Load>> = {
   incred: () => import('./incred/incred'),
   kotak: () => import('./kotak/kotak'),
   kreditbee: () => import('./kreditbee/kreditbee'),
+  lendingkart: () => import('./lendingkart/lendingkart'),
   lnt: () => import('./lnt/lnt'),
   moneytap: () => import('./moneyTap/moneyTap'),
   moneyView: () => import('./moneyView/moneyView'),

@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { button, expect, field, type Page, signIn } from '../app';
 
 export const choice = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true });
@@ -45,14 +46,19 @@ export async function fill(page: Page, answers: Record<string, string | boolean>
 
 const pdf = { name: 'paper.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') };
 
+export async function choose(tile: Locator, file = pdf) {
+  const page = tile.page();
+  await tile.click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('dialog').getByRole('button', { name: 'Upload Document' }).click();
+  await (await chooser).setFiles(file);
+}
+
 /** Each into the last place that the form has for it. */
-export async function upload(page: Page, labels: string[], file = pdf) {
+export async function upload(page: Page, labels: string[]) {
   for (const label of labels) {
     const held = await page.locator('.upload-tile.held').count();
-    await button(page, label).last().click();
-    const chooser = page.waitForEvent('filechooser');
-    await page.getByRole('dialog').getByRole('button', { name: 'Upload Document' }).click();
-    await (await chooser).setFiles(file);
+    await choose(button(page, label).last());
     await expect(page.locator('.upload-tile.held')).toHaveCount(held + 1);
   }
 }

@@ -51,6 +51,9 @@ export interface DocumentPhoto extends Shot {
   brings?: (number: string, values: Values) => Values;
 }
 
+/** Gives a file's key, or what the server has against it; nothing when no reply came. */
+export type StoreFile = (file: File) => Promise<string | { refusal: string } | undefined>;
+
 /** One field of a form, as data: everything that a form shows, checks and sends is read from these. */
 export interface Field {
   /** The key of its value; dots lead into groups ("Pan.Data.No") and lists ("co_applicant.0.pan"). */
@@ -136,8 +139,10 @@ export interface Field {
   scan?: DocumentNumber;
   /** Of a document or a file: what it takes, as an input's `accept` says it. */
   accept?: string;
-  /** Of a document: stores it and gives its key, or nothing when that failed. Without it the CRM keeps it. */
-  store?: (file: File) => Promise<string | undefined>;
+  /** Of a document: stores it. Without it the CRM keeps it. */
+  store?: StoreFile;
+  /** Of a document: a picture that was chosen now is shown below its name. */
+  showsPicture?: true;
   /** Of a document: a heading names it already. */
   underHeading?: true;
   /** Of a document: its sheet has no title, and offers a browser nothing but its files. */

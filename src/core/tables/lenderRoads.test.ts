@@ -52,7 +52,7 @@ test('after the customer’s code and after the manager each lender has its own 
 });
 
 test('a form for a business loan may have no record yet', () => {
-  const names = ['Tata Capital', 'Hero FinCorp', 'Bajaj Finance Ltd.', 'pnb Housing'];
+  const names = ['LendingKart Finance Ltd.', 'Hero FinCorp', 'Bajaj Finance Ltd.', 'pnb Housing'];
   expect(names.map(name => formRoad(name, '2'))).toEqual(['saved', 'anew', 'anew', 'pnb']);
   expect(names.map(name => formRoad(name, 3))).toEqual(Array(4).fill('saved'));
 });

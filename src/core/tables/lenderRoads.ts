@@ -92,6 +92,7 @@ const lenders: readonly Lender[] = [
   {
     name: 'Aditya Birla Finance Ltd.',
     afterCode: managerFor(personal, business, home, property),
+    businessForm: 'saved',
     exactly: { manager: managerFor(business, property) },
   },
   { name: 'Aditya Birla Housing Finance' },
@@ -123,7 +124,7 @@ const lenders: readonly Lender[] = [
       afterManager: 'serverForm',
     },
   },
-  { name: 'LendingKart Finance Ltd.', afterCode: 'newForm' },
+  { name: 'LendingKart Finance Ltd.', afterCode: 'newForm', businessForm: 'saved' },
   { name: 'MoneyTap', afterCode: 'newForm', exactly: { manager: 'newForm' } },
   { name: 'Moneyview', afterCode: 'newForm', exactly: { manager: 'newForm' } },
   { name: 'Motilal Oswal', afterCode: 'newForm' },

@@ -1511,4 +1511,22 @@ export const texts: Texts = {
   'Agreement Value': 'एग्रीमेंट की रक़म',
   'Brokerage %': 'ब्रोकरेज %',
   'Brokerage (Rs)': 'ब्रोकरेज (रु.)',
+  // Lenders' own forms
+  'Loan Offer': 'लोन ऑफ़र',
+  'You have an Offer of': 'आपके लिए ऑफ़र है',
+  'Interest p.a': 'सालाना ब्याज',
+  'Disbursal amount breakdown': 'मिलने वाली राशि का ब्योरा',
+  'Total Disbursal Amount': 'कुल मिलने वाली राशि',
+  'One last step before we give you an offer': 'ऑफ़र से पहले बस एक आख़िरी कदम',
+  'Connect your GSTIN or your bank statement to get the highest possible loan amount':
+    'सबसे ज़्यादा लोन राशि पाने के लिए अपना GSTIN या बैंक स्टेटमेंट जोड़ें',
+  'Skip for now': 'अभी छोड़ें',
+  OR: 'या',
+  'Business Revenue': 'व्यवसाय की आय',
+  'Business Run By': 'व्यवसाय कौन चलाता है',
+  'Product Category': 'उत्पाद की श्रेणी',
+  Document: 'दस्तावेज़',
+  'Document Password': 'दस्तावेज़ का पासवर्ड',
+  'Select File': 'फ़ाइल चुनें',
+  'Terms and Condition': 'नियम और शर्तें',
 };

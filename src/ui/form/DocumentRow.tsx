@@ -1,18 +1,29 @@
+import { Fragment } from 'react';
 import type { Picture } from '../../core/device/camera';
 import { numberOn } from '../../core/device/textRecognition';
 import { storeAtCrm } from '../../core/form/blocks/document';
+import type { StoreFile } from '../../core/form/field';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { Markup } from '../kit/page/Markup';
 import { DocumentUpload } from '../parts/documents/DocumentUpload';
+import { useLocalAddress } from '../parts/documents/useDocumentAddress';
 import type { RowProps } from './rowProps';
 import { useFormPart } from './useFormValue';
 
 const urlAtCrm = async (file: File) => (await storeAtCrm(file))?.url;
 
+/** By the keys that they are stored under. */
+const chosen = new Map<string, File>();
+
+/** As the user has it: lenders' stores keep their files to themselves. */
+const ChosenPicture = ({ file }: { file: File }) => (
+  <img className="chosen-picture" src={useLocalAddress(file)} alt={file.name} />
+);
+
 /** Uploads a document at once; the form keeps the key under which it is stored. Of several, the last tile takes one more. */
 export function DocumentRow({ field, label, value, onChange, error, readOnly }: RowProps) {
-  const { many = false, accept, maxSize, photo, note, store: storeFile = urlAtCrm } = field;
+  const { many = false, accept, maxSize, photo, note, showsPicture, store: storeFile = urlAtCrm } = field;
   const t = useT();
   const { get, put: putInto } = useFormPart();
   const held = [value].flat().map(textOf).filter(Boolean);
@@ -20,6 +31,12 @@ export function DocumentRow({ field, label, value, onChange, error, readOnly }: 
   const put = (at: number, key: string) => {
     const next = [...held.slice(0, at), key, ...held.slice(at + 1)].filter(Boolean);
     onChange(many ? next : (next[0] ?? ''));
+  };
+
+  const storeAndShow: StoreFile = async file => {
+    const stored = await storeFile(file);
+    if (showsPicture && typeof stored === 'string' && file.type.startsWith('image/')) chosen.set(stored, file);
+    return stored;
   };
 
   const read = async (picture: Picture) => {
@@ -30,22 +47,28 @@ export function DocumentRow({ field, label, value, onChange, error, readOnly }: 
   return (
     <div className="stack">
       {tiles.map((key, at) => (
-        <DocumentUpload
-          key={key}
-          title={label}
-          src={key}
-          accept={accept}
-          maxSize={maxSize}
-          underHeading={field.underHeading}
-          photo={photo}
-          onPicture={read}
-          store={storeFile}
-          onChange={stored => put(at, stored)}
-          error={at === tiles.length - 1 ? error : undefined}
-          disabled={readOnly}
-        />
+        <Fragment key={key}>
+          <DocumentUpload
+            title={label}
+            src={key}
+            accept={accept}
+            maxSize={maxSize}
+            underHeading={field.underHeading}
+            photo={photo}
+            onPicture={read}
+            store={storeAndShow}
+            onChange={stored => put(at, stored)}
+            error={at === tiles.length - 1 ? error : undefined}
+            disabled={readOnly}
+          />
+          {chosen.has(key) && <ChosenPicture file={chosen.get(key) as File} />}
+        </Fragment>
       ))}
-      {note && <Markup text={t(note)} />}
+      {note && (
+        <div className="small muted">
+          <Markup text={t(note)} />
+        </div>
+      )}
     </div>
   );
 }

@@ -6,7 +6,7 @@ import { CooldownButton } from '../kit/buttons/CooldownButton';
 import { IconButton } from '../kit/buttons/IconButton';
 import { FieldError } from '../kit/fields/FieldError';
 import { FieldList } from './FieldList';
-import { RowContext, useFormPart, useFormValue } from './useFormValue';
+import { RowContext, type RowPlace, useFormPart, useFormValue } from './useFormValue';
 
 let made = 0;
 
@@ -18,23 +18,33 @@ export function Rows({ field }: { field: Field }) {
   const count = useFormValue(values => rowsOf(field, values).length);
   const error = useFormValue(values => (form.isTold(nameOf(name)) ? findError(field, values)?.message : undefined));
   // What a row has open, such as a refused file, goes and stays with it.
-  const { current: keys } = useRef<number[]>([]);
-  while (keys.length < count) keys.push(++made);
-  keys.length = count;
+  const { current: places } = useRef<(RowPlace & { key: number })[]>([]);
+  const settle = () => {
+    for (const [at, place] of places.entries()) place.name = nameOf(`${name}.${at}`);
+  };
+  const drop = (at: number, many: number) => {
+    for (const place of places.splice(at, many)) place.name = undefined;
+  };
+  while (places.length < count) places.push({ key: ++made });
+  drop(count, places.length);
+  settle();
 
   const add = () => put({ [name]: [...rowsOf(field, get()), startValues(row)] });
   const remove = (gone: number) => {
-    keys.splice(gone, 1);
+    drop(gone, 1);
+    settle();
     form.removeRow(nameOf(name), gone);
   };
 
   return (
     <div className="whole-row stack" ref={list => void form.place(nameOf(name), list)}>
-      {keys.map((key, at) => (
-        <RowContext key={key} value={nameOf(`${name}.${at}`)}>
+      {places.map((place, at) => (
+        <RowContext key={place.key} value={{ name: nameOf(`${name}.${at}`), place }}>
           <fieldset className="field-group">
-            <legend className="field-title">
-              {t(label)} {at + 1}
+            <legend className="field-title row-title">
+              <span className="grow">
+                {t(label)} {at + 1}
+              </span>
               {!readOnly && count > least && (
                 <IconButton title="Delete" icon="bin" size={20} onClick={() => remove(at)} />
               )}

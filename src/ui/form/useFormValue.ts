@@ -6,20 +6,33 @@ import type { FieldForm } from './fieldForm';
 
 export const FormContext = createContext<FieldForm | undefined>(undefined);
 
-/** Where the fields of a row have their values: "documents.0". */
-export const RowContext = createContext('');
+/** Where the fields of a row have their values by now: "documents.0". Nowhere, once it was taken away. */
+export interface RowPlace {
+  name?: string;
+}
+
+/** The row of a list that the fields around belong to, as it was drawn. */
+export const RowContext = createContext<{ name: string; place: RowPlace }>({ name: '', place: { name: '' } });
+
+const inRow = (row: string, name: string) => (row ? `${row}.${name}` : name);
 
 /** The part of the form that the fields around belong to: all of it, or one row of a list. */
 export function useFormPart() {
   const form = useContext(FormContext) as FieldForm;
-  const row = useContext(RowContext);
-  const nameOf = (name: string) => (row ? `${row}.${name}` : name);
+  const { name: row, place } = useContext(RowContext);
   return {
     form,
-    nameOf,
-    get: () => (row ? ((getAt(form.values.get(), row) ?? {}) as Values) : form.values.get()),
-    put: (changes: Values) =>
-      form.put(Object.fromEntries(Object.entries(changes).map(([name, value]) => [nameOf(name), value]))),
+    nameOf: (name: string) => inRow(row, name),
+    get: () => {
+      if (place.name === '') return form.values.get();
+      return ((place.name && getAt(form.values.get(), place.name)) ?? {}) as Values;
+    },
+    /** What comes late, such as an upload's reply, finds the row that it was for. */
+    put: (changes: Values) => {
+      const { name: now } = place;
+      if (now !== undefined)
+        form.put(Object.fromEntries(Object.entries(changes).map(([name, value]) => [inRow(now, name), value])));
+    },
   };
 }
 

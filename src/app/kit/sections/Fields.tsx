@@ -74,7 +74,7 @@ export default function Fields() {
       <CheckboxField isChecked disabled onChange={() => {}}>
         Verified
       </CheckboxField>
-      <Slider label="Loan Amount" value={wanted} min={50000} max={139025} step={1000} onChange={setWanted} />
+      <Slider label="Offer" value={wanted} min={50000} max={139025} step={1000} onChange={setWanted} />
       <Switch label="Alerts" hint="Keep them turned on" checked={agreed} onChange={setAgreed} />
     </form>
   );

@@ -2,6 +2,7 @@ import { ask } from '../../http/ask';
 import { uploadFile } from '../../requests/files';
 import { uploadLenderDocument } from '../../requests/lenderForms';
 import type { LenderCode } from '../../tables/lenders';
+import type { StoreFile } from '../field';
 import { type More, textField } from './text';
 
 /** Has the CRM keep a file. */
@@ -15,19 +16,24 @@ export function storeAtCrm(file: File) {
 export const documentField = (name: string, label: string, more?: More) =>
   textField(name, label, { kind: 'document', ...more });
 
-const storeOf = (lender: LenderCode) => async (file: File) => {
-  const data = new FormData();
-  data.append('lender_name', lender);
-  data.append('file', file);
-  const reply = await ask(uploadLenderDocument, { data, anywhere: true });
-  return reply && (reply.download_link ?? reply.key);
-};
+const storeOf =
+  (lender: LenderCode): StoreFile =>
+  async file => {
+    const data = new FormData();
+    data.append('lender_name', lender);
+    data.append('file', file);
+    const reply = await ask(uploadLenderDocument, { data, anywhere: true, refusals: true });
+    if (!reply?.status) return reply?.message ? { refusal: reply.message } : undefined;
+    // This one fetches the files by their links.
+    return lender === 'dmi_bl' ? reply.download_link : reply.key;
+  };
 
 /** The lender's own store keeps it, and the record a list of `{ file }`, also where there is only one. */
 export const lenderDocument = (lender: LenderCode, name: string, label: string, more?: More) =>
   documentField(name, label, {
     accept: 'image/jpg,image/jpeg,image/png,application/pdf',
     maxSize: 2 ** 20,
+    showsPicture: true,
     start: record => {
       const files = [record[name] ?? []].flat().map(stored => (stored as { file?: string }).file);
       return more?.many ? files : files[0];

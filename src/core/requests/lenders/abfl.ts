@@ -1,10 +1,11 @@
 import { apiPost } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
 import type { Fields, Id } from '../../records/common';
+import type { SaveReply } from '../lenderForms';
 
-export const saveAbflConsents = createApiThunk('saveAbflConsents', apiPost, 'lead/abfl/save_consents');
+export const saveAbflConsents = createApiThunk<SaveReply>('saveAbflConsents', apiPost, 'lead/abfl/save_consents');
 
-interface Slab {
+export interface Slab {
   tenure: Id;
   minAmount: Id;
   maxAmount: Id;
@@ -13,19 +14,25 @@ interface Slab {
   gst?: Id;
 }
 
-/** The lender's own answer lies one level deeper. */
-interface Offers {
-  data?: {
-    data?: {
-      referenceID?: Id;
-      dataRequired?: { gst?: unknown; banking?: unknown } & Fields;
-      offers?: { offerID: Id; slabs: Slab[] }[];
-    };
-  };
+export interface Offer {
+  offerID: Id;
+  slabs: Slab[];
 }
 
-export const fetchAbflOffers = createApiThunk<Offers>('fetchAbflOffers', apiPost, 'lead/abfl/offers');
-export const runAbflRiskCheck = createApiThunk<Offers>('runAbflRiskCheck', apiPost, 'lead/abfl/risk_check');
+export interface Offers {
+  referenceID?: Id;
+  /** "mandatory", or another text for what the customer may leave out. */
+  dataRequired?: { gst?: unknown; banking?: unknown } & Fields;
+  offers?: Offer[];
+}
+
+/** The lender's own answer lies one level deeper. */
+interface OffersReply {
+  data?: { data?: Offers };
+}
+
+export const fetchAbflOffers = createApiThunk<OffersReply>('fetchAbflOffers', apiPost, 'lead/abfl/offers');
+export const runAbflRiskCheck = createApiThunk<OffersReply>('runAbflRiskCheck', apiPost, 'lead/abfl/risk_check');
 
 interface LenderPage {
   data?: { data?: { url?: string } };

@@ -1,7 +1,7 @@
 import { apiGet } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
 
-interface Rm {
+export interface Rm {
   name: string;
   emailId?: string;
   referenceCode?: string;

@@ -40,7 +40,7 @@ interface Props extends CustomDropdownListProps {
   close: () => void;
 }
 
-const desktop = matchMedia('(hover: hover) and (pointer: fine)');
+const hasMouse = () => matchMedia('(hover: hover) and (pointer: fine)').matches;
 
 export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close, ...props }: Props) {
   const { listTitle, placeholder, needUnselect, noDataMessage, onClear } = props;
@@ -75,7 +75,7 @@ export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close,
           debounce={0}
           least={3}
           onChange={find}
-          firstFocus={desktop.matches}
+          firstFocus={hasMouse()}
         />
         {isSearch && listTitle !== null && <h3>{listTitle ?? t('All Managers')}</h3>}
       </div>

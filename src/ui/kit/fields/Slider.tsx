@@ -21,7 +21,7 @@ export function Slider({ label, value, min, max, step, say = String, onChange }:
     onChange(Math.min(max, min + Number(event.target.value) * step)),
   );
   return (
-    <div className="slider">
+    <div className="range">
       <input
         type="range"
         aria-label={t(label)}
@@ -31,7 +31,7 @@ export function Slider({ label, value, min, max, step, say = String, onChange }:
         value={Math.ceil((value - min) / step)}
         onChange={slide}
       />
-      <div className="slider-ends">
+      <div className="range-ends">
         <span>{min}</span>
         <span>{max}</span>
       </div>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { Picture, Shot } from '../../../core/device/camera';
+import type { StoreFile } from '../../../core/form/field';
 import { useT } from '../../../core/text/text';
 import { DocumentUploadTile } from './DocumentUploadTile';
 import { UploadSheet } from './UploadSheet';
@@ -11,8 +12,7 @@ interface DocumentUploadProps {
   src?: string;
   /** Gets where it is stored now, or an empty text when it was taken away. */
   onChange: (src: string) => void;
-  /** Stores a file and gives where, or nothing when that failed. */
-  store: (file: File) => Promise<string | undefined>;
+  store: StoreFile;
   /** The files it takes, as an input's `accept` says it, and the largest, in bytes. */
   accept?: string;
   maxSize?: number;
@@ -57,7 +57,8 @@ export function DocumentUpload({ src, onChange, store, photo, onPicture, error, 
     setSending(file);
     const stored = await store(file);
     setSending(undefined);
-    if (stored) return onChange(stored);
+    if (typeof stored === 'string' && stored) return onChange(stored);
+    if (typeof stored === 'object') return setRefusal(stored.refusal);
     setRefusal('This file could not be uploaded. Tap to try again.');
     // What fails twice may be at fault itself: then there is a choice again.
     setUnsent(file === unsent ? undefined : file);

@@ -3,7 +3,7 @@ import { signFileUrl } from '../../../core/requests/files';
 import { useReply } from '../../screens/useReply';
 
 /** Where the page finds a file that is still the user's own. */
-function useLocalAddress(file?: File) {
+export function useLocalAddress(file?: File) {
   const [made, setMade] = useState<{ file: File; address: string }>();
   useEffect(() => {
     if (!file) return;

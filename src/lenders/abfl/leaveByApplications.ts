@@ -1,0 +1,25 @@
+import { go } from '../../core/address';
+import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
+import { url } from '../../core/http/url';
+import { leadExitPath } from '../../core/lead/leadDetailsPath';
+import { paths } from '../../core/paths';
+import { getApplications } from '../../core/requests/applications';
+import { store } from '../../core/store/store';
+import { LeadStage, LeadStageLabel } from '../../core/tables/leadStages';
+import { textOf } from '../../core/text/words';
+
+/** The applications of these leads are listed with the closed ones. */
+const withClosed: readonly string[] = [LeadStageLabel.LOGIN, LeadStageLabel.SANCTIONED, LeadStageLabel.DISBURSED];
+
+const settled: readonly string[] = [LeadStage.LOGIN, LeadStage.CLOSED, LeadStage.APPLICATION_CLOSED];
+
+/** To the lead's applications once each of them is with its lender or closed, and else to the user's leads. */
+export async function leaveByApplications() {
+  const { leadId, leadStatus } = store.getState().lead.leadFlowData ?? {};
+  const close = withClosed.includes(textOf(leadStatus)) ? 0 : 1;
+  const reply = await ask(getApplications, { param: url`/${leadId}?close=${close}` });
+  if (!reply) return;
+  const isSettled = rowsIn(reply.data).every(({ status }) => settled.includes(textOf(status)));
+  go(isSettled ? paths.lenderSpecificInfo : leadExitPath(store.getState()), { replace: true });
+}

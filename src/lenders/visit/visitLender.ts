@@ -1,0 +1,28 @@
+import { go, place } from '../../core/address';
+import { visitPage } from '../../core/device/browser';
+import { paths } from '../../core/paths';
+
+const own = (address: string) => `${location.origin}${address}`;
+
+/** Where a lender's page sends the user back to: the step that he left for it. */
+export const returnAddress = () => own(paths.lenderSpecificFormRouter);
+
+/**
+ * Shows a page of the lender's that ends at the app's own address. In a browser it takes the app's place, and the app begins
+ * anew with what the page has added to the address (`useHere().place.search`); on a phone the step is entered anew with it.
+ */
+export async function visitLender(url: string) {
+  let end = '';
+  const how = await visitPage(url, address => {
+    if (address.startsWith(own('/'))) end = address;
+    return end !== '';
+  });
+  if (how === 'ended') go(paths.lenderSpecificFormRouter + new URL(end).search, { replace: true });
+  return how;
+}
+
+/** For a step that goes on: one that is shown again must not hear once more what the lender's page has said. */
+export function forgetReturn() {
+  const { path, search } = place.get();
+  if (path === paths.lenderSpecificFormRouter && search) go(path, { replace: true });
+}
