@@ -33,21 +33,22 @@ export interface OfferDetails {
 
 /** The tenures of an offer, in the order in which it names them. */
 export function tenuresOf(offer?: Offer): Tenure[] {
-  const slabs = rowsIn(offer?.slabs).map(slab => ({
-    months: Number(slab?.tenure),
-    least: Number(slab?.minAmount),
-    most: Number(slab?.maxAmount),
-    rate: Number(slab?.interest ?? 0),
-    fee: Number(slab?.processingFee ?? 0),
-    gst: Number(slab?.gst ?? 0),
-  }));
-  return [...new Set(slabs.map(({ months }) => months))]
-    .filter(months => months > 0)
-    .map((months, at) => {
-      const own = slabs.filter(slab => slab.months === months);
-      const least = Math.min(...own.map(slab => slab.least));
-      return { id: at + 1, months, least, most: Math.max(...own.map(slab => slab.most)), slabs: own };
-    });
+  const slabs = rowsIn(offer?.slabs)
+    .map(slab => ({
+      months: Number(slab?.tenure),
+      least: Number(slab?.minAmount),
+      most: Number(slab?.maxAmount),
+      rate: Number(slab?.interest),
+      fee: Number(slab?.processingFee) || 0,
+      gst: Number(slab?.gst) || 0,
+    }))
+    // Of half a slab nobody can tell what it costs.
+    .filter(({ months, least, most, rate }) => months > 0 && least <= most && rate >= 0);
+  return [...new Set(slabs.map(({ months }) => months))].map((months, at) => {
+    const own = slabs.filter(slab => slab.months === months);
+    const least = Math.min(...own.map(slab => slab.least));
+    return { id: at + 1, months, least, most: Math.max(...own.map(slab => slab.most)), slabs: own };
+  });
 }
 
 /** An amount that lies between two slabs keeps the terms it comes from. */
