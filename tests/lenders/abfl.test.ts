@@ -1,4 +1,5 @@
 import { button, expect, field, test } from '../app';
+import { asPhone } from '../phone';
 import { application, choice, fill, later, open } from './form';
 
 const save = 'lead/save_lender_specific_details';
@@ -145,4 +146,33 @@ test('ABFL, business loan: the bank is connected on the lender’s page, and an 
     offerDetails: { offerID: 'ABFL-OFFER-1', amount: 200000, tenure: 12, interest: 18, processingFee: 2 },
     redirectURL: expect.stringMatching(/\/dashboard\/home$/),
   });
+});
+
+test('ABFL on a phone: the lender’s page lies over the app, and closes when it comes back', async ({
+  page,
+  sandbox,
+}) => {
+  const phone = await asPhone(page);
+  const risk = (dataRequired: object) =>
+    sandbox.reply({ path: 'lead/abfl/risk_check', body: { status: true, data: { data: { dataRequired, offers } } } });
+  const offers = [{ offerID: 7, slabs: [{ tenure: 12, minAmount: 50000, maxAmount: 50000, interest: 0 }] }];
+  await risk({ banking: 'mandatory', gst: 'optional' });
+  await open(page, abfl, 'step2', 2);
+  await expect(button(page, 'Skip for now')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'GSTIN' })).toHaveCount(0);
+
+  await sandbox.reply({
+    path: 'lead/abfl/bank_statement_url',
+    body: { status: true, data: { data: { url: 'https://bank.example' } } },
+  });
+  await page.getByRole('button', { name: 'Bank Statement' }).click();
+  const news = (url: string) => phone.tell('InAppBrowser', 'browserPageNavigationCompleted', { url });
+  await news('https://bank.example/accounts');
+  expect(await phone.calls('InAppBrowser', 'close')).toHaveLength(0);
+  await risk({});
+  await news(`${new URL(page.url()).origin}/lead-lender-specific-form-steps?status=BC_COMPLETED`);
+  await expect(page.locator('.loan-offer')).toContainText('EMI ₹ 4,167');
+  expect(await phone.calls('InAppBrowser', 'close')).toHaveLength(1);
+  // There is nothing to choose between.
+  await expect(page.getByRole('slider')).toHaveCount(0);
 });
