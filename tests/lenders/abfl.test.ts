@@ -33,7 +33,21 @@ test('ABFL, personal loan: the customer agrees, and the lender’s questions are
   expect(consent.bureau_and_kyc).toBeGreaterThan(consent.privacy_policy);
   expect(consent.mfi).toBeGreaterThanOrEqual(began);
 
-  await fill(page, { 'Net Monthly Income *': '85000', 'Requested ROI *': '123', 'Employer Type *': 'Government' });
+  // Left, it leads to the lead's other applications once all of them are settled.
+  await fill(page, { 'Net Monthly Income *': '85000' });
+  const applications = [{ status: '50' }, { status: 53 }];
+  await sandbox.reply({
+    method: 'GET',
+    path: 'lead/product/getLeadAppData/4992?close=1',
+    body: { status: true, data: applications },
+  });
+  await later(page);
+  await expect(page).toHaveURL('/lender-specific-info');
+  expect(await sandbox.received(save)).toEqual([]);
+  await page.goto('/lead-lender-specific-form-steps');
+  await expect(field(page, 'Net Monthly Income *')).toHaveValue('85,000');
+
+  await fill(page, { 'Requested ROI *': '123', 'Employer Type *': 'Government' });
   await field(page, 'Yes').check();
   await expect(page.getByText('Please Enter Valid Requested ROI')).toBeVisible();
   await fill(page, { 'Requested ROI *': '12.5' });
@@ -57,15 +71,11 @@ test('ABFL, personal loan: the customer agrees, and the lender’s questions are
   });
 });
 
-test('ABFL, personal loan: a form whose questions did not come can’t be handed in, and can be left', async ({
-  page,
-  sandbox,
-}) => {
+test('ABFL, personal loan: a form whose questions did not come can’t be handed in', async ({ page, sandbox }) => {
   await sandbox.reply({ path: 'lead/get_lenders_user_info', body: { status: true, data: [] }, times: 0 });
   await open(page, abfl, 'step2', 1);
   await expect(button(page, 'Try again')).toBeVisible();
   await expect(button(page, 'Proceed')).toHaveCount(0);
-  await sandbox.reply({ method: 'GET', path: 'x' });
 });
 
 test('ABFL, business loan: the bank is connected on the lender’s page, and an offer chosen', async ({
