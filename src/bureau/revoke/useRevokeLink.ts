@@ -1,5 +1,5 @@
 import { ask } from '../../core/http/ask';
-import { type ApiResponse, mishaps } from '../../core/http/client';
+import type { ApiResponse } from '../../core/http/client';
 import { url } from '../../core/http/url';
 import { checkRevokeLink } from '../../core/requests/consentRevoke';
 import { textOf } from '../../core/text/words';
@@ -17,5 +17,8 @@ async function check(id: string) {
 export function useRevokeLink(id = '') {
   const answer = useAnswer(id, () => check(id), { once: true });
   const { reply } = answer;
-  return { answer, refusal: reply && !isValid(reply) ? textOf(reply.message) || mishaps.refused : undefined };
+  return {
+    answer,
+    refusal: reply && !isValid(reply) ? textOf(reply.message) || "This link can't be opened." : undefined,
+  };
 }
