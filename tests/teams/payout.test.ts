@@ -101,6 +101,23 @@ test('nothing is decided before the payout is there, and a refused decision leav
   await expect(page).toHaveURL('/approve-proposed-payout');
 });
 
+test('a long name leaves a payout’s shares in sight', async ({ page, sandbox }) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  const row = { category_name: 'Home Loan', reporting_s_name: 'Venkatanarasimharajuvaripeta', percentage: 12 };
+  const Data = { Loan: { id: 7001, subproducts: [{ id: 3, ...row }] } };
+  await sandbox.reply({
+    method: 'GET',
+    path: 'user/payout/product_payout_info',
+    body: { status: true, Data },
+    times: 0,
+  });
+  await signIn(page, 'BM', { users: { dmaFlow: { dmaId: 101, dmaStatus: '80', dmaCode: '80' } } });
+  await page.goto('/manage-manager-payout');
+  await expect(page.getByText('12 %')).toBeInViewport({ ratio: 1 });
+  await page.goto('/add-update-manager-payout');
+  await expect(share(page, 'Home Loan')).toBeInViewport({ ratio: 1 });
+});
+
 test('a business head compares what is with what would be', async ({ page, sandbox }) => {
   const dmaId = partnerAt(DmaStatus.EXISTINGAPPROVAL);
   await signIn(page, 'BUH', { users: { dmaFlow: { dmaId, dmaStatus: '60', dmaCode: '60' } } });

@@ -68,9 +68,11 @@ const member = (name?: string, role?: string) =>
     </>
   );
 
+const YesOrNo = ({ is }: { is: boolean }) => useT()(is ? 'Yes' : 'No');
+
 export const breachRow = (isBreached: boolean): ReadRow => ({
   label: 'Threshold Breached',
-  value: isBreached ? 'Yes' : 'No',
+  value: <YesOrNo is={isBreached} />,
 });
 export const ownerRow = ({ owner_name, owner_role }: ProductPayout): ReadRow => ({
   label: 'Owner',
