@@ -145,7 +145,7 @@ test('a manager does the same for a partner, and what he typed outlives a closed
   await expect(other).toHaveValue('9822071145');
 });
 
-test('a manager opens a partner on the Teams tab and fills in all four steps; the next one’s are empty', async ({
+test('a manager fills in all four steps for a partner whom he leaves half-way; the next one’s are empty', async ({
   page,
   sandbox,
 }) => {
@@ -167,6 +167,14 @@ test('a manager opens a partner on the Teams tab and fills in all four steps; th
   for (const name of ['Upload PAN', 'Front View', 'Back View', 'Upload Photo']) await upload(page, name);
   await expect(held(page)).toHaveCount(4);
   await field(page, 'Aadhaar Number *').fill('234567890123');
+  await open('Rohan Mehta');
+  await atStep(page, 2);
+  await expect(held(page)).toHaveCount(0);
+  await expect(field(page, 'Aadhaar Number *')).toHaveValue('');
+  await open('Lakshmi Iyer');
+  await atStep(page, 2);
+  await expect(held(page)).toHaveCount(4);
+  await expect(field(page, 'Aadhaar Number *')).toHaveValue('234567890123');
   await field(page, 'Full Name (as per Aadhaar)*').fill('Lakshmi Iyer');
   await button(page, 'Continue').click();
 
