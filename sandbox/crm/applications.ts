@@ -24,11 +24,11 @@ import {
   removeLender,
 } from '../../src/core/requests/applications';
 import { LeadStage } from '../../src/core/tables/leadStages';
-import { DisbursalType } from '../../src/core/tables/products';
+import { DisbursalType, ProductTypeIds } from '../../src/core/tables/products';
 import { type Call, ok, on, refuse } from '../backend';
 import type { Application } from '../demo/applications';
 import type { Lead } from '../demo/leads';
-import { blacklisting, type Lender, lenders, lendersFor } from '../demo/lenders';
+import { blacklisting, insurers, type Lender, lenders, lendersFor } from '../demo/lenders';
 import { rms } from '../demo/managers';
 import { places, unserved } from '../demo/places';
 import { applicationsOf, moveApplication } from '../trade';
@@ -77,7 +77,7 @@ const offerOf = ({ id, name, channel }: Lender, at: number, host?: string) => ({
 });
 
 const offersFor = (lead: Lead, { query, headers }: Call) =>
-  lendersFor(lead.product_category_id)
+  (lead.product_id === ProductTypeIds.INSURANCE ? insurers : lendersFor(lead.product_category_id))
     .map((lender, at) => offerOf(lender, at, headers.host))
     .filter(({ name }) => name.toLowerCase().includes((query.get('searchItem') ?? '').toLowerCase()));
 

@@ -13,8 +13,11 @@ import {
   getProductManagers,
   getProfessionalFields,
   getStageCounts,
+  saveLifeAssured,
   updateLead,
+  updateLifeAssured,
 } from '../../src/core/requests/leads';
+import { ScoreType } from '../../src/core/tables/bureau';
 import { LeadStage, normalizeLeadStage } from '../../src/core/tables/leadStages';
 import { Regex } from '../../src/core/tables/patterns';
 import { ProductCategory, ProductTypeIds } from '../../src/core/tables/products';
@@ -37,7 +40,7 @@ const managersOf = (category: number) => (category === ProductCategory.PERSONAL_
 
 /** Answers about the lead whose id follows the path, or stands in the body. */
 export const ofLead = (answer: (lead: Lead, call: Call) => unknown) => (call: Call) => {
-  const id = Number(/\d+/.exec(call.tail)?.[0] ?? call.body.id ?? call.body.lead_id);
+  const id = Number(/\d+/.exec(call.tail)?.[0] ?? call.body.id ?? call.body.lead_id ?? call.body.leadId);
   const lead = call.world.leads.find(other => other.id === id);
   return lead ? answer(lead, call) : refuse('Lead not found');
 };
@@ -62,7 +65,7 @@ const recordOf = (lead: Lead) => {
     ...details,
     ...record,
     panno: details.pan,
-    scope_type: category && 'score_type' in category ? category.score_type : undefined,
+    scope_type: category && 'score_type' in category ? category.score_type : details.scope_type,
     category_name: category?.name,
     purpose_name: category?.purpose.find(({ purpose_id }) => purpose_id === lead.purpose_id)?.name,
     professional_details: labelled(professional),
@@ -254,12 +257,31 @@ export const answers = [
       }
       if ('lead_type' in body) Object.assign(lead, beginning(body));
       else Object.assign(lead.details, body, body.dob && { dob: formatDate(body.dob, 'yyyy-mm-dd') });
+      // An insurance lead's proposer is known: whom the policy is for comes next.
+      if ('insurance_page_no' in body)
+        Object.assign(lead, { lead_status: LeadStage.BUREAU }).details.scope_type = ScoreType.EQUIFAX;
       const complete = hasBasicDetails(lead);
       if ('is_consent' in body && !body.continue_later) {
         if (!complete) return refuse('Please fill all mandatory details');
         lead.lead_status = LeadStage.BUREAU;
       }
       return ok({ code: 'SUCCESS', message: 'Lead updated successfully' });
+    }),
+  ),
+  on(
+    saveLifeAssured,
+    ofLead((lead, { body }) => {
+      lead.details.life_assured = body;
+      return ok({ message: 'Life assured saved successfully' });
+    }),
+  ),
+  on(
+    updateLifeAssured,
+    ofLead((lead, { body }) => {
+      if (!lead.details.life_assured) return refuse('Please fill the basic details of the life assured');
+      Object.assign(lead.details.life_assured, body);
+      lead.lead_status = LeadStage.SELECTION;
+      return ok({ message: 'Life assured updated successfully' });
     }),
   ),
   on(

@@ -1,3 +1,5 @@
+import { ScoreType } from '../../src/core/tables/bureau';
+import { InsurancePurposeIds } from '../../src/core/tables/insurance';
 import { LeadStage } from '../../src/core/tables/leadStages';
 import { ProductTypeIds } from '../../src/core/tables/products';
 import { LeadSource } from '../../src/core/tables/sourceOrStatusLabel';
@@ -219,6 +221,31 @@ const stagesReached = Object.values(LeadStage).filter(code => ofOthers.some(([, 
 const ofOtherPartners = (customers: Customer[], first: number) =>
   customers.map((customer, at) => leadOf(customer, first + at, otherOwners[at % otherOwners.length] ?? 101));
 
+/** From the time when insurance was sold in the CRM: a husband insures his wife. */
+const insuranceLead: Lead = {
+  id: 4801,
+  owner: 101,
+  mobile_no: '9850044126',
+  lead_status: stage.BUREAU,
+  createdAt: daysAgo(420),
+  product_id: ProductTypeIds.INSURANCE,
+  product_category_id: 21,
+  purpose_id: InsurancePurposeIds.LIFE_TERM_LIFE_INSURANCE,
+  pelto_lead_manager: 201,
+  details: {
+    first_name: 'Suhas',
+    last_name: 'Karnik',
+    gender: 1,
+    marital_status: 2,
+    pan: 'BKQPK7204M',
+    pincode: '411001',
+    city: 'Pune',
+    state: 'Maharashtra',
+    policy_proposed_for: 'spouse',
+    scope_type: ScoreType.EQUIFAX,
+  },
+};
+
 /**
  * Two of the first partner, in the first stages of a lead's beginning, then those that have come further. `more` of other
  * partners, for lists as long as those of a large firm.
@@ -272,6 +299,7 @@ export const leads = (more = 0): Lead[] => [
     otp: at ? undefined : ('verified' as const),
   })),
   ...ofOtherPartners(toAllocate, 70),
+  insuranceLead,
   ...ofOtherPartners(
     crowd(more, at => stagesReached[at % stagesReached.length] ?? stage.GENERATED),
     100,

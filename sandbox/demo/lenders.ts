@@ -62,5 +62,8 @@ export const lenders = [
 /** This one has all demo customers on its blacklist. */
 export const blacklisting = 'MoneyTap';
 
+/** Banks sell policies, too. */
+export const insurers = lenders.filter(({ name }) => name.endsWith('Bank'));
+
 export const lendersFor = (category?: number | string) =>
   lenders.filter(({ loans }) => loans.includes(Number(category)));

@@ -17,6 +17,7 @@ const masters: Record<string, { id: number | string; value: string }[] | undefin
   GENDER: named('Male', 'Female', 'Transgender'),
   MARITAL_STATUS: named('SINGLE', 'MARRIED', 'DIVORCED', 'WIDOWED'),
   OCCUPATION: named('Salaried', 'Self Employed', 'Business', 'Professional', 'Student', 'Others'),
+  POLICY_STATUS: named('Inforce', 'Lapse', 'Postponed', 'Declined'),
   QUALIFICATION: named('Undergraduate', 'Graduate', 'Postgraduate', 'Professional'),
   ALL_RELIGION: named('Hindu', 'Muslim', 'Christian', 'Sikh', 'Buddhist', 'Jain', 'Others'),
   ADDRESSPROOF_TYPE: named('Aadhaar Card', 'Passport', 'Voter ID', 'Driving Licence', 'Electricity Bill'),

@@ -1,3 +1,4 @@
+import { ProductTypeIds } from '../../src/core/tables/products';
 import { base64Encode } from '../../src/core/text/base64';
 import { tokenFor } from '../tokens';
 import type { Application } from './applications';
@@ -47,5 +48,13 @@ export function messages(applications: Application[], leads: Lead[], revocations
       text: `Please confirm that your bureau consent is revoked (tracking id ${revocation.trackingId}):`,
       link: revokeLink(revocation),
     })),
+    // Only the outside lead system still leads to them.
+    ...leads
+      .filter(({ product_id }) => product_id === ProductTypeIds.INSURANCE)
+      .map(({ id, owner, mobile_no }) => ({
+        to: mobile_no,
+        text: 'An older insurance lead, as its partner opens it:',
+        link: `/corvane_service/${id}/${tokenFor(owner)}`,
+      })),
   ];
 }

@@ -10,7 +10,6 @@ export type Gap = [screen: string, guard: Guard, below?: string];
  */
 export const gaps: Record<Exclude<PathName, BuiltName>, Gap> = {
   // Insurance
-  insuranceLeadSteps: ['InsuranceLeadStepsScreen', 'auth'],
   insuranceConsentTerms: ['InsuranceConsentTermsScreen', 'open'],
   insuranceConsentOtp: ['InsuranceConsentOtpScreen', 'open'],
   insuranceConsentSuccess: ['InsuranceConsentSuccessScreen', 'open'],

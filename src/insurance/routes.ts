@@ -55,6 +55,12 @@ export const insuranceRoutes = {
   insuranceLeadActivities: { screen: () => import('./leads/InsuranceLeadActivitiesScreen'), guard: 'servers' },
   insuranceUpdateStage: { screen: () => import('./leads/InsuranceUpdateStageScreen'), guard: 'servers' },
   policyDetails: { screen: () => import('./leads/PolicyDetailsScreen'), guard: 'servers' },
+  // Leads that are still worked in the CRM
+  insuranceLeadSteps: {
+    screen: () => import('./crmSteps/InsuranceLeadStepsScreen'),
+    guard: 'auth',
+    next: ['lenderSelection'],
+  },
   // What was done
   insuranceMessage: { screen: () => import('./messages/InsuranceMessageScreen'), guard: 'servers' },
   notificationMessage: { screen: () => import('./messages/NotificationMessageScreen'), guard: 'servers' },

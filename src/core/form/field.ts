@@ -102,10 +102,14 @@ export interface Field {
   /** Of rows: there are never fewer, and never more. */
   least?: number;
   most?: number;
+  /** Of rows: what its button for another one says. */
+  addTitle?: string;
   /** Several choices or documents: the value is a list. */
   many?: boolean;
   /** Of chips: an earlier choice is not shown, and the first tap begins a new one. */
   startsEmpty?: boolean;
+  /** Of a select: what was chosen can be taken back. */
+  clearable?: true;
   /** Of a search: the names that the server finds for a text. */
   search?: (text: string) => Promise<readonly { name: string }[] | undefined>;
   /** Of a picker or a search: what its search bar asks for. */

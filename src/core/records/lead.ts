@@ -107,7 +107,9 @@ export interface LeadFlowData extends PersonName {
 
   /** "step1" to "step9". */
   step?: string;
+  /** The same in the older insurance steps, with a title of their own. */
   leadCurrentStep?: string;
+  title?: string;
   headerTitle?: string;
   subHeaderStepsCounter?: boolean;
   needArrow?: boolean;

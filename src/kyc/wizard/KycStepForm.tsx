@@ -6,13 +6,13 @@ import { signFileUrl } from '../../core/requests/files';
 import { partnerTyping } from '../../core/store/keptTyping';
 import { useAppSelector } from '../../core/store/store';
 import { dmaInHand } from '../../core/store/users';
+import { FieldSections } from '../../ui/form/FieldSections';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useAnswer, useReply } from '../../ui/screens/useReply';
-import { KycSections } from './KycSections';
 import { findRecord, type KycStep } from './kycStep';
 
 interface KycStepFormProps {
@@ -72,7 +72,7 @@ function Form({ step, id, stored, proceedTitle, next, leave }: FormProps) {
     <StepFrame
       form={form}
       fields={fields}
-      body={<KycSections sections={sections} />}
+      body={<FieldSections sections={sections} />}
       proceed={proceed}
       proceedTitle={proceedTitle}
       checksOnProceed={step.checksOnProceed?.(record)}

@@ -8,8 +8,9 @@ import { url } from '../../core/http/url';
 import { saveKycAddress } from '../../core/requests/kyc';
 import { getAddressProofTypes } from '../../core/requests/masters';
 import { capitalizeFirst, capitalizeWord, textOf } from '../../core/text/words';
+import type { Section } from '../../ui/form/FieldSections';
 import { businessFields, professionalDetails, referenceFields } from './business';
-import { fileField, isYes, type KycStep, type Section } from './kycStep';
+import { fileField, isYes, type KycStep } from './kycStep';
 
 const wrongAddress = 'Please Enter Valid Format. Only allows (_",():#-)';
 

@@ -11,7 +11,8 @@ import { store } from '../../core/store/store';
 import { aadhaarName, isInHand, panName } from '../../core/store/users';
 import { Regex } from '../../core/tables/patterns';
 import { capitalizeWord, textOf, toLower } from '../../core/text/words';
-import { fileField, type KycStep, portraitField, type Section } from './kycStep';
+import type { Section } from '../../ui/form/FieldSections';
+import { fileField, type KycStep, portraitField } from './kycStep';
 
 const gstCertificate = 'GST Certificate';
 

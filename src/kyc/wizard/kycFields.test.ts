@@ -2,13 +2,13 @@ import { describe, expect, test } from 'vitest';
 import { checkFields } from '../../core/form/checkFields';
 import { type Field, sentValues, setAt, startValues } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
+import type { Section } from '../../ui/form/FieldSections';
 import { fieldForm, namesIn } from '../../ui/form/fieldForm';
 import { professionalSections } from './address';
 import { bank } from './bank';
 import { basicInfo, basicInfoFields } from './basicInfo';
 import { professionalDetails } from './business';
 import { documents } from './documents';
-import type { Section } from './kycStep';
 
 const fieldsIn = (sections: readonly Section[]): Field[] =>
   sections.flatMap(({ files = [], fields = [] }) => [...files, ...fields]);

@@ -1,24 +1,12 @@
 import type { ComponentType } from 'react';
 import { documentField } from '../../core/form/blocks/document';
 import type { More } from '../../core/form/blocks/text';
-import type { Field } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import type { Id } from '../../core/records/common';
 import { getKycStep } from '../../core/requests/kyc';
-
-export interface Section {
-  title?: string;
-  /** Below the title, with a value of the record. */
-  note?: string;
-  noted?: string;
-  files?: readonly Field[];
-  /** On wide screens beside the files, where there are any: what is written on them. */
-  fields?: readonly Field[];
-  /** Good news about what is in it. */
-  tells?: (values: Values) => string | undefined;
-}
+import type { Section } from '../../ui/form/FieldSections';
 
 export interface Saving {
   /** The partner's. */

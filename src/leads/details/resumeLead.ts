@@ -81,6 +81,8 @@ export const resumeLead =
       headerTitle: headerTitles[next.step] ?? '',
       step: next.step,
       leadCurrentStep: next.step,
+      // Of insurance: whose details its next steps ask for.
+      productFor: textOf(record.policy_proposed_for),
       reSendCibilOtp: false,
       leadMobile: customer.mobile_no ?? record.mobile_no,
       leadEmail: customer.email ?? record.email,

@@ -5,7 +5,7 @@ import { choiceStep } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
 import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
-import { loanLeadSteps } from '../../core/tables/stepLabels';
+import { loanLeadSteps, stepProgress } from '../../core/tables/stepLabels';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
 import { ContinueLaterDialog } from '../../ui/parts/steps/ContinueLaterDialog';
@@ -29,11 +29,7 @@ const steps = [
   { step: 'step7', component: <ProfessionalForm /> },
 ];
 
-const progress = loanLeadSteps.map((text, at) => ({
-  percentage: ((at + 1) / loanLeadSteps.length) * 100,
-  value: String(at + 1),
-  text,
-}));
+const progress = stepProgress(loanLeadSteps);
 
 /** A loan lead from the customer's mobile number to the credit report. The lead's record says which step shows. */
 export default function LoanLeadInfoStepsScreen() {

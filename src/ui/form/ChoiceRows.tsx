@@ -23,7 +23,7 @@ function useChoice({ field, value, onChange }: RowProps) {
 }
 
 export function SelectRow(props: RowProps) {
-  const { field, label, onBlur, error, readOnly } = props;
+  const { field, label, onChange, onBlur, error, readOnly } = props;
   const { options, load, chosen, choose } = useChoice(props);
   return (
     <SelectDropdown
@@ -32,6 +32,7 @@ export function SelectRow(props: RowProps) {
       label={label}
       value={chosen}
       setValue={choose}
+      onClear={field.clearable && (() => onChange(''))}
       onFocus={load}
       onBlur={onBlur}
       errors={error}

@@ -14,7 +14,15 @@ let made = 0;
 export function Rows({ field }: { field: Field }) {
   const t = useT();
   const { form, nameOf, get, put } = useFormPart();
-  const { name, row = [], least = 1, most = Number.POSITIVE_INFINITY, label, readOnly } = field;
+  const {
+    name,
+    row = [],
+    least = 1,
+    most = Number.POSITIVE_INFINITY,
+    label,
+    addTitle = `+ ${t(label)}`,
+    readOnly,
+  } = field;
   const count = useFormValue(values => rowsOf(field, values).length);
   const error = useFormValue(values => (form.isTold(nameOf(name)) ? findError(field, values)?.message : undefined));
   // What a row has open, such as a refused file, goes and stays with it.
@@ -53,7 +61,7 @@ export function Rows({ field }: { field: Field }) {
           </fieldset>
         </RowContext>
       ))}
-      {!readOnly && count < most && <CooldownButton fill="outline" title={`+ ${t(label)}`} noTimer onClick={add} />}
+      {!readOnly && count < most && <CooldownButton fill="outline" title={addTitle} noTimer onClick={add} />}
       {error && <FieldError>{t(error)}</FieldError>}
     </div>
   );

@@ -64,17 +64,19 @@ export const namePerPan = (label: string) =>
     habits: ['fullName', 'capitalizeFirst'],
   });
 
+/** Of a day that lies behind us. */
+export const past = (wrong = 'Please select valid date') => [
+  // While a year is typed, its first digits make a date already.
+  check(day => String(day) >= '1900', wrong),
+  check(day => String(day) <= String(dayInIndia()), 'Date cannot be in the future'),
+];
+
 /** Of an adult. */
 export const birthDateField = (name = 'dob', label = 'Date Of Birth *', more?: More) =>
   textField(name, label, {
     kind: 'date',
     missing: 'DOB is Required.',
-    formats: [
-      // While a year is typed, its first digits make a date already.
-      check(day => String(day) >= '1900', more?.wrong ?? 'Please select valid date'),
-      check(day => String(day) <= String(dayInIndia()), 'Date cannot be in the future'),
-      check(day => ageInYears(String(day)) >= 18, 'Age must be 18 or older'),
-    ],
+    formats: [...past(more?.wrong), check(day => ageInYears(String(day)) >= 18, 'Age must be 18 or older')],
     start: record => {
       const known = getAt(record, name);
       return known && dayInIndia(known as string);

@@ -17,6 +17,8 @@ interface SelectDropdownProps<Id> {
   /** Shown below as given: the caller translates. */
   errors?: string;
   setValue?: (id: Id) => void;
+  /** Takes the choice back. Without it there is no way back to none. */
+  onClear?: () => void;
   onChange?: (event: ChangeEvent<HTMLSelectElement>) => void;
   onFocus?: () => void;
   onBlur?: (event: FocusEvent<HTMLSelectElement>) => void;
@@ -24,7 +26,19 @@ interface SelectDropdownProps<Id> {
 
 /** A choice from a few fixed options, in the list that the device itself offers. */
 export function SelectDropdown<Id extends string | number>(props: SelectDropdownProps<Id>) {
-  const { data, value, label = 'Select', name, disabled, hidden, className = '', errors, setValue, onChange } = props;
+  const {
+    data,
+    value,
+    label = 'Select',
+    name,
+    disabled,
+    hidden,
+    className = '',
+    errors,
+    setValue,
+    onClear,
+    onChange,
+  } = props;
   const t = useT();
   const errorId = useId();
   const chosen = data.find(option => option.id === value);
@@ -32,6 +46,7 @@ export function SelectDropdown<Id extends string | number>(props: SelectDropdown
   const choose = useHeld((event: ChangeEvent<HTMLSelectElement>) => {
     const option = data[event.target.selectedIndex - 1];
     if (option) setValue?.(option.id);
+    else onClear?.();
     onChange?.(event);
   });
 
@@ -50,7 +65,7 @@ export function SelectDropdown<Id extends string | number>(props: SelectDropdown
             onFocus={props.onFocus}
             onBlur={props.onBlur}
           >
-            <option value="" disabled hidden />
+            <option value="" disabled={!onClear} hidden={!onClear} />
             {data.map(option => (
               <option key={option.id} value={option.id}>
                 {t(option.value)}

@@ -1,13 +1,25 @@
-import { isShown } from '../../core/form/field';
+import { type Field, isShown } from '../../core/form/field';
+import type { Values } from '../../core/form/rules';
 import { useT } from '../../core/text/text';
-import { FieldList } from '../../ui/form/FieldList';
-import { useFormValue } from '../../ui/form/useFormValue';
-import type { Section } from './kycStep';
-import './KycSections.css';
+import { FieldList } from './FieldList';
+import { useFormValue } from './useFormValue';
+import './FieldSections.css';
+
+export interface Section {
+  title?: string;
+  /** Below the title, with a value of the record. */
+  note?: string;
+  noted?: string;
+  files?: readonly Field[];
+  /** On wide screens beside the files, where there are any: what is written on them. */
+  fields?: readonly Field[];
+  /** Good news about what is in it. */
+  tells?: (values: Values) => string | undefined;
+}
 
 /** Each between two lines. */
-export const KycSections = ({ sections }: { sections: readonly Section[] }) => (
-  <div className="kyc-sections">
+export const FieldSections = ({ sections }: { sections: readonly Section[] }) => (
+  <div className="field-sections">
     {sections.map((section, at) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a section is its place
       <OneSection key={at} {...section} />
@@ -22,7 +34,7 @@ function OneSection({ title, note, noted, files = [], fields = [], tells }: Sect
   const news = useFormValue(values => tells?.(values));
   if (!isAsked) return null;
   return (
-    <section>
+    <section aria-label={title && t(title)}>
       {title && <h3>{t(title)}</h3>}
       {note && (
         <p className="muted">
@@ -30,14 +42,14 @@ function OneSection({ title, note, noted, files = [], fields = [], tells }: Sect
         </p>
       )}
       {files.length > 0 ? (
-        <div className="kyc-papers">
+        <div className="field-papers">
           <FieldList fields={files} />
           <FieldList fields={fields} />
         </div>
       ) : (
         <FieldList fields={fields} />
       )}
-      {news && <p className="kyc-news">{t(news)}</p>}
+      {news && <p className="field-news">{t(news)}</p>}
     </section>
   );
 }

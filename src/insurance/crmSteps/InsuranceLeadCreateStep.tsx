@@ -1,0 +1,63 @@
+import { useMemo } from 'react';
+import { optionsOf } from '../../core/form/blocks/choice';
+import { mobileField } from '../../core/form/blocks/mobile';
+import type { Field } from '../../core/form/field';
+import { required, type Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import type { Id } from '../../core/records/common';
+import type { LeadFlowData } from '../../core/records/lead';
+import { addLead, getProductManagers } from '../../core/requests/leads';
+import { patchLeadFlow } from '../../core/store/flows';
+import { leadTyping } from '../../core/store/keptTyping';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useWide } from '../../ui/kit/useWide';
+import { leadInHand } from './crmLead';
+
+const managersFor = (category?: Id) =>
+  optionsOf(getProductManagers, () => ({ param: url`?subproductid=${category}`, loader: false }), 'id', 'value');
+
+const creationFields = ({ from, selectedProductData }: LeadFlowData): Field[] => [
+  mobileField('mobile', 'Customer Mobile No.'),
+  {
+    name: 'pelto_lead_manager',
+    kind: 'picker',
+    label: 'Vantisel Manager',
+    people: true,
+    searchHint: 'Search Pelto Manager by “Name”',
+    // A customer is not asked who looks after him.
+    options: from === 'customer' ? [] : managersFor(selectedProductData?.product_category_id),
+    rules: ({ pelto_lead_manager }) => [
+      required(
+        pelto_lead_manager === undefined ? 'Please choose Pelto lead manager' : 'Pelto lead manager is Required.',
+      ),
+    ],
+  },
+];
+
+/** The customer's mobile and the manager: enough for the server to know the lead. */
+export function InsuranceLeadCreateStep() {
+  const dispatch = useAppDispatch();
+  const wide = useWide();
+  const { selectedProductData, from }: LeadFlowData = useAppSelector(state => state.lead.leadFlowData) ?? {};
+  const loginUserId = useAppSelector(state => state.users.user_details?.id);
+  const fields = useMemo(() => creationFields({ selectedProductData, from }), [selectedProductData, from]);
+  const form = useFieldForm(fields);
+  useKeptTyping(form, leadTyping, 'insurance step1');
+
+  const create = async ({ mobile, pelto_lead_manager }: Values) => {
+    const { product } = leadInHand();
+    const { product_id, product_category_id, category_purpose_id } = selectedProductData ?? {};
+    const about = { product, product_id, product_category_id, category_purpose_id, loginUserId };
+    const data = { ...about, mobile_no: mobile, pelto_lead_manager, lead_type: 'Lead' };
+    const leadId = (await ask(addLead, { data }))?.newLoanApplication?.id;
+    if (!leadId) return false;
+    dispatch(patchLeadFlow({ leadId, leadMobile: String(mobile), leadCurrentStep: 'step2', title: 'Add Leads' }));
+    return true;
+  };
+
+  return <StepFrame form={form} fields={fields} proceed={create} proceedTitle="Create Lead" checksOnProceed={!wide} />;
+}

@@ -1,0 +1,56 @@
+import { useMemo, useState } from 'react';
+import { go, place } from '../../core/address';
+import type { Values } from '../../core/form/rules';
+import { leadExitPath } from '../../core/lead/leadDetailsPath';
+import { paths } from '../../core/paths';
+import { leadTyping } from '../../core/store/keptTyping';
+import { store, useAppSelector } from '../../core/store/store';
+import { FieldSections, type Section } from '../../ui/form/FieldSections';
+import { StepFrame } from '../../ui/form/StepFrame';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { ContinueLaterDialog } from '../../ui/parts/steps/ContinueLaterDialog';
+
+interface InsuranceStepFormProps {
+  step: string;
+  sections: readonly Section[];
+  record?: Values;
+  /** Gives something once the server has them. */
+  save: (values: Values) => Promise<unknown>;
+  /** After a save, if this page is still in sight. */
+  next: (values: Values) => void;
+}
+
+/** One step of an insurance lead. It can be left at any time: what was typed stays on the device. */
+export function InsuranceStepForm({ step, sections, record, save, next }: InsuranceStepFormProps) {
+  const ofCustomer = useAppSelector(state => state.lead.leadFlowData?.from === 'customer');
+  const [leaving, setLeaving] = useState(false);
+  const fields = useMemo(() => sections.flatMap(section => section.fields ?? []), [sections]);
+  const form = useFieldForm(fields, record);
+  useKeptTyping(form, leadTyping, `insurance ${step}`);
+
+  const proceed = async (values: Values) => {
+    const here = place.get();
+    const saved = Boolean(await save(values));
+    if (saved && place.get() === here) next(values);
+    return saved;
+  };
+
+  const leave = () => {
+    setLeaving(false);
+    go(leadExitPath(store.getState(), paths.home));
+  };
+
+  return (
+    <StepFrame
+      form={form}
+      fields={fields}
+      body={<FieldSections sections={sections} />}
+      proceed={proceed}
+      buttons={!ofCustomer && <CooldownButton fill="outline" title="Continue Later" onClick={() => setLeaving(true)} />}
+    >
+      <ContinueLaterDialog isOpen={leaving} close={() => setLeaving(false)} leave={leave} />
+    </StepFrame>
+  );
+}
