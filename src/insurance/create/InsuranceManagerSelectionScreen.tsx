@@ -2,10 +2,8 @@ import { useEffect, useMemo } from 'react';
 import { go } from '../../core/address';
 import { useSignal } from '../../core/base/signal';
 import { optionsOf } from '../../core/form/blocks/choice';
-import { mobileField } from '../../core/form/blocks/mobile';
-import { textField } from '../../core/form/blocks/text';
 import { insuranceFields } from '../../core/form/moduleFields';
-import { atLeast, type Values } from '../../core/form/rules';
+import type { Values } from '../../core/form/rules';
 import { InsuranceAuthContext } from '../../core/http/moduleAuth';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
@@ -22,6 +20,7 @@ import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { useHere } from '../../ui/screens/ScreenStack';
 import { applicationInHand } from '../applicationInHand';
+import { leadCreation } from '../fields/leadCreation';
 import { newLead } from '../newLead';
 
 interface Given {
@@ -32,23 +31,10 @@ interface Given {
   };
 }
 
-const fieldsFor = (insuranceTypeId: Id, insuranceId?: Id) =>
-  insuranceFields([
-    mobileField('mobile', 'Customer Mobile No.'),
-    textField('pelto_lead_manager', 'Vantisel Manager', {
-      kind: 'picker',
-      people: true,
-      searchHint: 'Search Pelto Manager by “Name”',
-      missing: 'Pelto lead manager is Required.',
-      formats: [atLeast(1, 'Please choose Pelto lead manager')],
-      options: optionsOf(
-        getInsuranceManagers,
-        () => ({ param: url`?subproductid=${insuranceTypeId}&userid=${insuranceId}` }),
-        'id',
-        'value',
-      ),
-    }),
-  ]);
+const fieldsFor = (insuranceTypeId: Id, insuranceId?: Id) => {
+  const param = url`?subproductid=${insuranceTypeId}&userid=${insuranceId}`;
+  return insuranceFields(leadCreation(optionsOf(getInsuranceManagers, () => ({ param }), 'id', 'value')));
+};
 
 /** What the lead is from here on. Who came by a partner's link brings that partner and his words for the source. */
 function begin(insuranceTypeId: Id, { mobile, pelto_lead_manager }: Values) {

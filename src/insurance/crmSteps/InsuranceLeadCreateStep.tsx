@@ -1,11 +1,8 @@
 import { useMemo } from 'react';
 import { optionsOf } from '../../core/form/blocks/choice';
-import { mobileField } from '../../core/form/blocks/mobile';
-import type { Field } from '../../core/form/field';
-import { required, type Values } from '../../core/form/rules';
+import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
-import type { Id } from '../../core/records/common';
 import type { LeadFlowData } from '../../core/records/lead';
 import { addLead, getProductManagers } from '../../core/requests/leads';
 import { patchLeadFlow } from '../../core/store/flows';
@@ -15,28 +12,14 @@ import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { useWide } from '../../ui/kit/useWide';
+import { leadCreation } from '../fields/leadCreation';
 import { leadInHand } from './crmLead';
 
-const managersFor = (category?: Id) =>
-  optionsOf(getProductManagers, () => ({ param: url`?subproductid=${category}`, loader: false }), 'id', 'value');
-
-const creationFields = ({ from, selectedProductData }: LeadFlowData): Field[] => [
-  mobileField('mobile', 'Customer Mobile No.'),
-  {
-    name: 'pelto_lead_manager',
-    kind: 'picker',
-    label: 'Vantisel Manager',
-    people: true,
-    searchHint: 'Search Pelto Manager by “Name”',
-    // A customer is not asked who looks after him.
-    options: from === 'customer' ? [] : managersFor(selectedProductData?.product_category_id),
-    rules: ({ pelto_lead_manager }) => [
-      required(
-        pelto_lead_manager === undefined ? 'Please choose Pelto lead manager' : 'Pelto lead manager is Required.',
-      ),
-    ],
-  },
-];
+/** A customer is not asked who looks after him. */
+const managersFor = ({ from, selectedProductData }: LeadFlowData) => {
+  const param = url`?subproductid=${selectedProductData?.product_category_id}`;
+  return from === 'customer' ? [] : optionsOf(getProductManagers, () => ({ param, loader: false }), 'id', 'value');
+};
 
 /** The customer's mobile and the manager: enough for the server to know the lead. */
 export function InsuranceLeadCreateStep() {
@@ -44,7 +27,7 @@ export function InsuranceLeadCreateStep() {
   const wide = useWide();
   const { selectedProductData, from }: LeadFlowData = useAppSelector(state => state.lead.leadFlowData) ?? {};
   const loginUserId = useAppSelector(state => state.users.user_details?.id);
-  const fields = useMemo(() => creationFields({ selectedProductData, from }), [selectedProductData, from]);
+  const fields = useMemo(() => leadCreation(managersFor({ selectedProductData, from })), [selectedProductData, from]);
   const form = useFieldForm(fields);
   useKeptTyping(form, leadTyping, 'insurance step1');
 
