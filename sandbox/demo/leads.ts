@@ -222,7 +222,7 @@ const ofOtherPartners = (customers: Customer[], first: number) =>
   customers.map((customer, at) => leadOf(customer, first + at, otherOwners[at % otherOwners.length] ?? 101));
 
 /** From the time when insurance was sold in the CRM: a husband insures his wife. */
-const insuranceLead: Lead = {
+const insuranceLead = (): Lead => ({
   id: 4801,
   owner: 101,
   mobile_no: '9850044126',
@@ -244,7 +244,7 @@ const insuranceLead: Lead = {
     policy_proposed_for: 'spouse',
     scope_type: ScoreType.EQUIFAX,
   },
-};
+});
 
 /**
  * Two of the first partner, in the first stages of a lead's beginning, then those that have come further. `more` of other
@@ -299,7 +299,7 @@ export const leads = (more = 0): Lead[] => [
     otp: at ? undefined : ('verified' as const),
   })),
   ...ofOtherPartners(toAllocate, 70),
-  insuranceLead,
+  insuranceLead(),
   ...ofOtherPartners(
     crowd(more, at => stagesReached[at % stagesReached.length] ?? stage.GENERATED),
     100,

@@ -7,6 +7,7 @@ import { getInsuranceLeadDetails } from '../../core/requests/leads';
 import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { PRODUCT_FOR_SELF } from '../../core/tables/products';
+import { textOf } from '../../core/text/words';
 import type { Section } from '../../ui/form/FieldSections';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { Awaited } from '../../ui/screens/Awaited';
@@ -68,9 +69,7 @@ export function ProposerDetailsStep() {
   const save = (values: Values) => saveProposer({ ...values, doc_no: values.pan, insurance_page_no: '' });
 
   const next = ({ policy_proposed_for }: Values) =>
-    dispatch(
-      patchLeadFlow({ leadCurrentStep: 'step3', title: 'Add Lead', productFor: String(policy_proposed_for ?? '') }),
-    );
+    dispatch(patchLeadFlow({ leadCurrentStep: 'step3', title: 'Add Lead', productFor: textOf(policy_proposed_for) }));
 
   return (
     <Awaited answer={answer} waiting={<FormWaiting />}>
