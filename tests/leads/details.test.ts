@@ -33,7 +33,8 @@ const stages = [
 for (const [id, stage, next, label] of stages)
   test(`lead ${id} goes on from "${stage}" to ${next}`, async ({ page, sandbox }) => {
     await open(page, id);
-    await expect(button(page, stage)).toBeVisible();
+    // Its applications may stand there, too.
+    await expect(button(page, stage).first()).toBeVisible();
     await button(page, 'Proceed').click();
     await expect(page).toHaveURL(next);
     if (label) await expect(page.getByLabel(label)).toBeVisible();
