@@ -5,8 +5,8 @@ import { asNumber, type Field } from '../../core/form/field';
 import { isEmpty, matches, maxLength, type Rule, required, type Values } from '../../core/form/rules';
 import { getOccupations, getPolicyStatuses } from '../../core/requests/masters';
 import { Regex } from '../../core/tables/patterns';
+import { yesOrNo } from '../../modules/choices';
 import type { Section } from '../../ui/form/FieldSections';
-import { yesOrNo } from '../fields/choices';
 import { letters, listed } from './aboutPerson';
 
 const sumField = (name: string, label: string, more?: More) =>
