@@ -31,7 +31,7 @@ import { cities } from '../demo/places';
 import { products } from '../demo/products';
 import { labelled, professionalQuestions } from '../demo/professional';
 import { centralOps, managers, staffName } from '../demo/staff';
-import { fits, pageOf } from '../lists';
+import { day, fits, isInRange, pageOf } from '../lists';
 import { applicationsOf, leadsOf } from '../trade';
 import { personOf, type World } from '../world';
 
@@ -156,15 +156,12 @@ function rowsAt(world: World, lead: Lead, stage: string) {
 const isOfProduct = ({ product_id, product_category_id }: Lead, asked: string | null) =>
   asked ? String(product_id ?? ProductTypeIds.LOAN) === asked && product_category_id : !product_category_id;
 
-const day = (date: string) => date.slice(0, 10);
-
 /** The day on which its customer wants to be called. */
 const isFollowedUp = ({ activities = [] }: Lead, on: string) =>
   activities.some(({ comments }) => comments?.date && dayInIndia(String(comments.date)) === day(on));
 
 function isAsked(lead: Lead, query: URLSearchParams, world: World) {
-  const [from, to, lender] = [query.get('fromDate'), query.get('toDate'), query.get('lender_id')];
-  const updated = day(lead.updatedAt ?? lead.createdAt);
+  const lender = query.get('lender_id');
   const followUp = query.get('date');
   return (
     isOfProduct(lead, query.get('product_id')) &&
@@ -174,8 +171,7 @@ function isAsked(lead: Lead, query: URLSearchParams, world: World) {
     fits(query.get('locationType'), cities.find(({ name }) => name === lead.details.city)?.id) &&
     (!lender || applicationsOf(world, lead).some(({ lender_id }) => fits(lender, lender_id))) &&
     (!followUp || isFollowedUp(lead, followUp)) &&
-    (!from || updated >= day(from)) &&
-    (!to || updated <= day(to))
+    isInRange(lead.updatedAt ?? lead.createdAt, query)
   );
 }
 

@@ -22,7 +22,7 @@ import { type Call, ok, on, refuse } from '../backend';
 import { isPartner, type Person } from '../demo/people';
 import { photos } from '../demo/photos';
 import { products } from '../demo/products';
-import { fits, pageOf } from '../lists';
+import { fits, isInRange, pageOf } from '../lists';
 import { aboutWork, blacklistingOf, cityOf, managerOf, rowOf } from '../partnerRecords';
 import { isIn, move } from '../partnerRoad';
 import { partnersOf } from '../trade';
@@ -84,7 +84,9 @@ const list = (find: Found) => (call: Call) => {
   const found = find(call).filter(
     person =>
       fits(query.get('locationType'), cityOf(world, person)?.id) &&
-      fits(query.get('reportingManager'), person.managerId),
+      fits(query.get('reportingManager'), person.managerId) &&
+      fits(query.get('dmaType'), person.entityType) &&
+      isInRange(rowOf(world, person).createdAt, query),
   );
   return ok({ list: pageOf(found, query, ({ name }) => name).map(person => rowOf(world, person)) });
 };

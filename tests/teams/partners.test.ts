@@ -114,6 +114,28 @@ test('from his payout on, a partner is made ready for verification', async ({ br
   await expect(verifier).toHaveURL('/dma-verify-steps');
 });
 
+test('a page that did not come is whole after one more try, and half a record marks nobody', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, 'BM');
+  await openList(page, 'Mark Parent or Child');
+  for (const path of ['user/about/', 'user/get_user_by_id/', 'user/dma_activity/'])
+    await sandbox.reply({ method: 'GET', path, status: 500 });
+  await card(page, 'Ajay Thakur').getByRole('button').first().click();
+  await expect(page.getByText('This page could not be loaded.')).toBeVisible();
+  await sandbox.reply({
+    method: 'GET',
+    path: 'user/dma_activity/423',
+    body: { status: true, user: { id: 423, name: 'Ajay Thakur', mobile: null, activities: {} } },
+  });
+  await button(page, 'Try again').click();
+  await button(page, 'Proceed').click();
+  await page.getByLabel('Parent', { exact: true }).check();
+  await expect(field(page, 'DMA Name')).toHaveValue('Ajay');
+  await expect(button(page, 'Submit')).toBeDisabled();
+});
+
 test('a registration and a KYC go on where the partner stopped', async ({ page }) => {
   await signIn(page, 'BM');
   const roads = [
@@ -260,6 +282,7 @@ test('only a business head decides on a blacklisted partner, and a refusal loses
 test('a partner is closed for a reason, and an onboarded one stays', async ({ page, sandbox }) => {
   await signIn(page, 'BM');
   await openPartner(page, 'My DMA', 'Sunita Kale');
+  await sandbox.reply({ method: 'GET', path: 'user/about/401', delay: 2000, body: { status: true, data: {} } });
   await button(page, 'Onboarded Successfully').click();
   await expect(page.getByLabel('Closed')).toBeDisabled();
   await openPartner(page, 'KYC', 'Lakshmi Iyer');

@@ -42,10 +42,10 @@ function Closing({ dmaId, closes }: { dmaId: Id; closes: boolean }) {
 
   const update = async (values: Values) => {
     const here = place.get();
-    // A call back keeps his status: that has to be known.
-    const known = (await needed())?.data;
+    // A call back keeps his status: that is asked for first.
+    const known = await needed();
     if (!known) return false;
-    const data = toPartner(values, dmaId, known, closes);
+    const data = toPartner(values, dmaId, known.data ?? {}, closes);
     const saved = await ask(updateDmaDisposition, { data, anywhere: true });
     if (saved && place.get() === here) {
       const state = store.getState();

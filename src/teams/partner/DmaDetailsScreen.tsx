@@ -40,7 +40,15 @@ function PartnerPage({ dmaId }: { dmaId: Id }) {
   const [open, setOpen] = useState<'assign' | 'reject'>();
   const close = () => setOpen(undefined);
   const answers = usePartnerAnswers(dmaId);
-  const about = answers.about.reply?.data;
+  const [found, known] = [answers.about.reply, answers.info.reply];
+  const about = found?.data;
+  const page = {
+    reply: found && known && { about: found.data ?? {}, info: known.user ?? {} },
+    failed: answers.about.failed || answers.info.failed,
+    load: () => {
+      for (const { failed, load } of Object.values(answers)) if (failed) load();
+    },
+  };
 
   // Back from the signing service, which took the app's place.
   useEffect(() => {
@@ -86,12 +94,8 @@ function PartnerPage({ dmaId }: { dmaId: Id }) {
         )
       }
     >
-      <Awaited answer={answers.about} waiting={<PartnerWaiting />}>
-        {({ data }) => (
-          <Awaited answer={answers.info} waiting={<PartnerWaiting />}>
-            {({ user }) => <PartnerCards dmaId={dmaId} about={data ?? {}} info={user ?? {}} answers={answers} />}
-          </Awaited>
-        )}
+      <Awaited answer={page} waiting={<PartnerWaiting />}>
+        {records => <PartnerCards dmaId={dmaId} {...records} activity={answers.activity} />}
       </Awaited>
       <AssigneeSheet isOpen={open === 'assign'} title="Select Team Member" eventType="Dma" id={dmaId} close={close} />
       <RejectReviseDmaForm isOpen={open === 'reject'} handleClose={close} />

@@ -20,10 +20,11 @@ export default function DmaUpdateStageScreen() {
 
 function UpdateStage({ dmaId }: { dmaId: Id }) {
   const details = useAppSelector(dmaDetailsPath);
-  const isListed = useAppSelector(state => state.users.dmaFlow?.isDMA);
+  const { isDMA: isListed, dmaStatus } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const { reply } = useReply(getDispositions, { loader: false });
   const [callBack] = reply?.callback ?? [];
-  const status = textOf(useDmaAbout(dmaId).reply?.data?.status);
+  // Until he is asked for anew, he stands where his list or his page showed him.
+  const status = textOf(useDmaAbout(dmaId).reply?.data?.status ?? dmaStatus);
 
   const offered: StageOption[] = [{ id: DmaStatus.DEACTIVATE, name: 'Closed' }];
   if (!isListed && callBack && String(callBack.id) === LeadStage.CALLBACKFOLLOWUP)

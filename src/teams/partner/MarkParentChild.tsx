@@ -76,7 +76,7 @@ export function MarkParentChild({ partner, close }: MarkParentChildProps) {
       name="parent or child"
       fields={fields}
       notes={{ dma_type: dma_type === 'parent' && self, mobile_no: read('Parent Name *', parent) }}
-      isComplete={values => !isChild(values) || parent !== ''}
+      isComplete={values => (isChild(values) ? parent : textOf(partner.mobile)) !== ''}
       submit={submit}
       cancel={close}
     />

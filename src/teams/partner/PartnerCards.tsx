@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { go } from '../../core/address';
+import { rowsIn } from '../../core/http/rowsIn';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import type { DmaAbout, DmaFlow, DmaInfo } from '../../core/records/partner';
@@ -33,10 +34,10 @@ interface PartnerCardsProps {
   dmaId: Id;
   about: DmaAbout;
   info: DmaInfo;
-  answers: PartnerAnswers;
+  activity: PartnerAnswers['activity'];
 }
 
-export function PartnerCards({ dmaId, about, info, answers: { activity } }: PartnerCardsProps) {
+export function PartnerCards({ dmaId, about, info, activity }: PartnerCardsProps) {
   const dispatch = useAppDispatch();
   const flow = useAppSelector(state => state.users.dmaFlow) ?? none;
   const role = useAppSelector(state => state.users.user_details?.roleType?.[0]);
@@ -81,7 +82,7 @@ export function PartnerCards({ dmaId, about, info, answers: { activity } }: Part
         )}
         {!isPelto && (
           <div className="card">
-            <ActivityPreview activityList={activity.reply && (activity.reply.user?.activities ?? [])} />
+            <ActivityPreview activityList={activity.reply && rowsIn(activity.reply.user?.activities)} />
             {activity.failed && <TryAgain load={activity.load} />}
           </div>
         )}

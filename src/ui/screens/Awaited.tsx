@@ -4,7 +4,7 @@ import { TryAgain } from './TryAgain';
 import type { Answer } from './useReply';
 
 interface AwaitedProps<Found> {
-  answer: Pick<Answer<Found>, 'reply' | 'failed' | 'load'>;
+  answer: Pick<Answer<Found>, 'reply' | 'failed'> & { load: () => void };
   /** What stands in its place until then. */
   waiting?: ReactNode;
   children: (reply: Found) => ReactNode;
