@@ -136,6 +136,19 @@ test('a page that did not come is whole after one more try, and half a record ma
   await expect(button(page, 'Submit')).toBeDisabled();
 });
 
+test('what is corrected in the wizard leads back to the page it was left from', async ({ page }) => {
+  await signIn(page, 'BM');
+  await openPartner(page, 'New DMA Approval', 'Satish Yadav');
+  await button(page, 'Update-Details').click();
+  await button(page, 'Rework Required').first().click();
+  await button(page, 'Edit').last().click();
+  await expect(page.getByRole('heading', { name: 'Professional Info' })).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL('/update-details');
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL('/required-update-details');
+});
+
 test('a registration and a KYC go on where the partner stopped', async ({ page }) => {
   await signIn(page, 'BM');
   const roads = [

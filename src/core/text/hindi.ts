@@ -1398,7 +1398,6 @@ export const texts: Texts = {
   'KYC Documents': 'KYC के दस्तावेज़',
   About: 'परिचय',
   'Middle Name': 'बीच का नाम',
-  Product: 'प्रॉडक्ट',
   'Reference 1 Mobile Number.': 'पहले परिचित का मोबाइल नंबर',
   'Reference 2 Mobile Number.': 'दूसरे परिचित का मोबाइल नंबर',
   'Address Proof Name': 'पते के प्रमाण का नाम',

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { go } from '../../core/address';
+import { go, returnTo } from '../../core/address';
 import { paths } from '../../core/paths';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { customSuccessfull, dmaInHand, kycStep } from '../../core/store/users';
@@ -48,7 +48,7 @@ function Wizard() {
   const updates = from === 'update-details';
   const exit = forPartner ? paths.teams : paths.home;
   const leave = (to: string) => go(to, { replace: true });
-  const close = () => leave(updates ? paths.dmaUpdateDetails : exit);
+  const close = () => void (updates ? returnTo(paths.dmaUpdateDetails) : leave(exit));
 
   const start = () => {
     setBegun(true);

@@ -66,34 +66,34 @@ function Closing({ dmaId, closes }: { dmaId: Id; closes: boolean }) {
         proceed={update}
         proceedTitle="Update"
       />
-      <ClosedPopUp isOpen={isClosed} isPartner={partnerRoles.includes(about.userRole ?? '')} leave={leave} />
+      {/* Only its button ends it. */}
+      <DialogPopUp isOpen={isClosed} handleClose={() => setClosed(false)} backdropDismiss={false}>
+        <ClosedMessage isPartner={partnerRoles.includes(about.userRole ?? '')} leave={leave} />
+      </DialogPopUp>
     </>
   );
 }
 
-interface ClosedPopUpProps {
-  isOpen: boolean;
+interface ClosedMessageProps {
   isPartner: boolean;
   leave: () => void;
 }
 
-function ClosedPopUp({ isOpen, isPartner, leave }: ClosedPopUpProps) {
+function ClosedMessage({ isPartner, leave }: ClosedMessageProps) {
   const t = useT();
   const phone = settings.HELPDESK_PHONE_NUMBER;
   return (
-    <DialogPopUp isOpen={isOpen} handleClose={leave} backdropDismiss={false}>
-      <ConfirmDialogContent
-        title={`We have successfully deactivated the ${isPartner ? 'DMA' : 'employee'}.`}
-        message={
-          !isPartner && (
-            <>
-              {t('Please contact Vantisel team at')} <a href={`tel:${phone}`}>{phone}</a>{' '}
-              {t("to transfer employee's Team, DMA & Lead to another user.")}
-            </>
-          )
-        }
-        buttons={[{ label: 'Close', onClick: leave }]}
-      />
-    </DialogPopUp>
+    <ConfirmDialogContent
+      title={`We have successfully deactivated the ${isPartner ? 'DMA' : 'employee'}.`}
+      message={
+        !isPartner && (
+          <>
+            {t('Please contact Vantisel team at')} <a href={`tel:${phone}`}>{phone}</a>{' '}
+            {t("to transfer employee's Team, DMA & Lead to another user.")}
+          </>
+        )
+      }
+      buttons={[{ label: 'Close', onClick: leave }]}
+    />
   );
 }
