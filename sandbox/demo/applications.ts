@@ -105,12 +105,12 @@ const inApp: Record<number, [at: number, lender: number, flag: number][] | undef
     [0, 1346, 4],
     [1, 1354, 4],
     [2, 1056, 4],
-    [3, 568, 4],
   ],
   4968: [
-    [3, 568, 4],
-    [4, 578, 4],
+    [0, 578, 4],
+    [1, 568, 4],
   ],
+  4961: [[1, 568, 4]],
 };
 
 export const applications = (leads: Lead[]): Application[] =>
