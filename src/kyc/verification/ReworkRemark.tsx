@@ -5,7 +5,6 @@ import { escapeHtml, textOf } from '../../core/text/words';
 import { SheetForm } from '../../ui/form/SheetForm';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { SheetModal } from '../../ui/kit/sheets/SheetModal';
-import { useWide } from '../../ui/kit/useWide';
 
 interface RemarkProps {
   /** What is sent back. */
@@ -17,13 +16,12 @@ interface RemarkProps {
 
 /** Nothing is sent back without a reason. */
 export function ReworkRemark({ isOpen, ...remark }: RemarkProps & { isOpen: boolean }) {
-  const wide = useWide();
   return (
     <SheetModal
       isOpen={isOpen}
       handleClose={remark.close}
       breakpoints={[0, 1]}
-      initialBreakpoint={wide ? 1 : 0.45}
+      initialBreakpoint={0.45}
       modalContent={<Remark {...remark} />}
     />
   );

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import type { Id } from '../../core/records/common';
 import { SheetModal } from '../../ui/kit/sheets/SheetModal';
-import { useWide } from '../../ui/kit/useWide';
 import { Awaited } from '../../ui/screens/Awaited';
 import { TryAgain } from '../../ui/screens/TryAgain';
 import { InitiateDueDiligence, RecordDueDiligence } from './DueDiligence';
@@ -21,7 +20,6 @@ interface PartnerSheetsProps {
 
 /** What is told or asked about a partner over his page. */
 export function PartnerSheets({ open, close, dmaId, activity }: PartnerSheetsProps) {
-  const wide = useWide();
   /** `part`: how much of a phone's screen it takes at first. */
   const sheet = (name: SheetName, part: number, content: ReactNode) => (
     <SheetModal
@@ -29,7 +27,7 @@ export function PartnerSheets({ open, close, dmaId, activity }: PartnerSheetsPro
       handleClose={close}
       needCross={name === 'markParentChild'}
       breakpoints={[0, 0.35, 0.5, 0.75, 1]}
-      initialBreakpoint={wide ? 1 : part}
+      initialBreakpoint={part}
       modalContent={content}
     />
   );

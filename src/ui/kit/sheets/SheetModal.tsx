@@ -2,6 +2,7 @@ import type { CSSProperties, ReactNode } from 'react';
 import { useT } from '../../../core/text/text';
 import { IconButton } from '../buttons/IconButton';
 import { Icon } from '../pictures/Icon';
+import { useWide } from '../useWide';
 import { Overlay } from './Overlay';
 import '../page/PageHeader.css';
 import './SheetModal.css';
@@ -13,6 +14,7 @@ interface SheetModalProps {
   modalContent: ReactNode;
   /** Snap points as parts of the screen's height; an empty list gives a centred pop-up. */
   breakpoints?: readonly number[];
+  /** Of a phone. */
   initialBreakpoint?: number;
   /** Shown in the top bar, which only `needCross` and `needArrow` bring; always read out by screen readers. */
   modalTitle?: string;
@@ -35,15 +37,18 @@ const unpadded = ['custommodal', 'bulkUploadmodal'];
 export function SheetModal(props: SheetModalProps) {
   const { modalContent, modalTitle, needCross, needArrow, needContentWrapper = true, scrollY = true } = props;
   const { handleClose, modalHeight, style: { borderRadius, ...style } = {}, id = '', className = '' } = props;
+  const { breakpoints = [], initialBreakpoint } = props;
   const t = useT();
+  const wide = useWide();
   const padded = needContentWrapper && !unpadded.includes(id);
   const corner = typeof borderRadius === 'number' ? `${borderRadius}px` : borderRadius;
   return (
     <Overlay
       isOpen={props.isOpen}
       handleClose={handleClose}
-      breakpoints={props.breakpoints}
-      initialBreakpoint={props.initialBreakpoint}
+      breakpoints={breakpoints}
+      // Beside a wide page it is as high as that.
+      initialBreakpoint={wide && breakpoints.length ? 1 : initialBreakpoint}
       backdropDismiss={props.backdropDismiss}
       hasExit={needCross || needArrow}
       id={id || undefined}

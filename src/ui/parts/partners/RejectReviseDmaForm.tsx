@@ -14,7 +14,6 @@ import { TextArea } from '../../kit/fields/TextArea';
 import { ConfirmDialogContent } from '../../kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../kit/sheets/DialogPopUp';
 import { SheetModal } from '../../kit/sheets/SheetModal';
-import { useWide } from '../../kit/useWide';
 
 /** A business head sends a partner back for revision, everybody else turns him down. */
 const decisions = {
@@ -48,14 +47,13 @@ interface RejectReviseDmaFormProps {
 
 /** Ends the onboarding of the partner in hand, or asks him to revise it. */
 export function RejectReviseDmaForm({ isOpen, handleClose, line }: RejectReviseDmaFormProps) {
-  const wide = useWide();
   return (
     <SheetModal
       isOpen={isOpen}
       handleClose={handleClose}
       id="rejectionmodal"
       breakpoints={[0, 0.4, 0.6, 0.75, 1]}
-      initialBreakpoint={wide ? 1 : 0.4}
+      initialBreakpoint={0.4}
       modalContent={<Decision close={handleClose} line={line} />}
     />
   );
