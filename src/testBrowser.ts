@@ -24,6 +24,7 @@ const stands = {
   document: Object.assign(new EventTarget(), { visibilityState: 'visible', documentElement: {} }),
   window: globalThis,
   addEventListener: () => {},
+  matchMedia: () => Object.assign(new EventTarget(), { matches: false }),
 };
 
 Object.assign(globalThis, stands);
