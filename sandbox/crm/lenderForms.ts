@@ -76,6 +76,7 @@ const takenAtOnce: Record<string, ((number: string, id: Id) => object) | undefin
     data: { customerid, status: 'Accepted', sanctionLimit: 184999.5, highestTenure: 24 },
   }),
   incred: withOffers,
+  indifi_bl: application_id => ({ data: { application_id, redirectUrl: 'https://indifi.example/journey' } }),
   lnt_hl: leadId => ({ data: { leadId } }),
   moneytap: customerid => ({ data: { customerid, redirectionUrl: 'https://moneytap.example/journey' } }),
   moneyview: lender_lead_id => ({ data: { lender_lead_id, url: '/sandbox/pages/moneyview-journey' } }),
@@ -101,7 +102,8 @@ function saveStep(call: Call) {
   if (isHandedIn) handIn(call, key, number);
   if (isHandedIn && answer) return ok({ message: 'Application submitted successfully', ...answer(number, id) });
   const ids = { id, lead_spf_detail_id: id, lender_lead_id: number, customerID: number };
-  return ok({ data: { ...nextStep, ...ids, pelto_id: isHandedIn ? number : undefined } });
+  const given = isHandedIn ? { pelto_id: number, application_id: number } : {};
+  return ok({ data: { ...nextStep, ...ids, ...given } });
 }
 
 /** What lenders say of an application, each in its own words. */

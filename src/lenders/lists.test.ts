@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { findError } from '../core/form/checkFields';
 import { type Field, sentValues, shownFields, startValues } from '../core/form/field';
 import type { Values } from '../core/form/rules';
-import { DmiBlApplicantFields, DmiBlCoApplicantPageTwoFields, DmiBlOfferFields } from './dmi/businessLoanFields';
+import { DmiBlApplicantFields, DmiBlCoApplicantPageTwoFields } from './dmi/businessLoanFields';
 import {
   DmiHlLapCoAddressFields,
   DmiHlLapCoKycFields,
@@ -12,6 +12,7 @@ import {
   DmiHlLapPropertyFields,
 } from './dmi/homeLoanFields';
 import { DmiIncomeFields } from './dmi/incomeFields';
+import { offerFields } from './dmi/offer';
 import {
   HeroFincorpBankingOptionFields,
   HeroFincorpEmploymentFields,
@@ -28,7 +29,7 @@ const pages: Record<string, readonly Field[]> = {
   income: DmiIncomeFields,
   business: DmiBlApplicantFields,
   coBusiness: DmiBlCoApplicantPageTwoFields,
-  offer: DmiBlOfferFields,
+  offer: offerFields({ bands: [], fee: 3 }),
   indifi: IndifiBlApplicantFields,
   coIndifi: IndifiBlCoApplicantFields,
   employment: HeroFincorpEmploymentFields,
@@ -107,14 +108,7 @@ test.each<[page: string, name: string, cases: [value: unknown, says?: string, ot
     'selected_offer_amount',
     [[undefined, 'Offer Amount is required', { is_offer_accepted: true }], [undefined]],
   ],
-  [
-    'offer',
-    'offer_rejection_reason',
-    [
-      ['', 'Offer Rejection Reason is required', { is_offer_accepted: false }],
-      ['', undefined, { is_offer_accepted: true }],
-    ],
-  ],
+  ['offer', 'offer_rejection_reason', [['', 'Offer Rejection Reason is required']]],
   [
     'indifi',
     'gst_no',
@@ -181,6 +175,7 @@ test.each<[page: string, values: Values, shows: string[], hides: string[]]>([
     ['cust_curr_resi_proof.0.file', 'gst_doc.0.file'],
   ],
   ['heroOffer', { is_more_offer: false }, [], ['is_aa_or_nppl']],
+  ['offer', { is_offer_accepted: true }, [], ['offer_rejection_reason']],
 ])('%s with %o asks for what belongs to it', (page, values, shows, hides) => {
   const names = shownFields(pages[page] ?? [], values).map(({ name }) => name);
   expect(names).toEqual(expect.arrayContaining(shows));

@@ -14,6 +14,7 @@ export const registry: Partial<Record<LenderKey, Load>> = {
   dmi: () => import('./dmi/dmi'),
   fibe: () => import('./fibe/fibe'),
   incred: () => import('./incred/incred'),
+  indifi: () => import('./indifi/indifi'),
   kotak: () => import('./kotak/kotak'),
   kreditbee: () => import('./kreditbee/kreditbee'),
   lendingkart: () => import('./lendingkart/lendingkart'),

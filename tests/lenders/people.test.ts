@@ -124,3 +124,136 @@ test('DMI, against a property: people are added, left, resumed, taken away and h
     { first_name: 'Kiran', address_same_as_applicant: true, is_income_earner: false },
   ]);
 });
+
+test('DMI, for a business: the co-applicant’s two pages lead to an offer', async ({ page, sandbox }) => {
+  const last = async () => (await sandbox.received(save)).at(-1)?.body;
+  const reference = { 'Reference Name *': 'Sunil', 'Reference Mobile No. *': '9822155846' };
+  const address = (of: string) => ({
+    [`${of} Address Line 1 *`]: '14, Lake Road',
+    [`${of} Address Line 2 *`]: 'Baner',
+    [`${of} Pincode *`]: '411001',
+  });
+  await open(page, application(1359, 'DMI Finance'), 'step1', 2);
+  await fill(page, {
+    'Company Name *': 'Joshi Auto Parts',
+    'Industry *': 'Trading',
+    'Sub Industry *': 'Hardware and Paints',
+    'Office Email *': 'office@joshi.example',
+    'Request Tenure (In Months) *': '24',
+    'Business Pan No *': 'abcpj1234k',
+    'Trade Registration No *': 'UDYAM-MH-26',
+    'Office Stability (In Months) *': '60',
+    'Nature Of Business *': 'Option B',
+    ...reference,
+  });
+  await upload(page, ['Upload ID Proof For KYC *', '12 Months Bank Statement Of Entity *']);
+  await onward(page);
+  await page.getByRole('radio', { name: 'Option A' }).check();
+  await fill(page, {
+    'First Name *': 'Meena',
+    'Last Name *': 'Joshi',
+    'Phone No. *': '9822155846',
+    'Email *': 'meena@joshi.example',
+    'Industry *': 'Trading',
+    'Gender *': 'Female',
+    'Pan No *': 'ABCPJ1234K',
+    'Date Of Birth *': '1985-04-12',
+  });
+  await onward(page);
+  await fill(page, { 'Company Name *': 'Joshi Auto Parts', 'Nature Of Business *': 'Option B' });
+  await later(page);
+  await expect(page).toHaveURL('/dashboard/lead');
+  expect(await last()).toMatchObject({ step: 'step1', isNewLead: false, lender_spf_details: { dealer_code: 101 } });
+
+  await page.goto('/lead-lender-specific-form-steps');
+  await fill(page, {
+    'Current Resident Stability (In Months) *': '48',
+    'Relation With Borrower *': 'Spouse',
+    ...reference,
+    ...address('Mailing'),
+    ...address('Office'),
+  });
+  await button(page, 'Proceed').click();
+  const amount = page.getByRole('slider');
+  await expect(amount).toHaveAttribute('aria-valuetext', '₹ 12,00,000');
+  expect(await last()).toMatchObject({
+    ...{ step: 'step2', isNewLead: true },
+    lender_spf_details: { business_pan_no: 'ABCPJ1234K', co_applicant: { first_name: 'Meena', validCoFormCount: 2 } },
+  });
+
+  await amount.fill('200');
+  await expect(choice(page, 'Tenure')).toHaveValue('24');
+  await choice(page, 'Tenure').selectOption('12 Months');
+  await expect(page.getByText('₹ 27,647')).toBeVisible();
+  await fill(page, { 'Are you accepting offer?': false });
+  await expect(button(page, 'Proceed')).toBeDisabled();
+  await fill(page, { 'Are you accepting offer?': true });
+  await button(page, 'Proceed').click();
+  await expect(page.getByRole('dialog')).toContainText('Application No: DMI31001');
+  expect((await last())?.lender_spf_details.offerDetails).toEqual({
+    ...{ is_offer_accepted: true, selected_offer_amount: 300000, selected_loan_tenure: 12, req_loan_rate: 19 },
+    ...{ processing_fee: 2.5, processing_fee_amount: 8850, emi_amount: 27647, offer_rejection_reason: '' },
+  });
+});
+
+test('INDIFI: two co-applicants, each with papers that depend on the answers', async ({ page, sandbox }) => {
+  const last = async () => (await sandbox.received(save)).at(-1)?.body;
+  const papersOf = ['Customer Pan Card *', 'Customer Aadhar Front *', 'Customer Aadhar Back *'];
+  const proof = 'Customer Current Residence Proof Type *';
+  const coApplicant = (first: string) => ({
+    'First Name *': first,
+    'Last Name *': 'Joshi',
+    'Phone No. *': '9822155846',
+    'Email *': 'joshi@firm.example',
+    'Gender *': 'Female',
+    'Pan No *': 'ABCPJ1234K',
+    'Date Of Birth *': '1985-04-12',
+    'Primary Address Line 1 *': '14, Lake Road',
+    'Primary Address Line 2 *': 'Baner',
+    'Primary Pincode *': '411001',
+    [proof]: 'Aadhaar Card',
+  });
+  await open(page, application(576, 'INDIFI'), 'step1', 2);
+  await fill(page, { 'Business Type *': 'Private Limited', 'GST NO. *': '27abcde1234f1z5' });
+  await expect(field(page, 'I am the Promoter')).toBeChecked();
+  await expect(field(page, 'I am the Promoter')).toBeDisabled();
+  await expect(button(page, 'Proceed')).toBeVisible();
+  await fill(page, { 'Do you want to add Co-Applicant?': true, 'I am the Promoter': false });
+
+  await button(page, 'MOA Document *').click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('dialog').getByRole('button', { name: 'Upload Document' }).click();
+  await (await chooser).setFiles({ name: 'moa.gif', mimeType: 'image/gif', buffer: Buffer.from('GIF') });
+  await expect(page.getByText('Uploaded file is invalid. Only JPG/JPEG, PNG and PDF files are allowed.')).toBeVisible();
+  await upload(page, [...papersOf, 'GST Document *', 'MOA Document *', 'AOA Document *', 'Shareholding Document *']);
+  await fill(page, { [proof]: 'Bank Statement', 'Password (Optional)': 'open me ' });
+  await upload(page, ['Customer Current Residence Proof *']);
+  await onward(page);
+
+  await expect(page.getByRole('heading', { name: 'Promoter Details' })).toBeVisible();
+  await fill(page, coApplicant('Meena'));
+  await upload(page, papersOf);
+  await button(page, 'Add Co-Applicant').click();
+  await fill(page, coApplicant('Kiran'));
+  await expect(page.getByRole('heading', { name: 'Promoter Details' })).toHaveCount(0);
+  await later(page);
+  await expect(page).toHaveURL('/dashboard/lead');
+  await page.goto('/lead-lender-specific-form-steps');
+  await expect(field(page, 'First Name *')).toHaveValue('Kiran');
+  await upload(page, papersOf);
+  await button(page, 'Proceed').click();
+  await expect(page.getByRole('dialog')).toContainText('INDIFI LINK: https://indifi.example/journey');
+
+  const { lender_spf_details, ...sent } = await last();
+  const file = expect.any(String);
+  expect(sent).toMatchObject({ lender_name: 'indifi_bl', step: 'step1', isNewLead: true });
+  expect(lender_spf_details).toMatchObject({
+    ...{ gst_no: '27ABCDE1234F1Z5', is_key_promoter: false, partnership_deed_doc: [], business_owner_doc: [] },
+    cust_curr_resi_proof: [{ document_type: 'bank_statement', password: 'open me ', file }],
+    moa_doc: [{ document_type: 'aoa_mom_coi', password: '', file }],
+    co_applicant: [
+      { first_name: 'Meena', is_key_promoter: true, isValid: true },
+      { first_name: 'Kiran', isValid: true, cust_curr_resi_proof: [{ document_type: 'aadhaar', file: '' }] },
+    ],
+  });
+});

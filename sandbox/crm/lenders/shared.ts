@@ -3,6 +3,7 @@ import {
   checkLenderPincode,
   fetchLenderIndustries,
   fetchLenderLoanPurposes,
+  fetchLenderOffers,
   fetchLenderProductTypes,
   fetchLenderSubIndustries,
   fetchLenderSubProducts,
@@ -27,7 +28,15 @@ const industries: Record<string, string[] | undefined> = {
   Services: ['Transport', 'Health', 'Education'],
 };
 
+const band = (min_amount: number, max_amount: number, roi: number, min_tenor: number, max_tenor: number) => ({
+  ...{ min_amount, max_amount, roi, min_tenor, max_tenor },
+  processing_fee_percentage: 2.5,
+});
+
 export const answers = [
+  on(fetchLenderOffers, () =>
+    ok({ data: { offer_details: { offer: [band(100000, 500000, 19, 12, 24), band(500000, 1200000, 18, 24, 36)] } } }),
+  ),
   on(fetchLenderIndustries, () => ok({ data: Object.keys(industries).map(industry_name => ({ industry_name })) })),
   on(fetchLenderSubIndustries, ({ query }) =>
     ok({

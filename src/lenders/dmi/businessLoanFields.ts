@@ -2,9 +2,9 @@ import { addressFields, isKnownPincode } from '../../core/form/blocks/address';
 import { choiceField, optionsOf } from '../../core/form/blocks/choice';
 import { filePasswordField, lenderDocument } from '../../core/form/blocks/document';
 import { emailField, panField, personFields } from '../../core/form/blocks/person';
-import { called, textField } from '../../core/form/blocks/text';
+import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
-import { matches, maxLength, required } from '../../core/form/rules';
+import { matches, maxLength } from '../../core/form/rules';
 import { url } from '../../core/http/url';
 import { fetchLenderIndustries, fetchLenderSubIndustries } from '../../core/requests/lenders/shared';
 import { Regex } from '../../core/tables/patterns';
@@ -50,7 +50,7 @@ export const DmiBlApplicantFields: Field[] = [
     many: true,
     missing: 'Bank Statement is required',
     accept: 'application/pdf',
-    note: 'Notes: Only Current A/C bank statements are allowed.',
+    note: 'Notes: Only Current A/C bank statements are allowed.<br>Acceptable File Format : PDF Maximum file size limit : 1MB',
   }),
   filePasswordField('bank_statement_password', 'Bank Statement Password'),
 ];
@@ -73,24 +73,4 @@ export const DmiBlCoApplicantPageTwoFields: Field[] = [
   ...referenceFields,
   ...addressFields('mailing', 'Mailing', { pincode: { ask: isKnownPincode } }),
   ...addressFields('off', 'Office', { pincode: { ask: isKnownPincode } }),
-];
-
-/** Must be there as long as the offer is accepted, or else refused. */
-const answer = (name: string, label: string, isAccepted = true): Field => ({
-  name,
-  kind: 'hidden',
-  label,
-  rules: ({ is_offer_accepted }) =>
-    is_offer_accepted === isAccepted ? [required(`${called(label)} is required`)] : [],
-});
-
-/** What the lender's offer comes to. How each is chosen is the offer step's own. */
-export const DmiBlOfferFields = [
-  answer('selected_offer_amount', 'Offer Amount'),
-  answer('selected_loan_tenure', 'Tenure'),
-  answer('processing_fee', 'Processing Fee'),
-  answer('processing_fee_amount', 'Processing Fee Amount'),
-  answer('req_loan_rate', 'Interest'),
-  answer('emi_amount', 'EMI amount'),
-  answer('offer_rejection_reason', 'Offer Rejection Reason', false),
 ];

@@ -1,5 +1,4 @@
-import type { Field } from '../../core/form/field';
-import { isEmpty, type Values } from '../../core/form/rules';
+import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { getInsuranceLeadDetails } from '../../core/requests/leads';
@@ -7,7 +6,7 @@ import { getCommonFields } from '../../core/requests/lenderForms';
 import { ProductCategory } from '../../core/tables/products';
 import { textOf } from '../../core/text/words';
 import { type About, type Known, numbersIn } from '../lenderForm';
-import { coApplicantsIn, type PeopleStep, type PersonPage, withoutCoApplicants } from '../people/people';
+import { coApplicantsIn, overFilled, type PeopleStep, type PersonPage, withoutCoApplicants } from '../people/people';
 import {
   DmiHlLapCoAddressFields,
   DmiHlLapCoApplicantChoiceFields,
@@ -64,13 +63,6 @@ const income: PersonPage = about =>
 
 const earnerWanted = 'Minimun 1 Income Earner is required from Primary Applicant OR Co-Applicant';
 
-/** What is emptied or no longer asked for stays in the lender's record. */
-const laidOver = (entry: Values, sent: Values, fields: readonly Field[]) => {
-  const isKept = ([name, value]: [string, unknown]) =>
-    !isEmpty(value) || Array.isArray(value) || fields.some(field => field.name === name && field.kind === 'hidden');
-  return { ...entry, ...Object.fromEntries(Object.entries(sent).filter(isKept)) };
-};
-
 /** The lender counts the pages that may be opened again. */
 const counterOf = (isCoApplicant: boolean) => (isCoApplicant ? 'validCoFormCount' : 'validAppFormCount');
 
@@ -80,7 +72,7 @@ export const dmiHomeLoan: PeopleStep = {
   pages: [loan, DmiHlLapKycFields, income],
   coPages: [DmiHlLapCoPersonalFields, [...DmiHlLapCoKycFields, ...DmiHlLapCoAddressFields], income],
   hasCoApplicants,
-  lays: laidOver,
+  lays: overFilled,
   marks: ({ entry, page, isCoApplicant }) => {
     const counter = counterOf(isCoApplicant);
     return { [counter]: entry[counter] === 3 ? 3 : Math.min(page + 1, 3) };

@@ -26,12 +26,17 @@ export const IndifiBlApplicantFields: Field[] = [
     habits: ['lettersAndDigits', 'capitals'],
     maxLength: 15,
   }),
-  checkboxField('is_key_promoter', 'I am the Promoter'),
+  checkboxField('is_key_promoter', 'I am the Promoter', {
+    start: ({ is_co_applicant, is_key_promoter }) => !is_co_applicant || is_key_promoter,
+    readOnly: ({ is_co_applicant }) => !is_co_applicant,
+  }),
   checkboxField('is_owned_business_premises', 'I owned the Business Premises', {
     brings: () => withoutPapers('business_owner_doc'),
   }),
   ownsResidence,
-  checkboxField('is_co_applicant', 'Do you want to add Co-Applicant?'),
+  checkboxField('is_co_applicant', 'Do you want to add Co-Applicant?', {
+    brings: (isWanted, { is_key_promoter }) => ({ is_key_promoter: !isWanted || is_key_promoter }),
+  }),
   ...indifiDocFields(true),
 ];
 

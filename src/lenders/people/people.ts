@@ -30,7 +30,7 @@ export interface PeopleStep<Found = Values> extends Pick<FieldStep<Found>, 'code
   /** By these marks: up to which page, counted from 1, the page numbers lead. */
   reached?: (entry: Values, isCoApplicant: boolean) => number;
   /** How a page's values enter what is saved of its person. Without it they take the place of all that the page has fields for. */
-  lays?: (entry: Values, sent: Values, fields: readonly Field[]) => Values;
+  lays?: (entry: Values, sent: Values, fields: readonly Field[], isCoApplicant: boolean) => Values;
   /** What a save changes elsewhere in the record, such as co-applicants who are no longer wanted. */
   settles?: (record: Values, about: About<Found>) => Values;
   /** What holds an application back although each page is right. */
@@ -134,6 +134,13 @@ function replaced(entry: Values, sent: Values, fields: readonly Field[]) {
   return { ...Object.fromEntries(Object.entries(entry).filter(([key]) => !gone.has(key))), ...sent };
 }
 
+/** For `lays`: what is emptied or no longer asked for stays in these lenders' records. */
+export function overFilled(entry: Values, sent: Values, fields: readonly Field[]) {
+  const isKept = ([name, value]: [string, unknown]) =>
+    !isEmpty(value) || Array.isArray(value) || fields.some(field => field.name === name && field.kind === 'hidden');
+  return { ...entry, ...Object.fromEntries(Object.entries(sent).filter(isKept)) };
+}
+
 /** The record with a page's values in it. */
 export function withPage(step: AnyPeopleStep, about: About, place: Place, sent: Values, isDraft = false): Values {
   const { person, page } = place;
@@ -141,7 +148,7 @@ export function withPage(step: AnyPeopleStep, about: About, place: Place, sent: 
   const { entry } = aboutPerson(about, person);
   const isValid = !Object.keys(checkFields(fields, startValues(fields, sent))).length;
   const next = {
-    ...(step.lays ?? replaced)(entry, sent, fields),
+    ...(step.lays ?? replaced)(entry, sent, fields, person !== undefined),
     ...step.marks?.({ entry, page: page + 1, isCoApplicant: person !== undefined, isValid, isDraft }),
   };
   if (person === undefined) return step.settles?.(next, about) ?? next;

@@ -34,6 +34,7 @@ export const lenderDocument = (lender: LenderCode, name: string, label: string, 
     accept: 'image/jpg,image/jpeg,image/png,application/pdf',
     maxSize: 2 ** 20,
     showsPicture: true,
+    note: 'Acceptable File Format : png, jpeg, jpg, pdf Maximum file size limit : 1MB',
     start: record => {
       const files = [record[name] ?? []].flat().map(stored => (stored as { file?: string }).file);
       return more?.many ? files : files[0];

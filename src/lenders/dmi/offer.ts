@@ -1,0 +1,126 @@
+import { choiceField } from '../../core/form/blocks/choice';
+import { textField } from '../../core/form/blocks/text';
+import type { Field } from '../../core/form/field';
+import { required, type Values } from '../../core/form/rules';
+import { rowsIn } from '../../core/http/rowsIn';
+import type { Id } from '../../core/records/common';
+import { disbursalOf, instalmentOf, type Terms } from '../offers/offerMaths';
+
+/** Terms that hold for a range of amounts. Two may share an amount: then the later one holds. */
+export interface Band {
+  least: number;
+  most: number;
+  rate: number;
+  /** In months: the shortest and the longest. */
+  tenures: readonly [number, number];
+}
+
+type GivenBand = Partial<
+  Record<'min_amount' | 'max_amount' | 'roi' | 'min_tenor' | 'max_tenor' | 'processing_fee_percentage', Id>
+>;
+
+export interface Offer {
+  bands: readonly Band[];
+  /** Per cent of the amount. */
+  fee: number;
+}
+
+/** What the lender takes when he names no fee. */
+const usualFee = 3;
+
+export function offerIn(given: unknown): Offer {
+  const rows = rowsIn(given as GivenBand[] | undefined).filter(row => Number(row?.max_amount));
+  const fee = rows.at(-1)?.processing_fee_percentage;
+  return {
+    bands: rows.map(({ min_amount, max_amount, roi, min_tenor, max_tenor }) => ({
+      ...{ least: Number(min_amount ?? 0), most: Number(max_amount), rate: Number(roi ?? 0) },
+      tenures: [Number(min_tenor ?? 0), Number(max_tenor ?? min_tenor ?? 0)],
+    })),
+    // A nought that is a text is meant.
+    fee: fee ? Number(fee) : usualFee,
+  };
+}
+
+/** What the form holds of an offer. */
+export interface Choice extends Values {
+  selected_offer_amount?: number;
+  selected_loan_tenure?: number;
+  /** Its place in the offer. An amount between two keeps the last one. */
+  band?: number;
+}
+
+export function choose({ bands }: Offer, amount: number, last: Choice): Choice {
+  const found = bands.findLastIndex(({ least, most }) => least <= amount && amount <= most);
+  const band = found < 0 ? last.band : found;
+  const tenures: readonly number[] = bands[band ?? -1]?.tenures ?? [];
+  const tenure = Number(last.selected_loan_tenure);
+  return {
+    selected_offer_amount: amount,
+    selected_loan_tenure: tenures.includes(tenure) ? tenure : tenures[0],
+    band,
+  };
+}
+
+/** What was chosen before, or else the most that there is. */
+export function firstChoice(offer: Offer, saved: Values): Choice {
+  const known = Number(saved.selected_offer_amount) || undefined;
+  const amount = known ?? offer.bands.at(-1)?.most;
+  const { selected_loan_tenure } = saved as Choice;
+  if (!amount) return {};
+  if (!offer.bands.length) return { selected_offer_amount: amount, selected_loan_tenure };
+  return choose(offer, amount, { selected_loan_tenure, band: offer.bands.length - 1 });
+}
+
+/** Without an offer those that were saved hold. */
+export function termsOf({ bands, fee }: Offer, { band, selected_loan_tenure }: Choice, saved: Values): Terms {
+  const months = Number(selected_loan_tenure) || 0;
+  const known = bands[band ?? -1];
+  if (known) return { months, rate: known.rate, fee, gst: 18 };
+  return { months, rate: Number(saved.req_loan_rate) || 0, fee: Number(saved.processing_fee ?? fee), gst: 18 };
+}
+
+/** What the lender gets of the choice. */
+export function offerDetailsOf({ is_offer_accepted, offer_rejection_reason, ...choice }: Choice, terms: Terms) {
+  if (!is_offer_accepted) return { is_offer_accepted: false, offer_rejection_reason };
+  const amount = choice.selected_offer_amount ?? 0;
+  return {
+    is_offer_accepted: true,
+    selected_offer_amount: amount,
+    selected_loan_tenure: terms.months,
+    processing_fee: terms.fee,
+    processing_fee_amount: disbursalOf(amount, terms).kept,
+    req_loan_rate: terms.rate,
+    emi_amount: instalmentOf(amount, terms),
+    offer_rejection_reason: '',
+  };
+}
+
+const isAccepted = ({ is_offer_accepted }: Values) => is_offer_accepted === true;
+const ifAccepted = (message: string) => (values: Values) => (isAccepted(values) ? [required(message)] : []);
+
+export const offerFields = ({ bands }: Offer): Field[] => [
+  {
+    name: 'selected_offer_amount',
+    kind: 'hidden',
+    label: 'Offer Amount',
+    rules: ifAccepted('Offer Amount is required'),
+  },
+  { name: 'band', kind: 'hidden', label: '' },
+  choiceField(
+    'selected_loan_tenure',
+    'Tenure',
+    [...new Set(bands.flatMap(({ tenures }) => tenures))].map(id => ({ id, value: `${id} Months` })),
+    {
+      offers: ({ id }, { band }) => Boolean(bands[Number(band ?? -1)]?.tenures.includes(Number(id))),
+      rules: ifAccepted('Tenure is required'),
+    },
+  ),
+  {
+    name: 'is_offer_accepted',
+    kind: 'checkbox',
+    label: 'Are you accepting offer?',
+    start: ({ is_offer_accepted }) => is_offer_accepted ?? true,
+    brings: () => ({ offer_rejection_reason: undefined }),
+  },
+  textField('offer_rejection_reason', 'Offer Rejection Reason', { when: values => !isAccepted(values) }),
+];

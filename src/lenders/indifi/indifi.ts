@@ -1,0 +1,48 @@
+import type { Field } from '../../core/form/field';
+import type { Values } from '../../core/form/rules';
+import { rowsIn } from '../../core/http/rowsIn';
+import { type LenderForm, numbersIn } from '../lenderForm';
+import { coApplicantsIn, type PeopleStep, withoutCoApplicants } from '../people/people';
+import { IndifiBlApplicantFields, IndifiBlCoApplicantFields } from './fields';
+
+/** One whose type is not known is none; of what the business needs no proof for there is a list without any. */
+function keptPaper(rows: unknown) {
+  const papers = rowsIn(rows as Values[] | undefined);
+  if (!papers.every(({ document_type }) => document_type)) return null;
+  return papers.map(({ file, document_type, password }) => ({
+    file: file || '',
+    document_type,
+    password: password || '',
+  }));
+}
+
+function withPapers(entry: Values, sent: Values, fields: readonly Field[]) {
+  const names = new Set(fields.flatMap(({ name }) => (name.includes('.') ? (name.split('.')[0] as string) : [])));
+  return { ...entry, ...sent, ...Object.fromEntries([...names].map(name => [name, keptPaper(sent[name])])) };
+}
+
+/** Either the applicant is the promoter, or the first co-applicant. */
+function withPromoter(record: Values) {
+  const [first, ...others] = coApplicantsIn(record);
+  if (!first) return record;
+  return { ...record, co_applicant: [{ ...first, is_key_promoter: !record.is_key_promoter }, ...others] };
+}
+
+const businessLoan: PeopleStep = {
+  code: 'indifi_bl',
+  pages: [IndifiBlApplicantFields],
+  coPages: [IndifiBlCoApplicantFields],
+  hasCoApplicants: ({ saved }) => saved.is_co_applicant === true,
+  lastEnds: true,
+  lays: withPapers,
+  marks: ({ isCoApplicant, isValid }) => (isCoApplicant ? { isValid } : {}),
+  settles: record => (record.is_co_applicant ? withPromoter(record) : withoutCoApplicants(record)),
+  heading: ({ person, saved }) => (person === 0 && !saved.is_key_promoter ? { title: 'Promoter Details' } : {}),
+  ends: ({ data }) => ({
+    number: numbersIn(['Application No', data?.application_id], ['INDIFI LINK', data?.redirectUrl]),
+  }),
+};
+
+const indifi: LenderForm = { title: 'INDIFI Specific Form', steps: [businessLoan] };
+
+export default indifi;
