@@ -155,7 +155,7 @@ export const answers = [
     if (!(file instanceof File)) return refuse('Please choose a file');
     const key = `Lender/${Date.now()}/${file.name}`;
     world.files.set(key, file);
-    return ok({ key });
+    return ok({ key, download_link: `https://files.example/${key}` });
   }),
   on(fetchLenderMasterList, ({ tail }) => ok({ data: mastersOf(tail) })),
   on(fetchLenderLeadStatus, ({ body }) =>

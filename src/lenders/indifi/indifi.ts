@@ -28,6 +28,11 @@ function withPromoter(record: Values) {
   return { ...record, co_applicant: [{ ...first, is_key_promoter: !record.is_key_promoter }, ...others] };
 }
 
+const inLaws = ({ is_owned_home_premises }: Values) =>
+  is_owned_home_premises
+    ? 'NOTE: In case of married female promoter ownership can be consider from Inlaws owned property.'
+    : undefined;
+
 const businessLoan: PeopleStep = {
   code: 'indifi_bl',
   pages: [IndifiBlApplicantFields],
@@ -38,6 +43,7 @@ const businessLoan: PeopleStep = {
   marks: ({ isCoApplicant, isValid }) => (isCoApplicant ? { isValid } : {}),
   settles: record => (record.is_co_applicant ? withPromoter(record) : withoutCoApplicants(record)),
   heading: ({ person, saved }) => (person === 0 && !saved.is_key_promoter ? { title: 'Promoter Details' } : {}),
+  notes: { 'cust_curr_resi_proof.0.document_type': inLaws, 'business_owner_doc.0.document_type': inLaws },
   ends: ({ data }) => ({
     number: numbersIn(['Application No', data?.application_id], ['INDIFI LINK', data?.redirectUrl]),
   }),

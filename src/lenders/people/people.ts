@@ -43,6 +43,8 @@ export interface PeopleStep<Found = Values> extends Pick<FieldStep<Found>, 'code
   laterGoesBack?: true;
   /** What stands above a page's fields. */
   heading?: (about: AboutPerson<Found>, page: number) => { title?: string; warning?: string };
+  /** By field: what has to be known there, for these values of the page. */
+  notes?: Record<string, (values: Values) => string | undefined>;
 }
 
 export type PageTab = readonly [wide: string, narrow: string];

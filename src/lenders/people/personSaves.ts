@@ -1,0 +1,113 @@
+import type { Values } from '../../core/form/rules';
+import { showToast } from '../../core/page/toast';
+import { store } from '../../core/store/store';
+import { t } from '../../core/text/text';
+import { aboutForm } from '../lenderForm';
+import { endLenderForm, patchLenderForm, saveLenderForm } from '../saveLenderForm';
+import {
+  type AnyPeopleStep,
+  askForAll,
+  coApplicantsIn,
+  firstWrong,
+  gathered,
+  isLastPage,
+  isSamePlace,
+  type Place,
+  placesIn,
+  type TypedAt,
+  withPage,
+} from './people';
+import { moveTyped, typedIn } from './typedPages';
+
+export interface OpenPage {
+  /** The step's, "step1" and so on. */
+  name: string;
+  step: AnyPeopleStep;
+  /** What the step's `load` has brought. */
+  found: Values;
+  place: Place;
+  open: (place: Place) => void;
+}
+
+/** What the buttons of a person's page do. Everything is read when they are tapped: the page's own saves change it. */
+export function personSaves({ name, step, found, place, open }: OpenPage) {
+  const aboutNow = () => ({ ...aboutForm(store.getState()), found });
+
+  /** What the page in hand holds it says itself. */
+  const typedElsewhere: TypedAt = other =>
+    isSamePlace(other, place) ? undefined : typedIn(aboutNow().application.id, name)(other);
+
+  /** Whether nothing is left to fill in after this page. On some the user decides whether others follow. */
+  const isLast = (values: Values) => {
+    const about = aboutNow();
+    const saved = place.person === undefined ? { ...about.saved, ...values } : about.saved;
+    return isLastPage(step, { ...about, saved }, place);
+  };
+
+  const save = async (saved: Values, isNewLead = false) => {
+    const reply = await saveLenderForm({
+      ...{ code: step.code, next: step.next, values: {}, isDraft: !isNewLead },
+      more: { isNewLead, lender_spf_details: saved },
+    });
+    // Of those who are gone nothing may show under the next one's name.
+    const people = placesIn(step, { ...aboutNow(), saved }).map(({ person }) => String(person ?? 'applicant'));
+    if (reply?.status)
+      moveTyped(aboutNow().application.id, name, person =>
+        !isNewLead && people.includes(person) ? person : undefined,
+      );
+    return reply;
+  };
+
+  const handOver = async (saved: Values) => {
+    const { application } = aboutNow();
+    const reply = await save(saved, true);
+    if (reply?.status && step.next) patchLenderForm(application, { step: step.next, place: undefined });
+    else if (reply?.status) {
+      const end = await step.ends?.(reply, { ...aboutNow(), saved });
+      endLenderForm(application, end ?? { number: reply.data?.pelto_id });
+    }
+    return reply;
+  };
+
+  const saveDraft = async (values: Values) => {
+    const reply = await save(withPage(step, aboutNow(), place, values, true));
+    return Boolean(reply?.status);
+  };
+
+  return {
+    isLast,
+    saveDraft,
+    isRestRight: () => !firstWrong(step, aboutNow(), typedElsewhere),
+
+    /** To the next page, or to the lender. */
+    async goOn(values: Values) {
+      const { application } = aboutNow();
+      const now = { ...aboutNow(), saved: withPage(step, aboutNow(), place, values) };
+      const all = placesIn(step, now);
+      let next = all[all.findIndex(one => isSamePlace(one, place)) + 1];
+      if (isLastPage(step, now, place)) {
+        const refusal = step.refuses?.(now);
+        if (refusal) {
+          showToast({ type: 'error', message: t(refusal) });
+          return false;
+        }
+        await askForAll(step, now, typedElsewhere);
+        next = firstWrong(step, now, typedElsewhere);
+      }
+      const reply = await (next ? save(now.saved) : handOver(gathered(step, now, typedElsewhere)));
+      if (reply?.status && next) open(next);
+      if (!reply?.status && reply?.message) endLenderForm(application, reply.message);
+      return Boolean(reply?.status);
+    },
+
+    /** Saves the page, and opens a new co-applicant's. */
+    async add(values: Values) {
+      if (!(await saveDraft(values))) return false;
+      const { application, saved } = aboutNow();
+      const co_applicant = [...coApplicantsIn(saved), {}];
+      patchLenderForm(application, { lender_spf_details: { ...saved, co_applicant } });
+      open({ person: co_applicant.length - 1, page: 0 });
+      return true;
+    },
+  };
+}
