@@ -257,3 +257,28 @@ test('INDIFI: two co-applicants, each with papers that depend on the answers', a
     ],
   });
 });
+
+test('DMI, for a home: the lead fills in what it knows, and tells of the co-applicant', async ({ page, sandbox }) => {
+  const professional_details = { 'Co Applicant': 'Yes', 'Company Name': 'Infosys' };
+  const known = { father_first_name: 'Ramesh', curr_pincode: '999999', off_add_3: 'Pune' };
+  const reply = (path: string, body: object) =>
+    sandbox.reply({ method: 'GET', path, times: 0, body: { status: true, ...body } });
+  await reply('lead/lead_details/', { leads: { professional_details } });
+  await reply('lead/common_data_fetch', { data: known });
+  await open(page, dmi);
+  await expect(button(page, 'Co-Form 1')).toBeVisible();
+  await fill(page, { 'Loan Purpose *': 'Option A', 'Branch *': 'Option B', 'Interest Type *': 'Option A' });
+  await choice(page, 'Sales Officer (RM Selection) *').selectOption({ index: 1 });
+  await onward(page);
+  await expect(field(page, 'Company Address Line 2 *')).toHaveValue(',Pune');
+  await expect(page.getByText('Invalid Pincode')).toBeVisible();
+
+  // A correction is not undone by what the lead says.
+  await fill(page, { "Father's First Name *": 'Suresh', 'Current Pincode *': '411001' });
+  await later(page);
+  await expect(page).toHaveURL('/dashboard/lead');
+  await page.goto('/lead-lender-specific-form-steps');
+  await expect(field(page, "Father's First Name *")).toHaveValue('Suresh');
+  const body = (await sandbox.received(save)).at(-1)?.body;
+  expect(body.lender_spf_details).toMatchObject({ is_co_applicant: true, company_name: 'Infosys' });
+});
