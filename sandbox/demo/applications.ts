@@ -110,7 +110,6 @@ const inApp: Record<number, [at: number, lender: number, flag: number][] | undef
     [0, 578, 4],
     [1, 568, 4],
   ],
-  4961: [[1, 568, 4]],
 };
 
 export const applications = (leads: Lead[]): Application[] =>
