@@ -4,6 +4,7 @@ import { RadioOption } from '../ui/kit/fields/RadioOption';
 import { Page } from '../ui/kit/page/Page';
 import { PageHeader } from '../ui/kit/page/PageHeader';
 import { StageLine } from '../ui/parts/leads/CurrentStage';
+import { useHere } from '../ui/screens/ScreenStack';
 
 export interface NextStage {
   /** Its `statusId`. */
@@ -22,8 +23,10 @@ interface StageUpdateProps {
   children: (status: number) => ReactNode;
 }
 
-/** Where an application stands, where it can go from there, and what that takes. */
-export function StageUpdate({ stage, stages, waiting, children }: StageUpdateProps) {
+/** Where an application stands, where it can go from there, and what that takes. Each visit chooses anew. */
+export const StageUpdate = (props: StageUpdateProps) => <Stages key={useHere().place.position} {...props} />;
+
+function Stages({ stage, stages, waiting, children }: StageUpdateProps) {
   const t = useT();
   const name = useId();
   const [chosen, choose] = useState<{ at: number; value: number }>();

@@ -2,6 +2,7 @@ import { getAt, setAt } from '../core/form/field';
 import type { Values } from '../core/form/rules';
 import { ask } from '../core/http/ask';
 import type { RequestRow } from '../core/http/createApiThunk';
+import { capitalizeFirst } from '../core/text/words';
 import type { RecordInHand } from './record';
 import type { Section } from './sections';
 
@@ -12,6 +13,17 @@ export interface SectionPlan extends Omit<Section, 'stored' | 'save'> {
   /** What tells it from others of its kind, and whose it is. */
   marks?: Values;
 }
+
+/** Both of a person's addresses, on one tab; `names` are those of their sections. */
+export const addressPlans = (
+  names: Record<'permanent' | 'current', string>,
+  plan: Pick<SectionPlan, 'fields' | 'row'>,
+): SectionPlan[] =>
+  Object.entries(names).map(([addressType, name]) => {
+    const part = `${capitalizeFirst(addressType)} Address`;
+    const place = `addressMaster.${addressType}`;
+    return { ...plan, name, tab: 'Address Details', part, title: `${part} Details`, place, marks: { addressType } };
+  });
 
 /** The sections of the record in hand, with what is stored of each. `kept` are the fields that no form shows and each save sends. */
 export const storedSections = <Content extends object>(

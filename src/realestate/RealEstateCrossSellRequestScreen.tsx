@@ -14,6 +14,7 @@ import { StepFrame } from '../ui/form/StepFrame';
 import { useFieldForm } from '../ui/form/useFieldForm';
 import { CooldownButton } from '../ui/kit/buttons/CooldownButton';
 import { PageHeader } from '../ui/kit/page/PageHeader';
+import { useHere } from '../ui/screens/ScreenStack';
 import { categories, purposesOf } from './fields/property';
 import { showOutcome, toLeads } from './handOver';
 import { applicationInHand } from './inHand';
@@ -60,8 +61,12 @@ const fields = realEstateFields([
   }),
 ]);
 
-/** The customer of the lead in hand needs a loan or an insurance, too. */
+/** The customer of the lead in hand needs a loan or an insurance, too. Each visit makes another request. */
 export default function RealEstateCrossSellRequestScreen() {
+  return <CrossSellRequest key={useHere().place.position} />;
+}
+
+function CrossSellRequest() {
   const { leadId } = useRecord(applicationInHand).leadMaster;
   const form = useFieldForm(
     fields,

@@ -116,6 +116,10 @@ test('a lead shows nothing of the last one, and goes on where it stands', async 
   await page.reload();
   await expect(shown(page).getByText('Wants a balcony')).toBeVisible();
   expect(await page.evaluate(() => localStorage.getItem('pageState'))).not.toContain('balcony');
+  await button(page, 'Back').click();
+  await button(page, 'See Profile for More Details').click();
+  await page.reload();
+  await expect(shown(page).getByRole('heading', { name: "Jayant's Profile" })).toBeVisible();
   await openList(page);
 
   await refuse(sandbox, 'POST', 'realestate/lead_details', 'Lead not found');
@@ -156,5 +160,8 @@ test('a lead moves on with what each stage asks for', async ({ page, sandbox }) 
   expect(sent).toMatchObject({ applicationId: 7018, statusId: 17, closeReason: 'Low Budget', statusDate: null });
   await expect(page).toHaveURL('/dashboard/lead');
   await shown(page).locator('.count-card', { hasText: 'Closed' }).click();
-  await expect(card(page, 'L7018')).toBeVisible();
+  await card(page, 'L7018').click();
+  // The next move begins anew.
+  await button(page, /^Closed/).click();
+  await expect(field(page, 'Closed')).not.toBeChecked();
 });

@@ -8,7 +8,7 @@ import {
   saveInsuranceOccupation,
 } from '../../core/requests/modules/insurance';
 import type { Section } from '../../modules/sections';
-import { type SectionPlan, storedSections } from '../../modules/storedSections';
+import { addressPlans, type SectionPlan, storedSections } from '../../modules/storedSections';
 import { applicationInHand } from '../applicationInHand';
 import { address } from '../fields/address';
 import { basicDetails } from '../fields/basicDetails';
@@ -35,26 +35,7 @@ const sectionsOf = (isProposer: boolean, insuranceTypeId?: Id): SectionPlan[] =>
     place: 'familyDetails',
     row: saveInsuranceFamilyDetails,
   },
-  {
-    name: 'permanent',
-    tab: 'Address Details',
-    part: 'Permanent Address',
-    title: 'Permanent Address Details',
-    fields: address,
-    place: 'addressMaster.permanent',
-    marks: { addressType: 'permanent' },
-    row: saveInsuranceAddress,
-  },
-  {
-    name: 'current',
-    tab: 'Address Details',
-    part: 'Current Address',
-    title: 'Current Address Details',
-    fields: address,
-    place: 'addressMaster.current',
-    marks: { addressType: 'current' },
-    row: saveInsuranceAddress,
-  },
+  ...addressPlans({ permanent: 'permanent', current: 'current' }, { fields: address, row: saveInsuranceAddress }),
   {
     name: 'occupation',
     tab: 'Occupation Details',

@@ -9,7 +9,7 @@ import {
   saveRealEstateOccupation,
 } from '../../core/requests/modules/realEstate';
 import type { Section } from '../../modules/sections';
-import { type SectionPlan, storedSections } from '../../modules/storedSections';
+import { addressPlans, type SectionPlan, storedSections } from '../../modules/storedSections';
 import { address } from '../fields/address';
 import { application } from '../fields/application';
 import { basicDetails } from '../fields/basicDetails';
@@ -35,26 +35,10 @@ const plans: SectionPlan[] = [
     place: 'applicationMaster',
     row: savePropertyDetails,
   },
-  {
-    name: 'address/permaddress',
-    tab: 'Address Details',
-    part: 'Permanent Address',
-    title: 'Permanent Address Details',
-    fields: address,
-    place: 'addressMaster.permanent',
-    marks: { addressType: 'permanent' },
-    row: saveRealEstateAddress,
-  },
-  {
-    name: 'address/curaddress',
-    tab: 'Address Details',
-    part: 'Current Address',
-    title: 'Current Address Details',
-    fields: address,
-    place: 'addressMaster.current',
-    marks: { addressType: 'current' },
-    row: saveRealEstateAddress,
-  },
+  ...addressPlans(
+    { permanent: 'address/permaddress', current: 'address/curaddress' },
+    { fields: address, row: saveRealEstateAddress },
+  ),
   {
     name: 'occupation',
     tab: 'Occupation Details',

@@ -2,9 +2,9 @@ import { Activities } from '../../modules/LeadHistory';
 import { useKnownLead } from '../../modules/leadInHand';
 import { type Opened, openedLead, useActivities, WithOpenedLead } from './openedLead';
 
-function AllActivities({ id, leadId }: Opened) {
-  useActivities(id, leadId);
-  return <Activities activities={useKnownLead(openedLead, id).activities} />;
+function AllActivities(opened: Opened) {
+  useActivities(opened);
+  return <Activities activities={useKnownLead(openedLead, opened.id).activities} />;
 }
 
 export default function RealEstateLeadActivitiesScreen() {

@@ -2,9 +2,9 @@ import { Comments } from '../../modules/LeadHistory';
 import { useKnownLead } from '../../modules/leadInHand';
 import { type Opened, openedLead, useComments, WithOpenedLead } from './openedLead';
 
-function AllComments({ id, leadId }: Opened) {
-  useComments(id, leadId);
-  return <Comments comments={useKnownLead(openedLead, id).comments} />;
+function AllComments(opened: Opened) {
+  useComments(opened);
+  return <Comments comments={useKnownLead(openedLead, opened.id).comments} />;
 }
 
 export default function RealEstateLeadCommentsScreen() {

@@ -9,25 +9,25 @@ import { addRealEstateComment, getRealEstateLead } from '../../core/requests/mod
 import { formatDate } from '../../core/text/dates';
 import { capitalizeWords, textOf } from '../../core/text/words';
 import { LeadDetails } from '../../modules/LeadDetails';
-import { sendComment, useKnownLead, useLeadPart } from '../../modules/leadInHand';
+import { sendComment, useKnownLead } from '../../modules/leadInHand';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { handOver, toLeads } from '../handOver';
 import { applicationInHand } from '../inHand';
 import { leadIn, personIn } from '../lead';
 import { isOver, RealEstateStatusIds } from '../stages';
-import { type Opened, openedLead, useActivities, useComments, useSource, WithOpenedLead } from './openedLead';
+import { type Opened, openedLead, useActivities, useComments, useLead, useSource, WithOpenedLead } from './openedLead';
 
 export default function RealEstateLeadDetailsScreen() {
   return <WithOpenedLead>{opened => <LeadPage {...opened} />}</WithOpenedLead>;
 }
 
-function LeadPage({ id, leadId, applicationId }: Opened) {
-  const about = { leadId: null, applicationId };
+function LeadPage(opened: Opened) {
+  const { id, leadId, applicationId } = opened;
   const answers = {
-    lead: useLeadPart(openedLead, id, 'lead', getRealEstateLead, about, ({ data }) => leadIn(data)),
-    activities: useActivities(id, leadId),
-    comments: useComments(id, leadId),
+    lead: useLead(opened),
+    activities: useActivities(opened),
+    comments: useComments(opened),
   };
   const { lead, activities, comments } = useKnownLead(openedLead, id);
   const { appStatusId, appStatusDescription } = lead?.applicationMaster ?? {};
@@ -43,7 +43,7 @@ function LeadPage({ id, leadId, applicationId }: Opened) {
   };
 
   const proceed = async () => {
-    const data = (await ask(getRealEstateLead, { data: about, refusals: true }))?.data;
+    const { data } = (await ask(getRealEstateLead, { data: { leadId: null, applicationId }, refusals: true })) ?? {};
     if (!data) return;
     const current = leadIn(data);
     applicationInHand.set(current);

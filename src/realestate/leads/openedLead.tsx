@@ -5,11 +5,16 @@ import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import type { RealEstateLead } from '../../core/records/realEstate';
 import { getLeadSources } from '../../core/requests/modules/lookups';
-import { getRealEstateActivities, getRealEstateComments } from '../../core/requests/modules/realEstate';
+import {
+  getRealEstateActivities,
+  getRealEstateComments,
+  getRealEstateLead,
+} from '../../core/requests/modules/realEstate';
 import { leadInHand, useLeadPart } from '../../modules/leadInHand';
 import { WithLead } from '../../modules/WithLead';
 import { useReply } from '../../ui/screens/useReply';
 import { useHanded } from '../handOver';
+import { leadIn } from '../lead';
 
 /** The lead whose details were opened last. */
 export const openedLead = leadInHand<RealEstateLead>(RealEstateAuthContext);
@@ -33,6 +38,9 @@ export function WithOpenedLead({ children }: { children: (opened: Opened) => Rea
   );
 }
 
+export const useLead = ({ id, applicationId }: Opened) =>
+  useLeadPart(openedLead, id, 'lead', getRealEstateLead, { leadId: null, applicationId }, ({ data }) => leadIn(data));
+
 /** How a lead came to the firm. */
 export function useSource({ applicationMaster }: Partial<RealEstateLead> = {}) {
   const { leadSourceId } = applicationMaster ?? {};
@@ -40,14 +48,14 @@ export function useSource({ applicationMaster }: Partial<RealEstateLead> = {}) {
   return rowsIn(sources).find(({ id }) => String(id) === String(leadSourceId))?.description ?? leadSourceId;
 }
 
-export const useActivities = (id: string, leadId?: Id) =>
+export const useActivities = ({ id, leadId }: Opened) =>
   useLeadPart(openedLead, id, 'activities', getRealEstateActivities, { leadId }, ({ data }) =>
     rowsIn(data).map(({ description, updatedDate, created_by_name }) => ({
       ...{ message: description, createdAt: updatedDate, created_by_name },
     })),
   );
 
-export const useComments = (id: string, leadId?: Id) =>
+export const useComments = ({ id, leadId }: Opened) =>
   useLeadPart(openedLead, id, 'comments', getRealEstateComments, { leadId }, ({ data }) =>
     rowsIn(data).map(({ commentedByName, commented_by_name = commentedByName, ...entry }) => ({
       ...entry,
