@@ -88,7 +88,8 @@ test('a project’s leads go to a team, and its list says so', async ({ page, sa
   await sheet.getByRole('button', { name: 'Channel Partners' }).click();
   await sheet.getByRole('button', { name: 'Lead Owner' }).click();
   await page.getByRole('dialog').last().getByRole('button', { name: 'Pooja Menon' }).click();
-  await tapAgain(sheet.getByRole('button', { name: /^Assign/ }), page.getByText('Leads allocated successfully'));
+  await tapAgain(sheet.getByRole('button', { name: /^Assign/ }));
+  await expect(page.getByText('Leads allocated successfully')).toBeVisible();
   expect((await bodiesTo(sandbox, 'realestate/updateteamleadsowner')).at(-1)).toEqual({
     ...{ applicationId: [7012], teamId: 2, leadOwnerId: 212 },
   });
@@ -108,7 +109,8 @@ test('a lead shows nothing of the last one, and goes on where it stands', async 
   await button(page, 'Submit').click();
   await expect(page.getByText('Not now')).toBeVisible();
   await expect(field(page, 'Add Comment')).toHaveValue('Wants a balcony');
-  await tapAgain(button(page, /^Submit/), page.getByText('Comment added successfully'));
+  await tapAgain(button(page, /^Submit/));
+  await expect(page.getByText('Comment added successfully')).toBeVisible();
   expect((await bodiesTo(sandbox, 'realestate/addcomment')).at(-1)).toEqual({
     ...{ id: null, leadId: 7018, comment: 'Wants a balcony', commentedBy: 101 },
   });

@@ -62,7 +62,8 @@ test('a lead is created, verified, completed and turned into a cross-sell reques
   await button(page, 'Verify').click();
   await expect(page.getByText('Invalid OTP')).toBeVisible();
   await field(page, 'OTP 1').fill('1234');
-  await tapAgain(button(page, /^Verify/), shown(page).getByText('Basic Info'));
+  await tapAgain(button(page, /^Verify/));
+  await expect(shown(page).getByText('Basic Info')).toBeVisible();
 
   await section(page, 'Basic Info');
   await button(page, 'Update').click();
@@ -95,7 +96,8 @@ test('a lead is created, verified, completed and turned into a cross-sell reques
   await expect(page.getByText('Try later')).toBeVisible();
   await section(page, 'Occupation Info');
   const crossSell = button(page, /^Generate Cross Sell Requests/);
-  await tapAgain(crossSell, page.getByText('Please provide PAN before proceeding ahead'));
+  await tapAgain(crossSell);
+  await expect(page.getByText('Please provide PAN before proceeding ahead')).toBeVisible();
   expect((await bodiesTo(sandbox, 'realestate/updateoccupationdetails')).at(-1)).toMatchObject({
     ...{ occupation_type: 'business', gstNumber: '27ABCPJ1234K1Z5', itrFiledInYears: 3, annual_income: null },
   });
@@ -119,7 +121,8 @@ test('a lead is created, verified, completed and turned into a cross-sell reques
   await button(page, 'Individual').click();
   await pick(page, 'Lead Owner', 'Neha Sharma');
   await button(page, 'Spouse').click();
-  await tapAgain(button(page, /^Generate Request/), page.getByText('Insurance request generated successfully'));
+  await tapAgain(button(page, /^Generate Request/));
+  await expect(page.getByText('Insurance request generated successfully')).toBeVisible();
   expect(await bodiesTo(sandbox, 'realestate/loan_insurance')).toEqual([
     {
       ...{ lead_id: 7021, productId: 2, propertyCategoryId: 22, propertyPurposeId: 54 },

@@ -19,8 +19,7 @@ export const refuse = (sandbox: Sandbox, method: string, path: string, message: 
   sandbox.reply({ backend: 'realestate', method, path, body: { status: false, code: 400, message } });
 
 /** After its last tap a button is locked for a while. */
-export const tapAgain = (locked: Locator, outcome: Locator) =>
-  expect(async () => {
-    await locked.click({ timeout: 500 });
-    await expect(outcome).toBeVisible({ timeout: 1000 });
-  }).toPass();
+export async function tapAgain(button: Locator) {
+  await expect(button).toHaveAttribute('aria-disabled', 'false');
+  await button.click();
+}
