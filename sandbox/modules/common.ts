@@ -13,15 +13,17 @@ const insuranceRole = ({ roleType }: Call['user']) =>
 
 /** Beside the token, headers have to say who asks, and for the insurance backend as what. */
 const onModule =
-  (role: (user: Call['user']) => string | undefined) =>
+  (role: (user: Call['user'], given?: string) => string | undefined) =>
   (row: Pick<Row, 'method' | 'path'>, answer: Row['answer']): Row =>
     on(row, call => {
       const { userid, role: given } = call.headers;
-      const isRight = userid === String(call.user.id) && given === role(call.user);
+      const isRight = userid === String(call.user.id) && given === role(call.user, given);
       return isRight ? answer(call) : new Refusal(403, refuse('These are not the headers of this user'));
     });
 
 export const onInsurance = onModule(insuranceRole);
+/** Also for a customer who came by an agent's link: he has no role. */
+export const onConsent = onModule((user, given) => given && insuranceRole(user));
 export const onRealEstate = onModule(() => undefined);
 
 export const accept = (message: string, data?: unknown) => ({ status: true, code: '200', message, data });

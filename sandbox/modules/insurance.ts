@@ -81,13 +81,15 @@ function generate({ world, body }: Call) {
 
 function savePolicies({ world, body }: Call) {
   const policies: Fields[] = [body].flat();
-  for (const policy of policies) {
+  const saved = policies.map(policy => {
     const record = world.insurance.find(({ id }) => id === Number(policy.applicationId));
     const last = record?.policies.find(({ policyId }) => policyId === policy.policyId);
-    if (last) Object.assign(last, policy);
-    else record?.policies.push({ ...policy, policyId: record.id * 10 + record.policies.length });
-  }
-  return accept('Policies saved successfully', policies);
+    if (last) return Object.assign(last, policy);
+    const added = { ...policy, policyId: Number(policy.applicationId) * 10 + (record?.policies.length ?? 0) };
+    record?.policies.push(added);
+    return added;
+  });
+  return accept('Policies saved successfully', saved);
 }
 
 const on = (method: Row['method'], path: string, answer: Row['answer']) =>
@@ -105,7 +107,6 @@ export const insurance = [
   on('POST', 'addpolicy', savePolicies),
   on('PUT', 'updatepolicy', savePolicies),
   on('PUT', 'updateapplicationstatus', moveTo(records)),
-  on('PUT', 'updateverificationstatus', moveTo(records)),
   on('POST', 'addcomment', addComment(records)),
   on('POST', 'getcommentdetails', listOf(records, 'comments')),
   on('POST', 'getactivity', listOf(records, 'activities')),

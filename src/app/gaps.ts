@@ -9,15 +9,4 @@ export type Gap = [screen: string, guard: Guard, below?: string];
  * has to go from here.
  */
 export const gaps: Record<Exclude<PathName, BuiltName>, Gap> = {
-  // Insurance
-  insuranceConsentTerms: ['InsuranceConsentTermsScreen', 'open'],
-  insuranceConsentOtp: ['InsuranceConsentOtpScreen', 'open'],
-  insuranceConsentSuccess: ['InsuranceConsentSuccessScreen', 'open'],
-  customerApprovalWait: ['CustomerApprovalWaitScreen', 'servers'],
-  proposalReview: ['ProposalReviewScreen', 'servers'],
-  shareConsent: ['ShareConsentScreen', 'servers'],
-  insuranceDocumentUpload: ['InsuranceDocumentUploadScreen', 'servers'],
-  insurerSelection: ['InsurerSelectionScreen', 'servers'],
-  selectedInsurers: ['SelectedInsurersScreen', 'servers'],
-  insurerOtpVerification: ['InsurerOtpVerificationScreen', 'servers'],
 };

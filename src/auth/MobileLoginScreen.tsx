@@ -14,6 +14,7 @@ import { changeLanguage, useT } from '../core/text/text';
 import { CooldownButton } from '../ui/kit/buttons/CooldownButton';
 import { TextField } from '../ui/kit/fields/TextField';
 import { NoteCard } from '../ui/kit/page/NoteCard';
+import { OutsideLink } from '../ui/parts/OutsideLink';
 import { useEnter, useHere } from '../ui/screens/ScreenStack';
 import { SignInPage } from './SignInPage';
 import { reportLoginPage } from './signInReports';
@@ -78,8 +79,8 @@ export default function MobileLoginScreen() {
         <ul>
           <li>
             {t('By clicking Get Started, you are agreeing to the')}{' '}
-            <OutsideLink href={settings.TERMS_OF_USE_URL} title={t('Terms of Use')} /> {t('and')}{' '}
-            <OutsideLink href={settings.PRIVACY_POLICY_URL} title={t('Privacy Policy')} />
+            <OutsideLink href={settings.TERMS_OF_USE_URL} title="Terms of Use" /> {t('and')}{' '}
+            <OutsideLink href={settings.PRIVACY_POLICY_URL} title="Privacy Policy" />
           </li>
           <li>{t('If signing up as a firm, enter the mobile number of the Authorised Partner/ Director')}.</li>
         </ul>
@@ -90,9 +91,3 @@ export default function MobileLoginScreen() {
     </SignInPage>
   );
 }
-
-const OutsideLink = ({ href, title }: { href: string; title: string }) => (
-  <a href={href} target="_blank" rel="noopener">
-    {title}
-  </a>
-);

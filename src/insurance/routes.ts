@@ -38,6 +38,64 @@ export const insuranceRoutes = {
   },
   floaterFamilyList: { screen: () => import('./editor/FloaterFamilyList'), guard: 'servers' },
   floaterFamilyMember: { screen: () => import('./editor/FloaterFamilyMemberScreen'), guard: 'servers' },
+  // To the insurers, with the customer's consent
+  insurerSelection: {
+    screen: () => import('./insurers/InsurerSelectionScreen'),
+    guard: 'servers',
+    wrap: WithApplication,
+    next: ['selectedInsurers'],
+  },
+  selectedInsurers: {
+    screen: () => import('./insurers/SelectedInsurersScreen'),
+    guard: 'servers',
+    wrap: WithApplication,
+    next: ['shareConsent'],
+  },
+  shareConsent: {
+    screen: () => import('./consent/ShareConsentScreen'),
+    guard: 'servers',
+    wrap: WithApplication,
+    next: ['customerApprovalWait', 'insurerOtpVerification'],
+  },
+  customerApprovalWait: {
+    screen: () => import('./consent/CustomerApprovalWaitScreen'),
+    guard: 'servers',
+    wrap: WithApplication,
+    next: ['insuranceDocumentUpload'],
+  },
+  insurerOtpVerification: {
+    screen: () => import('./consent/InsurerOtpVerificationScreen'),
+    guard: 'servers',
+    wrap: WithApplication,
+    next: ['insuranceDocumentUpload'],
+  },
+  // The customer himself, by a link
+  insuranceConsentTerms: {
+    screen: () => import('./consent/InsuranceConsentTermsScreen'),
+    guard: 'open',
+    next: ['insuranceConsentOtp'],
+  },
+  insuranceConsentOtp: {
+    screen: () => import('./consent/InsuranceConsentOtpScreen'),
+    guard: 'open',
+    next: ['insuranceConsentSuccess'],
+  },
+  insuranceConsentSuccess: { screen: () => import('./consent/InsuranceConsentSuccessScreen'), guard: 'open' },
+  // On to the coordinator, who decides
+  insuranceDocumentUpload: {
+    screen: () => import('./editor/InsuranceDocumentUploadScreen'),
+    guard: 'servers',
+    exact: true,
+    below: '/docuploadMain/tabs',
+    wrap: WithApplication,
+    next: ['insuranceMessage'],
+  },
+  proposalReview: {
+    screen: () => import('./insurers/ProposalReviewScreen'),
+    guard: 'servers',
+    wrap: WithApplication,
+    next: ['dmaCoordApplication', 'insuranceMessage'],
+  },
   // Working a lead
   insuranceLeadList: {
     screen: () => import('./leads/InsuranceLeadListScreen'),

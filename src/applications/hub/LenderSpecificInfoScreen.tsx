@@ -23,10 +23,10 @@ import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
 import { SelectAll, useSelection } from '../../ui/lists/Selection';
+import { ChosenLenders } from '../../ui/parts/ChosenLender';
 import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
 import { ContinueLaterDialog } from '../../ui/parts/steps/ContinueLaterDialog';
 import { Awaited } from '../../ui/screens/Awaited';
-import { Apart } from '../../ui/screens/Mishap';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import { useReply } from '../../ui/screens/useReply';
 import { ApplicationCard, isFinal } from './ApplicationCard';
@@ -163,20 +163,18 @@ export default function LenderSpecificInfoScreen() {
       <Awaited answer={answer}>
         {() =>
           shown.length ? (
-            <ul className="applications">
-              <Apart subject={shown}>
-                {shown.map(application => (
-                  <ApplicationCard
-                    key={application.id}
-                    application={application}
-                    isLookedUp={isLookedUp}
-                    selection={choosing ? selection : undefined}
-                    open={isOpenable(application, leadStatus) ? () => open(application) : undefined}
-                    goOnAtLender={goOnAtLender}
-                  />
-                ))}
-              </Apart>
-            </ul>
+            <ChosenLenders subject={shown}>
+              {shown.map(application => (
+                <ApplicationCard
+                  key={application.id}
+                  application={application}
+                  isLookedUp={isLookedUp}
+                  selection={choosing ? selection : undefined}
+                  open={isOpenable(application, leadStatus) ? () => open(application) : undefined}
+                  goOnAtLender={goOnAtLender}
+                />
+              ))}
+            </ChosenLenders>
           ) : (
             <NoDataFound />
           )

@@ -3,10 +3,8 @@ import type { OfferedLender } from '../../core/records/application';
 import { formatNumber } from '../../core/text/numbers';
 import { textOf, toLower } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
-import { Tick } from '../../ui/kit/fields/Tick';
 import { ReadLine } from '../../ui/kit/page/ReadLine';
-import { Icon } from '../../ui/kit/pictures/Icon';
-import { LenderChannel, LenderLogo } from '../../ui/parts/LenderLogo';
+import { LenderChoice } from '../../ui/parts/LenderChoice';
 
 interface LenderCardProps {
   lender: OfferedLender;
@@ -20,23 +18,22 @@ export function LenderCard({ lender, chosen, toggle, isLas }: LenderCardProps) {
   const { name, displayCrm, recommended, file_public_url: script } = lender;
   const status = toLower(lender.status) ?? '';
   return (
-    <li className={chosen ? 'lender chosen' : 'lender'}>
-      <label>
-        <Tick checked={chosen} onChange={toggle} />
-        <LenderLogo name={name} online={status === 'online'} />
-        {recommended && <Icon name="crown" size={22} />}
-        <b>{textOf(displayCrm) || textOf(name)}</b>
-        <LenderChannel status={channels.includes(status) ? status : 'offline'} />
-        {isLas && (
-          <div className="offer">
-            {offerOf(lender).map(([label, value]) => (
-              <ReadLine key={label} label={label} below>
-                {value}
-              </ReadLine>
-            ))}
-          </div>
-        )}
-      </label>
+    <LenderChoice
+      name={name}
+      title={displayCrm}
+      status={channels.includes(status) ? status : 'offline'}
+      recommended={recommended}
+      chosen={chosen}
+      toggle={toggle}
+      offer={
+        isLas &&
+        offerOf(lender).map(([label, value]) => (
+          <ReadLine key={label} label={label} below>
+            {value}
+          </ReadLine>
+        ))
+      }
+    >
       {isLas && recommended && script && (
         <CooldownButton
           fill="outline"
@@ -44,7 +41,7 @@ export function LenderCard({ lender, chosen, toggle, isLas }: LenderCardProps) {
           onClick={() => deliverFile(textOf(script), textOf(name))}
         />
       )}
-    </li>
+    </LenderChoice>
   );
 }
 

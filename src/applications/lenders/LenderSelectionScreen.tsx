@@ -16,18 +16,15 @@ import { SearchBar } from '../../ui/kit/fields/SearchBar';
 import { CountFoot } from '../../ui/kit/page/CountFoot';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
-import { Skeleton } from '../../ui/kit/page/Skeleton';
+import { ChoicesWaiting, LenderChoices } from '../../ui/parts/LenderChoice';
 import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
-import { Apart } from '../../ui/screens/Mishap';
 import { TryAgain } from '../../ui/screens/TryAgain';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { useReply } from '../../ui/screens/useReply';
 import { LenderCard } from './LenderCard';
 import { useOfferedLenders } from './useOfferedLenders';
-import './lenders.css';
 
 const none: OfferedLender[] = [];
-const places = [1, 2, 3, 4, 5, 6];
 
 /** Servers write an id as a number or as a text. */
 const isSame = (one: OfferedLender, other: OfferedLender) => String(one.id) === String(other.id);
@@ -117,27 +114,19 @@ export default function LenderSelectionScreen() {
           onClear={() => setSearch('')}
         />
         {shown.length > 0 && (
-          <ul className="lenders">
-            <Apart subject={shown}>
-              {shown.map(lender => (
-                <LenderCard
-                  key={lender.id}
-                  lender={lender}
-                  chosen={isTicked(lender)}
-                  toggle={() => toggle(lender)}
-                  isLas={isLas}
-                />
-              ))}
-            </Apart>
-          </ul>
-        )}
-        {answer.waiting && !lenders.length && (
-          <div className="lenders">
-            {places.map(place => (
-              <Skeleton key={place} height={128} />
+          <LenderChoices subject={shown}>
+            {shown.map(lender => (
+              <LenderCard
+                key={lender.id}
+                lender={lender}
+                chosen={isTicked(lender)}
+                toggle={() => toggle(lender)}
+                isLas={isLas}
+              />
             ))}
-          </div>
+          </LenderChoices>
         )}
+        {answer.waiting && !lenders.length && <ChoicesWaiting />}
         {!answer.waiting && !shown.length && (
           <TryAgain load={answer.load} title="Retry" message={answer.failed ? undefined : 'No Data Found'} />
         )}

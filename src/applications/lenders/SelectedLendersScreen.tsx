@@ -11,9 +11,7 @@ import { activeLender, addMoreLenders, lenderListData } from '../../core/store/l
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { LeadStageLabel } from '../../core/tables/leadStages';
 import { useT } from '../../core/text/text';
-import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
-import { IconButton } from '../../ui/kit/buttons/IconButton';
 import { CountFoot } from '../../ui/kit/page/CountFoot';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { NoteCard } from '../../ui/kit/page/NoteCard';
@@ -22,13 +20,11 @@ import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
-import { LenderChannel, LenderLogo } from '../../ui/parts/LenderLogo';
+import { ChosenLender, ChosenLenders } from '../../ui/parts/ChosenLender';
 import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
 import { ContinueLaterDialog } from '../../ui/parts/steps/ContinueLaterDialog';
 import { Awaited } from '../../ui/screens/Awaited';
-import { Apart } from '../../ui/screens/Mishap';
 import { useReply } from '../../ui/screens/useReply';
-import '../applications.css';
 
 /** The last look at the lead's lenders: from Proceed on nobody can add or remove one. */
 export default function SelectedLendersScreen() {
@@ -103,20 +99,16 @@ export default function SelectedLendersScreen() {
         <Awaited answer={answer}>
           {() =>
             applications.length ? (
-              <ul className="applications">
-                <Apart subject={applications}>
-                  {applications.map(application => (
-                    <li key={application.id}>
-                      <div className="application-card">
-                        <LenderLogo name={application.lender_name} />
-                        <h3>{textOf(application.lender_name)}</h3>
-                        <LenderChannel status={application.app_off_status} />
-                        <IconButton title="Remove" icon="cross" size={20} onClick={() => setRemoving(application)} />
-                      </div>
-                    </li>
-                  ))}
-                </Apart>
-              </ul>
+              <ChosenLenders subject={applications}>
+                {applications.map(application => (
+                  <ChosenLender
+                    key={application.id}
+                    name={application.lender_name}
+                    status={application.app_off_status}
+                    remove={() => setRemoving(application)}
+                  />
+                ))}
+              </ChosenLenders>
             ) : (
               <NoDataFound />
             )

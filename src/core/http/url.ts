@@ -10,6 +10,10 @@ const encode = (value: Value) => encodeURIComponent(String(value ?? '')).replace
 export const url = (fixed: TemplateStringsArray, ...values: Value[]) =>
   fixed.reduce((text, part, at) => text + encode(values[at - 1]) + part);
 
+/** The address of a page whose path names what it is about: "/revoke/:id". */
+export const pageAddress = (path: string, params: Record<string, Value>) =>
+  path.replace(/:(\w+)/g, (_, name) => encode(params[name]));
+
 /** "&key=value" for each value that is set: the optional end of a query. */
 export const urlWhenSet = (values: Record<string, Value>) =>
   Object.entries(values)

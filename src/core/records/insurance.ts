@@ -13,6 +13,15 @@ export interface InsurancePerson {
   managerName?: string;
 }
 
+/** An insurer that may take an application. */
+export interface OfferedInsurer {
+  id?: Id;
+  name?: string;
+  /** "online" where he takes it by himself. */
+  status?: string;
+  recommended?: boolean;
+}
+
 /** What one insurer makes of an application. */
 export interface InsurancePolicy {
   policyId?: Id;

@@ -941,6 +941,35 @@ export const texts: Texts = {
   'Date of Birth': 'जन्म तिथि',
   'Selected Pelto Manager': 'चुना गया Pelto मैनेजर',
 
+  // An insurance application, from the insurers to approval
+  'All Insurers': 'सभी बीमा कंपनियाँ',
+  'Choose from the insurers given below': 'नीचे दी गई बीमा कंपनियों में से चुनें',
+  'Search by Insurers': 'बीमा कंपनी खोजें',
+  'Selected Insurers': 'चुनी गई बीमा कंपनियाँ',
+  'Add More Insurers': 'और बीमा कंपनियाँ जोड़ें',
+  'By clicking on Proceed you will not be able to add or remove insurers':
+    'आगे बढ़ने के बाद बीमा कंपनियाँ जोड़ी या हटाई नहीं जा सकेंगी',
+  'Share OTP': 'OTP साझा करें',
+  ShareOTP: 'OTP साझा करें',
+  'Share Link': 'लिंक भेजें',
+  'Enter OTP': 'OTP डालें',
+  'Customer Approval': 'ग्राहक की सहमति',
+  'Resend consent request': 'सहमति का अनुरोध फिर भेजें',
+  'I have read and agree to': 'मैंने पढ़ लिया है और सहमत हूँ:',
+  'By submitting this, I hereby authorize Quillmere to do all of the following in connection with providing me the Services:':
+    'इसे भेजकर मैं Quillmere को सेवाएँ देने के लिए यह सब करने की अनुमति देता/देती हूँ:',
+  'I authorize Quillmere to receive my credit information from TransUnion CIBIL and Equifax.':
+    'मैं Quillmere को TransUnion CIBIL और Equifax से अपनी क्रेडिट जानकारी लेने की अनुमति देता/देती हूँ।',
+  'I authorize Quillmere or its employees or agents to collect and share my details with its lending partners to the extent necessary or recommended for a proper and effective provision of services by Quillmere.':
+    'मैं Quillmere, उसके कर्मचारियों या एजेंटों को अपनी जानकारी लेने और सेवाओं के लिए ज़रूरी हद तक उसके लोन पार्टनरों को देने की अनुमति देता/देती हूँ।',
+  'Generate OTP': 'OTP मँगाएँ',
+  'Application Status updated successfully': 'आवेदन की स्थिति अपडेट हो गई',
+  'Thank you for submitting your application.': 'आवेदन भेजने के लिए धन्यवाद।',
+  'Proposer Documents': 'प्रस्तावक के दस्तावेज़',
+  'Assured Documents': 'बीमित के दस्तावेज़',
+  'Reject Proposal': 'प्रस्ताव अस्वीकार करें',
+  'Rejection reason is required.': 'अस्वीकार करने का कारण ज़रूरी है।',
+
   // An insurance lead
   'Continue where we left off.': 'जहाँ रुके थे, वहाँ से आगे बढ़ें।',
   'Insurer App. No.': 'बीमा कंपनी का आवेदन नंबर',

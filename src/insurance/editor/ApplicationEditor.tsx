@@ -1,6 +1,5 @@
 import { useMemo, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { go } from '../../core/address';
 import { showToast } from '../../core/page/toast';
 import type { InsuranceApplication } from '../../core/records/insurance';
 import { insurancePurpose } from '../../core/tables/insurance';
@@ -10,11 +9,10 @@ import { useRecord } from '../../modules/record';
 import { isComplete, isPending, type OpenSection, saveSection, useAcross, useSections } from '../../modules/sections';
 import { namesIn } from '../../ui/form/fieldForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
-import { Segments } from '../../ui/kit/buttons/Segments';
-import { useEnter, useHere } from '../../ui/screens/ScreenStack';
 import { applicationInHand } from '../applicationInHand';
 import { FloaterFamily } from './FloaterFamilyList';
 import { useFloaterFamily } from './floaterFamily';
+import { PersonChoice, usePerson } from './PersonChoice';
 import { PersonDetailsTabs } from './PersonDetailsTabs';
 import { personSections, type Who } from './personSections';
 
@@ -31,15 +29,6 @@ interface ApplicationEditorProps {
   readOnly?: boolean;
   /** Hands the application on. By then all that was typed is saved. */
   submit: () => void;
-}
-
-function usePerson(path: string, isCouple: boolean) {
-  const here = useHere().place.path;
-  useEnter(() => {
-    if (here === path) go(`${path}/tabs/proposer`, { replace: true });
-  });
-  const who: Who = isCouple && here.endsWith('/assured') ? 'assured' : 'proposer';
-  return [who, (next: Who) => next !== who && go(`${path}/tabs/${next}`, { replace: true })] as const;
 }
 
 const usePersonSections = (who: Who, application: InsuranceApplication) =>
@@ -94,11 +83,7 @@ export function ApplicationEditor({ path, hasDocuments, readOnly, submit }: Appl
     submit();
   };
 
-  const choice = isCouple && (
-    <div className="record-choice">
-      <Segments segments={people} chosen={who} onChange={openPerson} />
-    </div>
-  );
+  const choice = isCouple && <PersonChoice people={people} chosen={who} onChange={openPerson} />;
 
   if (who === 'assured' && isFamily)
     return <FloaterFamily family={family} choice={choice} readOnly={readOnly} finalSubmit={finish} />;

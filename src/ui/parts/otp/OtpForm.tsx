@@ -23,17 +23,20 @@ interface OtpFormProps {
   startsOver?: true;
   /** What the boxes ask for from the start, and again after a wrong code, which stays to be mended. */
   hint?: string;
+  /** A right one was given before, and only what follows it has failed: it is tried again without another. */
+  needsNoCode?: boolean;
   /** Between the button and the offer of another code. */
   children?: ReactNode;
 }
 
 /** Takes the one-time password that an SMS brought. A new `key` starts it anew, for a code that was sent unasked. */
 export function OtpForm(props: OtpFormProps) {
-  const { length = 4, onVerify, onResend, wait = 60, readsSms, startsOver, hint, children } = props;
+  const { length = 4, onVerify, onResend, wait = 60, readsSms, startsOver, hint, needsNoCode, children } = props;
   const t = useT();
   const firstBox = useRef<HTMLInputElement>(null);
   const [code, setCode] = useState('');
   const [error, setError] = useState(hint ?? '');
+  const isComplete = needsNoCode || code.length === length;
 
   useEffect(() => firstBox.current?.focus(), []);
 
@@ -57,7 +60,7 @@ export function OtpForm(props: OtpFormProps) {
 
   const verify = async (event: FormEvent) => {
     event.preventDefault();
-    if (code.length < length) {
+    if (!isComplete) {
       setError('Please Enter OTP');
       return firstBox.current?.focus();
     }
@@ -75,15 +78,23 @@ export function OtpForm(props: OtpFormProps) {
     onResend?.();
   };
 
+  // A wait of one minute counts in seconds.
+  const minutes = Math.ceil(wait / 60) - 1;
   return (
     <form className="otp-form stack" onSubmit={verify} noValidate>
       <OtpBoxes length={length} value={code} onChange={change} errors={error && t(error)} ref={firstBox} />
-      <CooldownButton type="submit" expand="block" title="Verify" disabled={startsOver && code.length < length} />
+      <CooldownButton type="submit" expand="block" title="Verify" disabled={startsOver && !isComplete} />
       {children}
       {onResend && (
         <p>
           {t('Didn’t receive OTP?')}{' '}
-          <ResendOtpTimer seconds={wait} text="Resend OTP in" buttonText="Resend OTP" onResend={resend} />
+          <ResendOtpTimer
+            minutes={minutes}
+            seconds={wait - minutes * 60}
+            text="Resend OTP in"
+            buttonText="Resend OTP"
+            onResend={resend}
+          />
         </p>
       )}
     </form>

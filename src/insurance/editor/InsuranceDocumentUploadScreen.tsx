@@ -1,0 +1,48 @@
+import { whileHere } from '../../core/address';
+import { paths } from '../../core/paths';
+import type { InsuranceApplication } from '../../core/records/insurance';
+import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
+import { PRODUCT_FOR_SELF } from '../../core/tables/products';
+import { useRecord } from '../../modules/record';
+import { applicationInHand } from '../applicationInHand';
+import { showAllocated } from '../messages/showMessage';
+import { moveApplication, movePolicies } from '../moveOn';
+import InsuranceDocumentDetailsForm from './InsuranceDocumentDetailsForm';
+import { PersonChoice, usePerson } from './PersonChoice';
+import type { Who } from './personSections';
+
+const people: { name: Who; title: string }[] = [
+  { name: 'proposer', title: 'Proposer Documents' },
+  { name: 'assured', title: 'Assured Documents' },
+];
+
+/** The coordinator gets the application, and then its policies. Gives whether both have worked. */
+async function allocate(application: InsuranceApplication) {
+  const { ALLOCATED_TO_DMA } = InsuranceLeadStatusIds;
+  return Boolean(
+    (await moveApplication(application, ALLOCATED_TO_DMA)) && (await movePolicies(application, ALLOCATED_TO_DMA)),
+  );
+}
+
+/** The customer has consented: his documents follow, and those of another life assured. The last one hands the lead on. */
+export default function InsuranceDocumentUploadScreen() {
+  const application = useRecord(applicationInHand);
+  const { applicationId, policyProposedFor, proposerProfileId, assuredProfileId } = application.applicationMaster;
+  const isCouple = policyProposedFor !== PRODUCT_FOR_SELF;
+  const [who, openPerson] = usePerson(paths.insuranceDocumentUpload, isCouple);
+
+  const handOn = async () => {
+    if (await whileHere(allocate(application))) showAllocated(applicationId);
+  };
+
+  return (
+    <InsuranceDocumentDetailsForm
+      key={who}
+      applicationId={applicationId}
+      profileId={who === 'proposer' ? proposerProfileId : assuredProfileId}
+      documents={application[who]?.documentDetails}
+      choice={isCouple && <PersonChoice people={people} chosen={who} onChange={openPerson} />}
+      done={isCouple && who === 'proposer' ? () => openPerson('assured') : handOn}
+    />
+  );
+}

@@ -1,0 +1,98 @@
+import { useRef, useState } from 'react';
+import { go, whileHere } from '../../core/address';
+import { ask } from '../../core/http/ask';
+import { InsuranceAuthContext } from '../../core/http/moduleAuth';
+import { showToast } from '../../core/page/toast';
+import { paths } from '../../core/paths';
+import type { InsuranceApplication } from '../../core/records/insurance';
+import { addInsuranceComment } from '../../core/requests/modules/insuranceLeads';
+import { getProposal } from '../../core/requests/modules/insurers';
+import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
+import { t } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
+import { useRecord } from '../../modules/record';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Page } from '../../ui/kit/page/Page';
+import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { Awaited } from '../../ui/screens/Awaited';
+import { useEnter } from '../../ui/screens/ScreenStack';
+import { useReply } from '../../ui/screens/useReply';
+import { applicationInHand } from '../applicationInHand';
+import { showMessage } from '../messages/showMessage';
+import { moveApplication, movePolicies } from '../moveOn';
+import { reloadApplication } from '../reloadApplication';
+import { ProposalDetails } from './ProposalDetails';
+import { RejectSheet } from './RejectSheet';
+
+const { APPROVED, RESENT_TO_IFA } = InsuranceLeadStatusIds;
+
+/** Policies first: no application is approved while one of them isn't. */
+const move = async (application: InsuranceApplication, statusId: number) =>
+  (await movePolicies(application, statusId)) && moveApplication(application, statusId);
+
+/** The coordinator reads what goes to the insurers, and accepts it, mends it or sends it back to the agent. */
+export default function ProposalReviewScreen() {
+  const application = useRecord(applicationInHand);
+  const { applicationId, statusId } = application.applicationMaster;
+  const answer = useReply(getProposal, { data: { applicationId } });
+  const [rejecting, setRejecting] = useState(false);
+  /** The remark that is on record already. */
+  const posted = useRef('');
+
+  // Decided before: a step back must not move policies that have gone on since.
+  useEnter(() => {
+    if ([APPROVED, RESENT_TO_IFA].some(decided => decided === Number(statusId))) go(paths.leads, { replace: true });
+  });
+
+  /** Gives whether the decision stands. */
+  const decide = async (moved: ReturnType<typeof move>) => {
+    const reply = await whileHere(moved);
+    if (!reply) return false;
+    const message = textOf(reply.message);
+    showToast({ type: 'success', message: t(message), isDismiss: true });
+    showMessage(`${message}. Application Id is ${applicationId}`);
+    return true;
+  };
+
+  const sendBack = async (remark: string) => {
+    if (posted.current !== remark) {
+      const comment = commentOf(application, remark);
+      if (!(await ask(addInsuranceComment, { data: comment, anywhere: true }))) return undefined;
+      posted.current = remark;
+    }
+    return move(application, RESENT_TO_IFA);
+  };
+
+  const update = async () => {
+    if (await reloadApplication()) go(paths.dmaCoordApplication);
+  };
+
+  return (
+    <Page
+      className="ground"
+      header={
+        <PageHeader name="Proposal Detail Review" backButton needArrow needArrowOnClick={() => go(paths.leads)} />
+      }
+      footer={
+        <>
+          <CooldownButton title="Accept" onClick={() => decide(move(application, APPROVED))} />
+          <CooldownButton title="Update" fill="outline" onClick={update} />
+          <CooldownButton title="Reject" fill="outline" noTimer onClick={() => setRejecting(true)} />
+        </>
+      }
+    >
+      <Awaited answer={answer}>{({ data }) => <ProposalDetails {...data} />}</Awaited>
+      <RejectSheet isOpen={rejecting} close={() => setRejecting(false)} reject={remark => decide(sendBack(remark))} />
+    </Page>
+  );
+}
+
+const commentOf = ({ applicationMaster }: InsuranceApplication, comment: string) => ({
+  id: null,
+  commented_by: Number.parseInt(textOf(InsuranceAuthContext.get().userId), 10),
+  commented_by_name: '',
+  comment,
+  createdAt: null,
+  applicationId: applicationMaster.applicationId,
+  updatedAt: null,
+});

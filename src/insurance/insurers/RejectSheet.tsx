@@ -1,0 +1,45 @@
+import type { Field } from '../../core/form/field';
+import { required } from '../../core/form/rules';
+import { textOf } from '../../core/text/words';
+import { StageForm } from '../../modules/StageForm';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { SheetModal } from '../../ui/kit/sheets/SheetModal';
+import { useWide } from '../../ui/kit/useWide';
+
+interface RejectSheetProps {
+  isOpen: boolean;
+  close: () => void;
+  /** Gives whether that worked: else the remark stays, to be sent again. */
+  reject: (remark: string) => Promise<boolean>;
+}
+
+const fields: readonly Field[] = [
+  {
+    name: 'rejectionReason',
+    kind: 'textarea',
+    label: 'Remarks',
+    trim: true,
+    maxLength: 300,
+    rules: [required('Rejection reason is required.')],
+  },
+];
+
+/** No proposal is sent back without a reason. */
+export function RejectSheet({ isOpen, close, reject }: RejectSheetProps) {
+  const wide = useWide();
+  return (
+    <SheetModal
+      isOpen={isOpen}
+      handleClose={close}
+      breakpoints={[0, 1]}
+      initialBreakpoint={wide ? 1 : 0.5}
+      modalTitle="Reject Proposal"
+      needCross
+      modalContent={
+        <StageForm fields={fields} update={({ rejectionReason }) => reject(textOf(rejectionReason))}>
+          <CooldownButton fill="outline" title="Cancel" onClick={close} noTimer />
+        </StageForm>
+      }
+    />
+  );
+}

@@ -1,0 +1,27 @@
+import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
+import type { InsuranceApplication } from '../../core/records/insurance';
+import { addPolicies } from '../../core/requests/modules/insurers';
+import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
+import { applicationInHand } from '../applicationInHand';
+import { moveApplication } from '../moveOn';
+import { type Insurer, newPolicy, withoutPolicy } from './insurers';
+
+/** Makes a policy for each insurer that has none yet, then asks for the customer's consent. Gives whether both have worked. */
+export async function apply(application: InsuranceApplication, insurers: readonly Insurer[]) {
+  const { applicationId } = application.applicationMaster;
+  const policies = withoutPolicy(insurers, rowsIn(application.policyMaster)).map(insurer =>
+    newPolicy(applicationId, insurer),
+  );
+  if (policies.length) {
+    const reply = await ask(addPolicies, { data: policies, anywhere: true });
+    if (!reply) return false;
+    // Some servers only say that it has worked.
+    const added = rowsIn(reply.data).length ? rowsIn(reply.data) : policies.map(({ insurerId }) => ({ insurerId }));
+    applicationInHand.patch(applicationId, known => ({
+      ...known,
+      policyMaster: [...rowsIn(known.policyMaster), ...added],
+    }));
+  }
+  return Boolean(await moveApplication(application, InsuranceLeadStatusIds.AUTHORIZATION_PENDING));
+}
