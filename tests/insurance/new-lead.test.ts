@@ -247,7 +247,9 @@ test('an application that was sent back is complete as long as nothing is typed,
 
   await button(page, 'Assured Details').click();
   await button(page, 'Proceed').click();
-  await expect(page).toHaveURL('/docuploadMain');
+  await expect(page).toHaveURL('/docuploadMain/tabs/proposer');
+  await button(page, 'Assured Documents').click();
+  await expect(page).toHaveURL('/docuploadMain/tabs/assured');
   const [move] = await sandbox.received('insurance/updateapplicationstatus');
   expect(move?.body).toEqual({ applicationId: 6011, statusId: 5 });
 });
