@@ -14,11 +14,9 @@ import { realEstateRoutes } from '../realestate/routes';
 import { teamsRoutes } from '../teams/routes';
 import { fetchScreen, Later } from '../ui/screens/Later';
 import { match } from '../ui/screens/match';
-import type { Guard, Load, Routes } from '../ui/screens/route';
+import type { Guard, Load, Route, Routes } from '../ui/screens/route';
 import { type Entry, useShown } from '../ui/screens/ScreenStack';
 import { DashboardTabsShell } from './DashboardTabsShell';
-import { GapScreen } from './GapScreen';
-import { type Gap, gaps } from './gaps';
 import { AuthGuard, GuestGuard } from './guards';
 import { SplashScreen } from './SplashScreen';
 
@@ -34,7 +32,8 @@ const appRoutes = {
   },
 } satisfies Routes;
 
-const built = {
+/** Every address has its screen. */
+export const routes: Record<PathName, Route> = {
   ...appRoutes,
   ...authRoutes,
   ...homeRoutes,
@@ -49,37 +48,26 @@ const built = {
   ...realEstateRoutes,
 };
 
-/** Every other address needs a row in `gaps`. */
-export type BuiltName = keyof typeof built;
-
-export const routes: Routes = built;
-
-const gapOf: Partial<Record<PathName, Gap>> = gaps;
-
-const guardOf = (name: PathName): Guard => routes[name]?.guard ?? gapOf[name]?.[1] ?? 'auth';
-
 /** Ahead of their first visit. */
 function fetchNext(name: PathName) {
-  for (const next of routes[name]?.next ?? []) {
-    const screen = routes[next]?.screen;
+  for (const next of routes[name].next ?? []) {
+    const screen = routes[next].screen;
     if (typeof screen === 'function') fetchScreen(screen).catch(() => {});
   }
 }
 
 function Content({ name }: { name: PathName }) {
-  const route = routes[name];
+  const { screen, wrap: Wrap } = routes[name];
   const shown = useShown();
   useEffect(() => {
     if (shown) whenQuiet(() => fetchNext(name));
   }, [shown, name]);
-  if (!route) return <GapScreen name={gapOf[name]?.[0] ?? name} />;
-  const { screen, wrap: Wrap } = route;
   const content = 'now' in screen ? <screen.now /> : <Later load={screen} />;
   return Wrap ? <Wrap>{content}</Wrap> : content;
 }
 
 function Guarded({ name }: { name: PathName }) {
-  const guard = guardOf(name);
+  const { guard } = routes[name];
   const content = <Content name={name} />;
   if (guard === 'auth') return <AuthGuard>{content}</AuthGuard>;
   return guard === 'guest' ? <GuestGuard>{content}</GuestGuard> : content;
@@ -91,9 +79,9 @@ interface GuardedEntry extends Entry {
 
 const entry = (name: PathName, path: string = paths[name]): GuardedEntry => ({
   path,
-  guard: guardOf(name),
-  exact: routes[name] ? routes[name].exact : guardOf(name) === 'servers',
-  below: routes[name]?.below ?? gapOf[name]?.[2],
+  guard: routes[name].guard,
+  exact: routes[name].exact,
+  below: routes[name].below,
   element: <Guarded name={name} />,
 });
 
