@@ -142,7 +142,12 @@ export const realEstateRecords = () =>
     const city = at < 8 ? cities[at % (cities.length - 1)] : cities.find(({ name }) => name === 'Pune');
     const project = projects.find(({ type, city: place }) => place === city && type === propertyTypeId);
     const place = { cityId: city?.id, propertyId: statusId === 25 ? undefined : project?.id, leadSourceId: 1 };
-    const wish = { propertyTypeId, propertyPurposeId: 61, budget: 6_500_000 + at * 750_000, priority: 'Warm' };
+    const wish = {
+      propertyTypeId,
+      propertyPurposeId: propertyTypeId === 41 ? 61 : 71,
+      budget: 6_500_000 + at * 750_000,
+      priority: 'Warm',
+    };
     const record = newRealEstateRecord(7020 - at, statusId, {
       ...place,
       ...wish,

@@ -1634,4 +1634,5 @@ export const texts: Texts = {
   'Are you of Good Health?': 'क्या आप स्वस्थ हैं?',
   'Explain your health condition': 'अपनी बीमारी के बारे में बताएँ',
   'Field is Required': 'यह जानकारी ज़रूरी है',
+  'Contact No:': 'संपर्क नंबर:',
 };

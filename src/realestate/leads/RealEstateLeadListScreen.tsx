@@ -5,6 +5,7 @@ import { getRealEstateLeads, type RealEstateLeadRow } from '../../core/requests/
 import { ProductType } from '../../core/tables/products';
 import { formatDate } from '../../core/text/dates';
 import { maskAllButLast4 } from '../../core/text/mobile';
+import { t } from '../../core/text/text';
 import { fullName, textOf } from '../../core/text/words';
 import { LeadList } from '../../modules/LeadList';
 import type { Fact } from '../../ui/lists/RecordCard';
@@ -32,7 +33,7 @@ function cardOf(lead: RealEstateLeadRow) {
   const city = leadStatus && textOf(lead.city);
   const person = personIn({ ...lead });
   const facts: Fact[] = [
-    { icon: 'home', text: product && ProductType.REAL_ESTATE },
+    { icon: 'home', text: product && t(ProductType.REAL_ESTATE) },
     { icon: 'direction', text: city },
     { icon: 'firm', text: textOf(projectName) || '-' },
     { icon: 'assign', text: city && textOf(leadOwner) },
@@ -43,7 +44,7 @@ function cardOf(lead: RealEstateLeadRow) {
     name: fullName({ ...person, first_name: textOf(person.first_name) || 'Unknown' }),
     pills: [leadStatus],
     facts: facts.filter(({ text }) => text),
-    foot: ['Contact No: ', maskAllButLast4(mobileNumber)] as const,
+    foot: ['Contact No:', maskAllButLast4(mobileNumber)] as const,
     mobile: textOf(mobileNumber),
   };
 }
