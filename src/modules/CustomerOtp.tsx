@@ -25,7 +25,7 @@ interface CustomerOtpProps {
 export function CustomerOtp({ mobile, send, about, wait, verify, back }: CustomerOtpProps) {
   const { how, position } = useHere().place;
   const sendCode = async () => {
-    const reply = await ask(send, { data: about, refusals: true });
+    const reply = await ask(send, { data: about, loader: false, refusals: true });
     if (reply && !reply.status && reply.message) showToast({ type: 'error', message: t(reply.message) });
   };
   useEnter(() => {
