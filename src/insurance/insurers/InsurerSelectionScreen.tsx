@@ -24,7 +24,7 @@ export default function InsurerSelectionScreen() {
   const answer = useReply(getInsurers, { data: { applicationId }, loader: false, once: true });
   // What is left of the list, with its ticks; nothing as long as it is as it came.
   const [changed, setChanged] = useState<readonly Insurer[]>();
-  const insurers = changed ?? rowsIn<Insurer>(answer.reply?.data);
+  const insurers = changed ?? rowsIn<Insurer>(answer.reply?.data).filter(({ id }) => id !== undefined);
 
   const proceed = () => go(paths.selectedInsurers, { state: { applicationId, selectedLendersdata: insurers } });
 

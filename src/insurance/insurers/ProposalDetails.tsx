@@ -16,7 +16,7 @@ export function ProposalDetails({ fields, attachments }: Proposal) {
     .filter(({ value }) => value);
   return (
     <div className="stack">
-      <section className="card stack">
+      <section className="card stack proposal-fields">
         {rows.map(({ label, value }, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two people may have the same
           <ReadLine key={at} label={label}>
@@ -49,7 +49,7 @@ function Attachment({ header, content, file_name, name }: NonNullable<Proposal['
         <img src={source} alt={textOf(header)} onError={() => setPicture(false)} />
       ) : (
         <p className="row muted">
-          <Icon name="document" /> {fileName}
+          <Icon name="document" /> <span>{fileName}</span>
         </p>
       )}
     </section>
