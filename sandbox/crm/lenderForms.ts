@@ -64,6 +64,8 @@ const withOffers = (APPLICATION_ID: string, lead_spf_detail_id: Id) => ({
   },
 });
 
+const tataNumbers = (number: string) => ({ WEBTOP_ID: number, OpportunityId: number.replace('TAT', 'OPP') });
+
 /** These take the application with their first save, whichever step it names, and answer in their own way. */
 const takenAtOnce: Record<string, ((number: string, id: Id) => object) | undefined> = {
   abfl_pl: customerID => ({ data: { customerID } }),
@@ -81,8 +83,15 @@ const takenAtOnce: Record<string, ((number: string, id: Id) => object) | undefin
   moneytap: customerid => ({ data: { customerid, redirectionUrl: 'https://moneytap.example/journey' } }),
   moneyview: lender_lead_id => ({ data: { lender_lead_id, url: '/sandbox/pages/moneyview-journey' } }),
   prefr_pl: pelto_id => ({ data: { pelto_id, url: 'https://prefr.example/journey' } }),
+  tata_bl: number => ({ data: { response: tataNumbers(number), approve_amount: 1250000 } }),
+  tata_hl_lap: number => ({
+    data: { response: { ...tataNumbers(number), FinnOne_Application_Number: number.replace('TAT', 'FIN') } },
+  }),
   unity_pl: withOffers,
 };
+
+/** Except for these, which say at an earlier step already that the application is new. */
+const lastStepOf: Record<string, string | undefined> = { tata_bl: 'step4' };
 
 /** Every lender's: a step adds its values; the last one, which names no later step, hands the application in. */
 function saveStep(call: Call) {
@@ -91,7 +100,8 @@ function saveStep(call: Call) {
   const last = world.lenderForms.get(key);
   const nextStep = nextStepOf[body.lender_name];
   const answer = takenAtOnce[body.lender_name];
-  const isLast = answer ? !body.continue_later : body.step === (last?.step ?? 'step1');
+  const lastStep = lastStepOf[body.lender_name] ?? (answer ? body.step : (last?.step ?? 'step1'));
+  const isLast = !(answer && body.continue_later) && body.step === lastStep;
   const isHandedIn = !nextStep && body.isNewLead && isLast;
   const id = last?.id ?? 31001 + world.lenderForms.size;
   const number = `${String(body.lender_name).slice(0, 3).toUpperCase()}${id}`;

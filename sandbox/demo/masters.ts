@@ -1,7 +1,7 @@
 import { LeadStage, LeadStageLabel } from '../../src/core/tables/leadStages';
 import { faqTypes } from './help';
-
-const named = (...names: string[]) => names.map((value, at) => ({ id: at + 1, value }));
+import { named } from './named';
+import { tataMasters } from './tataMasters';
 
 const stages = ['FULFILLMENT', 'LOGIN', 'SANCTIONED', 'PARTIALDISBURSED', 'DISBURSED', 'APPLICATION_CLOSED'] as const;
 
@@ -41,6 +41,7 @@ const masters: Record<string, { id: number | string; value: string }[] | undefin
     electricity_bill: 'Electricity Bill',
     property_tax: 'Property Tax Bill',
   }),
+  ...tataMasters,
   REPORT_MONTH: named('This Month', 'Last Month', 'Last 3 Months', 'Last 6 Months'),
 };
 

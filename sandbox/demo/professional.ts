@@ -63,13 +63,21 @@ export const professionalQuestions: ProfessionalField[] = [
   { name: 'credit_card_outstanding_amount', type: 'number', placeholder: 'Credit Card Outstanding Amount' },
 ];
 
+/** As lenders know them. */
+const occupations: Record<string, string | undefined> = {
+  Salaried: 'Salaried',
+  'Self Employed': 'Self Employed - Business',
+};
+
 /** The answers as a lead's record has them: by their labels. */
-export const labelled = (answers: Record<string, unknown> = {}) =>
-  Object.fromEntries(
+export const labelled = (answers: Record<string, unknown> = {}) => ({
+  ...Object.fromEntries(
     professionalQuestions
       .filter(({ name }) => answers[name])
       .map(({ name, placeholder = name }) => [placeholder, answers[name]]),
-  );
+  ),
+  Occupation: occupations[String(answers.employment_type)],
+});
 
 /** Of a customer with a job. */
 export const employee = {

@@ -22,6 +22,7 @@ export const registry: Partial<Record<LenderKey, Load>> = {
   moneytap: () => import('./moneyTap/moneyTap'),
   moneyView: () => import('./moneyView/moneyView'),
   prefr: () => import('./prefr/prefr'),
+  tataCapital: () => import('./tataCapital/tataCapital'),
   unity: () => import('./unity/unity'),
   // Its own steps are to come. Until then the sandbox shows with these what a customer's link does.
   ...(__SANDBOX__ && { hdfc: () => import('./hdfc/trial') }),

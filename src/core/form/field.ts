@@ -61,6 +61,8 @@ export interface Field {
   kind: FieldKind;
   /** English, as the translation table knows it. */
   label: string;
+  /** Stand above it, where a group of fields begins, and a part of that group. */
+  headings?: readonly [group?: string, part?: string];
   /** The first that fails is the field's error. A function gives the rules that these values ask for. */
   rules?: readonly Rule[] | ((values: Values) => readonly Rule[]);
   /**

@@ -1,5 +1,5 @@
 import { choiceField, optionsOf, texts } from '../../core/form/blocks/choice';
-import { filePasswordField, lenderDocument } from '../../core/form/blocks/document';
+import { filePasswordField, lenderDocument, twoMegabytes } from '../../core/form/blocks/document';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import { chosenOption } from '../../core/form/options';
@@ -78,8 +78,7 @@ const details = fieldStep({
         filePasswordField('document_password', 'Document Password'),
         lenderDocument(code, 'file', 'Select File', {
           missing: 'Document is required',
-          maxSize: 2 * 2 ** 20,
-          note: 'Acceptable File Format : png, jpeg, jpg, pdf Maximum file size limit : 2MB',
+          ...twoMegabytes,
           start: undefined,
           send: undefined,
         }),

@@ -7,6 +7,7 @@ import { useT } from '../../core/text/text';
 import { useFormValue } from '../../ui/form/useFormValue';
 import { LenderPage } from '../LenderPage';
 import { aboutForm } from '../lenderForm';
+import { Decisions } from './Decisions';
 import { PersonControls } from './PersonControls';
 import { PersonTabs } from './PersonTabs';
 import { aboutPerson, openPage, type Place } from './people';
@@ -57,6 +58,7 @@ export function PersonPage({ places, remove, ...opened }: PersonPageProps) {
       leave={place.person !== undefined && step.laterGoesBack ? goBack : undefined}
       proceedTitle={values => (saves.isLast(values) ? 'Proceed' : 'Save & Continue')}
     >
+      {step.decides && place.person === undefined && <Decisions name={name} decides={step.decides} />}
       <PersonControls step={step} place={place} fields={fields} open={open} add={saves.add} remove={remove} />
     </LenderPage>
   );

@@ -31,6 +31,11 @@ export interface PeopleStep<Found = Values> extends Pick<FieldStep<Found>, 'code
   reached?: (entry: Values, isCoApplicant: boolean) => number;
   /** How a page's values enter what is saved of its person. Without it they take the place of all that the page has fields for. */
   lays?: (entry: Values, sent: Values, fields: readonly Field[], isCoApplicant: boolean) => Values;
+  /**
+   * The applicant's answers that other pages go by: the record has them as soon as they are chosen, before any save. Each with
+   * what everybody else is asked anew then.
+   */
+  decides?: Record<string, readonly string[]>;
   /** What a save changes elsewhere in the record, such as co-applicants who are no longer wanted. */
   settles?: (record: Values, about: About<Found>) => Values;
   /** What holds an application back although each page is right. */
@@ -83,6 +88,9 @@ export const isSamePlace = (a: Place, b: Place) => a.person === b.person && a.pa
 
 export const coApplicantsIn = ({ co_applicant }: Values) =>
   [co_applicant ?? []].flat().map(one => (one ?? {}) as Values);
+
+export const without = (names: readonly string[], values: Values = {}): Values =>
+  Object.fromEntries(Object.entries(values).filter(([name]) => !names.includes(name)));
 
 /** For `settles`: a record whose co-applicants are not wanted any more. */
 export const withoutCoApplicants = ({ co_applicant: _, ...record }: Values): Values => record;
@@ -164,15 +172,17 @@ export function withPage(step: AnyPeopleStep, about: About, place: Place, sent: 
 export const firstWrong = (step: AnyPeopleStep, about: About, typed: TypedAt) =>
   placesIn(step, about).find(place => !pageAsOpened(step, about, place, typed).isRight);
 
-/** The record as everybody's pages show it. */
-export const gathered = (step: AnyPeopleStep, about: About, typed: TypedAt) =>
-  placesIn(step, about)
+/** The record as everybody's pages show it, without those who aren't wanted any more: nobody has looked at what they lack. */
+export function gathered(step: AnyPeopleStep, about: About, typed: TypedAt) {
+  const all = placesIn(step, about)
     .filter(typed)
     .reduce((saved, place) => {
       const now = { ...about, saved };
       const { fields, values } = pageAsOpened(step, now, place, typed);
       return withPage(step, now, place, sentValues(fields, values));
     }, about.saved);
+  return step.hasCoApplicants({ ...about, saved: all }) ? all : withoutCoApplicants(all);
+}
 
 /** Has the servers judge what no page has asked them yet: a draft keeps what they would refuse. */
 export const askForAll = (step: AnyPeopleStep, about: About, typed: TypedAt) =>

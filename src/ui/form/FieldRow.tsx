@@ -19,6 +19,7 @@ interface FieldRowProps {
 export const FieldRow = memo(function FieldRow({ field, note }: FieldRowProps) {
   if (!useFormValue(values => isShown(field, values)) || field.kind === 'hidden') return null;
   if (field.row) return <Rows field={field} />;
+  if (field.headings) return <HeadedRow field={field} headings={field.headings} />;
   if (!note) return <BoundRow field={field} />;
   return (
     <div>
@@ -27,6 +28,17 @@ export const FieldRow = memo(function FieldRow({ field, note }: FieldRowProps) {
     </div>
   );
 });
+
+function HeadedRow({ field, headings: [group, part] }: { field: Field; headings: NonNullable<Field['headings']> }) {
+  const t = useT();
+  return (
+    <>
+      {group && <h2 className="whole-row">{t(group)}</h2>}
+      {part && <h3 className="whole-row">{t(part)}</h3>}
+      <BoundRow field={field} />
+    </>
+  );
+}
 
 /** Drawn by the row of its kind. */
 function BoundRow({ field }: { field: Field }) {

@@ -62,6 +62,13 @@ export const addressFields = (key: string, label: string, more: Address = {}): F
   ];
 };
 
+/** The fields that such a box copies: a later change goes on to the others. */
+export const copied = (box: string, from: readonly Field[], to: readonly Field[]): Field[] =>
+  from.map((field, at) => ({
+    ...field,
+    brings: (value, values) => (values[box] === true && to[at] ? { [to[at].name]: value } : {}),
+  }));
+
 /** A box that makes the second address the same as the first, and locks it. The fields go in pairs. */
 export const sameAddress = (name: string, label: string, from: readonly Field[], to: readonly Field[]): Field[] => [
   checkboxField(name, label, { brings: copy(from.flatMap(ownNames), to.flatMap(ownNames)) }),

@@ -44,6 +44,12 @@ export const lenderDocument = (lender: LenderCode, name: string, label: string, 
     ...more,
   });
 
+/** Where a lender takes larger ones, and says so. */
+export const twoMegabytes = {
+  maxSize: 2 * 2 ** 20,
+  note: 'Acceptable File Format : png, jpeg, jpg, pdf Maximum file size limit : 2MB',
+} satisfies More;
+
 /** Opens the lender's copy of a file: it must arrive as it was typed. */
 export const filePasswordField = (name: string, label: string, more?: More) =>
   textField(name, label, { kind: 'password', optional: true, trim: false, ...more });

@@ -71,16 +71,22 @@ export const past = (wrong = 'Please select valid date') => [
   check(day => String(day) <= String(dayInIndia()), 'Date cannot be in the future'),
 ];
 
-/** Of an adult. */
-export const birthDateField = (name = 'dob', label = 'Date Of Birth *', more?: More) =>
+export const pastDateField = (name: string, label: string, { formats = [], ...more }: More = {}) =>
   textField(name, label, {
     kind: 'date',
-    missing: 'DOB is Required.',
-    formats: [...past(more?.wrong), check(day => ageInYears(String(day)) >= 18, 'Age must be 18 or older')],
+    formats: [...past(more.wrong), ...formats],
     start: record => {
       const known = getAt(record, name);
       return known && dayInIndia(known as string);
     },
+    ...more,
+  });
+
+/** Of an adult. */
+export const birthDateField = (name = 'dob', label = 'Date Of Birth *', more?: More) =>
+  pastDateField(name, label, {
+    missing: 'DOB is Required.',
+    formats: [check(day => ageInYears(String(day)) >= 18, 'Age must be 18 or older')],
     ...more,
   });
 

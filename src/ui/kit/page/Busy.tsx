@@ -12,3 +12,12 @@ export const BusyLoader = () => (
 
 /** Over everything while the insurance or the real-estate backend is asked. */
 export const BusyCover = () => <div id="cover-spin" role="progressbar" aria-label={useT()('Please wait')} />;
+
+/** In its place on a page that can be used meanwhile. */
+export const BusyDots = () => (
+  <div className="busy-loader in-place" role="progressbar" aria-label={useT()('Please wait')}>
+    <i />
+    <i />
+    <i />
+  </div>
+);

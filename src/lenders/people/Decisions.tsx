@@ -1,0 +1,36 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { Values } from '../../core/form/rules';
+import { store } from '../../core/store/store';
+import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
+import { aboutForm } from '../lenderForm';
+import { patchLenderForm } from '../saveLenderForm';
+import { type AnyPeopleStep, coApplicantsIn, without } from './people';
+import { forgetTyped } from './typedPages';
+
+interface DecisionsProps {
+  /** The step's. */
+  name: string;
+  decides: NonNullable<AnyPeopleStep['decides']>;
+}
+
+/** On an applicant's page: tells the others what they go by. */
+export function Decisions({ name, decides }: DecisionsProps) {
+  const { get } = useFormPart();
+  const answers = Object.keys(decides);
+  const said = useFormValue(values => JSON.stringify(answers.map(answer => values[answer])));
+
+  const tell = useEffectEvent(() => {
+    const { application, saved } = aboutForm(store.getState());
+    const values = get();
+    const news = answers.filter(answer => answer in values && (values[answer] ?? '') !== (saved[answer] ?? ''));
+    if (!news.length) return;
+    const anew = news.flatMap(answer => decides[answer] ?? []);
+    const next: Values = { ...saved, ...Object.fromEntries(news.map(answer => [answer, values[answer]])) };
+    if (saved.co_applicant) next.co_applicant = coApplicantsIn(saved).map(one => without(anew, one));
+    forgetTyped(application.id, name, anew);
+    patchLenderForm(application, { lender_spf_details: next });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: at each new answer
+  useEffect(() => tell(), [said]);
+  return null;
+}

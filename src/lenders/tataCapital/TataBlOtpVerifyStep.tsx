@@ -1,0 +1,56 @@
+import { useEffect, useRef } from 'react';
+import { ask } from '../../core/http/ask';
+import { sendLenderOtp, verifyLenderOtp } from '../../core/requests/lenders/shared';
+import { store, useAppSelector } from '../../core/store/store';
+import { Page } from '../../ui/kit/page/Page';
+import { OtpForm } from '../../ui/parts/otp/OtpForm';
+import { OtpSent } from '../../ui/parts/otp/OtpSent';
+import { aboutForm } from '../lenderForm';
+import { patchLenderForm } from '../saveLenderForm';
+import { code } from './businessLoan';
+
+async function sendCode() {
+  const { application, lead } = aboutForm(store.getState());
+  const data = {
+    mobile_no: lead.leadMobile,
+    lead_id: lead.leadId,
+    lender_id: application.lender_id,
+    lead_application_id: application.id,
+    lender_name: code,
+  };
+  return (await ask(sendLenderOtp, { data, anywhere: true }))?.data;
+}
+
+/** With the lender's code the customer agrees to his application. */
+export function TataBlOtpVerifyStep() {
+  const mobile = useAppSelector(state => state.lead.leadFlowData?.leadMobile);
+  // The last one: a code that was sent before it is good for nothing.
+  const sent = useRef<ReturnType<typeof sendCode>>(undefined);
+  const send = () => {
+    sent.current = sendCode();
+  };
+  useEffect(() => {
+    sent.current = sendCode();
+  }, []);
+
+  const verify = async (otp: string) => {
+    const known = await sent.current;
+    if (!known) {
+      send();
+      return 'again';
+    }
+    const { application } = aboutForm(store.getState());
+    const { otpRefNo, lead_spf_detail_id } = known;
+    const data = { otpRefNo, otp, step: 'step2', lead_spf_detail_id, lender_name: code };
+    if (await ask(verifyLenderOtp, { data })) patchLenderForm(application, { step: 'step2', lead_spf_detail_id });
+  };
+
+  return (
+    <Page>
+      <div className="stack">
+        <OtpSent mobile={mobile} />
+        <OtpForm length={6} wait={59} readsSms onVerify={verify} onResend={send} />
+      </div>
+    </Page>
+  );
+}

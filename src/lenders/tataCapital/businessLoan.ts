@@ -1,0 +1,48 @@
+import type { Fields } from '../../core/records/common';
+import { fieldStep, numbersIn } from '../lenderForm';
+import { lenderList } from '../lenderLists';
+import { type PeopleStep, withoutCoApplicants } from '../people/people';
+import {
+  TataBlApplicantOneFields,
+  TataBlApplicantTwoFields,
+  TataBlCoApplicantPage1Fields,
+  TataBlCoApplicantPage2Fields,
+} from './businessLoanFields';
+import { documentRows } from './documents';
+import { isCorporate } from './fields';
+import { applicantTabs, marks, reached } from './pages';
+
+export const code = 'tata_bl';
+
+export const tataApplicants: PeopleStep = {
+  code,
+  tabs: applicantTabs,
+  pages: [TataBlApplicantOneFields, TataBlApplicantTwoFields],
+  coPages: [TataBlCoApplicantPage1Fields, TataBlCoApplicantPage2Fields],
+  hasCoApplicants: ({ saved }) => saved.is_co_applicant === 'Yes' || isCorporate(saved),
+  decides: { customer_type: ['is_co_applicant'], is_co_applicant: [] },
+  marks,
+  reached,
+  settles: record => (record.is_co_applicant === 'No' ? withoutCoApplicants(record) : record),
+  waitsForAll: true,
+  laterGoesBack: true,
+  next: 'step3',
+};
+
+const noOffer =
+  'Loan offer is not generated basis the bank statement, Please try with Netbanking or IT Online or IT Statement or GST statement.';
+
+/** With these the lender has all that he wants. */
+export const tataDocuments = fieldStep({
+  code,
+  fields: [documentRows(code, lenderList('TATABL_DOCUMENT_TYPE', 'value'))],
+  refusal: ({ message }) => message,
+  ends: ({ data }) => {
+    const { WEBTOP_ID, OpportunityId } = (data?.response ?? {}) as Fields;
+    const numbers = numbersIn(['Webtop No', WEBTOP_ID], ['Opportunity ID', OpportunityId]);
+    const amount = Number(data?.approve_amount);
+    return amount > 0
+      ? { number: `${numbers}\nYour approved amount is ₹ ${amount} *` }
+      : { number: numbers, text: noOffer };
+  },
+});

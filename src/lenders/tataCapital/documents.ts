@@ -1,0 +1,39 @@
+import { choiceField } from '../../core/form/blocks/choice';
+import { lenderDocument, twoMegabytes } from '../../core/form/blocks/document';
+import type { Field } from '../../core/form/field';
+import { required, type Values } from '../../core/form/rules';
+import type { LenderCode } from '../../core/tables/lenders';
+import { textOf } from '../../core/text/words';
+
+/** As the lender has it, of whomever it is. */
+export const storedDocument = (docUploadType: unknown, file: unknown) => ({
+  applicantType: '1',
+  docUploadType,
+  docUploadName: textOf(file).split('/').at(-1),
+  file,
+});
+
+/** As many as the user has, each with what it is. */
+export const documentRows = (
+  lender: LenderCode,
+  types: Field['options'],
+  more: Pick<Field, 'send'> & { optional?: true } = {},
+): Field => {
+  const { optional, send = rows => (rows as Values[]).map(row => storedDocument(row.docUploadType, row.file)) } = more;
+  const type = choiceField('docUploadType', 'Document Type *', types);
+  return {
+    name: 'documents',
+    kind: 'rows',
+    label: 'Document',
+    row: [
+      optional ? { ...type, rules: ({ file }) => (file ? [required('Document Type is required')] : []) } : type,
+      lenderDocument(lender, 'file', 'Select File', {
+        ...twoMegabytes,
+        ...{ missing: 'Document is required', optional },
+        start: undefined,
+        send: undefined,
+      }),
+    ],
+    send,
+  };
+};

@@ -1,0 +1,59 @@
+import { companyField } from '../../core/form/blocks/income';
+import { nameField, pastDateField } from '../../core/form/blocks/person';
+import { textField } from '../../core/form/blocks/text';
+import type { Field } from '../../core/form/field';
+import { matches, maxLength, type Values } from '../../core/form/rules';
+import { Regex } from '../../core/tables/patterns';
+import { capitalizeWord } from '../../core/text/words';
+import { incomeField } from '../applicant';
+import { lenderList } from '../lenderLists';
+
+// What Tata Capital asks for every kind of loan.
+
+export const customerTypes = lenderList('TATA_CUSTOMER_TYPE', 'value');
+export const genders = lenderList('GENDER', 'value');
+export const yesOrNo = lenderList('HOME_CO_APPLICANT', 'value');
+export const addressTypes = lenderList('TATALAP_ADDRESS_TYPE', 'value');
+export const accommodationTypes = lenderList('TATALAP_ACCOMODATON_TYPE');
+
+export const isCorporate = ({ customer_type }: Values) => customer_type === 'Corporate';
+
+/** What a choice is that these leave no other one for. */
+export const bound = (to: string): Partial<Field> => ({
+  start: () => to,
+  offers: ({ value }) => value === to,
+  readOnly: () => true,
+});
+
+/** What a co-applicant can be beside this applicant. */
+export const besideApplicant = (applicant: Values) => (isCorporate(applicant) ? bound('Individual') : {});
+
+export const income = incomeField({});
+export const company = companyField();
+
+/** Two digits, and two more behind a point. */
+export const percentField = (name: string, label: string, called: string) =>
+  textField(name, label, {
+    kind: 'decimal',
+    missing: `${called} is Required`,
+    formats: [matches(Regex.ROI_IRR, `Please Enter Valid ${called}`)],
+  });
+
+const motherField = (name: string, label: string, called: string) =>
+  nameField(name, label, {
+    // The lender takes not even a draft without her.
+    rules: [
+      maxLength(100, `${called} should not be more than 100`),
+      matches(Regex.ALLOWONLYCHAR, 'Please Enter Valid Input'),
+    ],
+    start: record => capitalizeWord(record[name]),
+  });
+
+export const motherFields = (mother: string): Field[] => [
+  motherField('mother_first_name', `${mother} First Name *`, "Mother's First Name"),
+  motherField('mother_last_name', `${mother} Last Name *`, "Mother's Last Name"),
+];
+
+/** Of a company. */
+export const incorporationField = (label: string) =>
+  pastDateField('date_of_incorporation', label, { missing: 'Date of Incorporation is Required', when: isCorporate });

@@ -1,0 +1,19 @@
+import type { Values } from '../../core/form/rules';
+import type { PageTab, SavedPage } from '../people/people';
+
+// How the lender's record tells which pages are right.
+
+export const applicantTabs: readonly PageTab[] = [
+  ['Applicant Form One', 'Form One'],
+  ['Applicant Form Two', 'Form Two'],
+];
+
+export const marks = ({ page, isCoApplicant, isValid }: SavedPage): Values => ({
+  [isCoApplicant ? `isValid${page}` : `isValidApplicant${page}`]: isValid,
+});
+
+/** A page opens once the one before it was right. */
+export const reached = ({ isValid1, isValid2 }: Values) => {
+  if (!isValid1) return 1;
+  return isValid2 ? 3 : 2;
+};
