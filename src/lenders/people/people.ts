@@ -168,9 +168,11 @@ export function withPage(step: AnyPeopleStep, about: About, place: Place, sent: 
   return step.settles?.(record, about) ?? record;
 }
 
-/** The first page that isn't right, as they would all open now. */
-export const firstWrong = (step: AnyPeopleStep, about: About, typed: TypedAt) =>
-  placesIn(step, about).find(place => !pageAsOpened(step, about, place, typed).isRight);
+/** The first page that isn't right, as they would all open now; `but` the one in hand, which judges itself. */
+export const firstWrong = (step: AnyPeopleStep, about: About, typed: TypedAt, but?: Place) =>
+  placesIn(step, about).find(
+    place => !(but && isSamePlace(place, but)) && !pageAsOpened(step, about, place, typed).isRight,
+  );
 
 /** The record as everybody's pages show it, without those who aren't wanted any more: nobody has looked at what they lack. */
 export function gathered(step: AnyPeopleStep, about: About, typed: TypedAt) {

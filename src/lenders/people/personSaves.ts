@@ -77,7 +77,7 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
   return {
     isLast,
     saveDraft,
-    isRestRight: () => !firstWrong(step, aboutNow(), typedElsewhere),
+    isRestRight: () => !firstWrong(step, aboutNow(), typedElsewhere, place),
 
     /** To the next page, or to the lender. */
     async goOn(values: Values) {

@@ -140,7 +140,9 @@ export function documentFields(occupation: unknown): Field[] {
   return TataHlLapDocumentChecklist.map((paper, at) => {
     const { key, label, missing, headings } = paper;
     const field = lenderDocument('tata_hl_lap', `documents.${at}`, label, {
-      ...twoMegabytes,
+      maxSize: twoMegabytes.maxSize,
+      // It holds for all of them.
+      note: paper === asked[0] ? twoMegabytes.note : undefined,
       ...{ missing, headings, optional: !missing },
       start: record => documentsIn(record).find(one => one?.docUploadType === key)?.file,
       send: file => storedDocument(key, file),

@@ -33,8 +33,8 @@ function HeadedRow({ field, headings: [group, part] }: { field: Field; headings:
   const t = useT();
   return (
     <>
-      {group && <h2 className="whole-row">{t(group)}</h2>}
-      {part && <h3 className="whole-row">{t(part)}</h3>}
+      {group && <h2 className="whole-row group-heading">{t(group)}</h2>}
+      {part && <h3 className="whole-row part-heading">{t(part)}</h3>}
       <BoundRow field={field} />
     </>
   );
