@@ -113,8 +113,9 @@ test('Tata, against a property: two co-applicants, one taken away, left on each 
   await expect(button(page, 'Proceed')).toBeDisabled();
   await button(page, 'Add Co-Applicant').click();
   await fillCoApplicant(page, 'Kiran');
+  // Grey, it leads to the page that keeps it so.
   await expect(button(page, 'Proceed')).toBeDisabled();
-  await tab(page, 'Co-Form 2').click();
+  await button(page, 'Proceed').click({ force: true });
   await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue('Wrong');
   await button(page, 'Delete').click();
   await expect(tab(page, 'Co-Form 3')).toHaveCount(0);

@@ -39,6 +39,12 @@ export function PersonPage({ places, remove, ...opened }: PersonPageProps) {
     };
   }, []);
 
+  /** Where nothing is wrong on this page, it is on the one that opens. */
+  const showOthers = ([first]: readonly string[]) => {
+    const wrong = first === ofOthers && saves.wrongElsewhere();
+    if (wrong) open(wrong);
+  };
+
   const notes = Object.entries(step.notes ?? {}).map(([field, say]) => [field, <Warning key={field} say={say} />]);
 
   return (
@@ -56,6 +62,7 @@ export function PersonPage({ places, remove, ...opened }: PersonPageProps) {
       record={record}
       save={(values, isDraft) => (isDraft ? saves.saveDraft(values) : saves.goOn(values))}
       leave={place.person !== undefined && step.laterGoesBack ? goBack : undefined}
+      onRefused={showOthers}
       proceedTitle={values => (saves.isLast(values) ? 'Proceed' : 'Save & Continue')}
     >
       {step.decides && place.person === undefined && <Decisions name={name} decides={step.decides} />}
@@ -64,11 +71,13 @@ export function PersonPage({ places, remove, ...opened }: PersonPageProps) {
   );
 }
 
+const ofOthers = 'others';
+
 /** Never shown or sent: it keeps Proceed grey as long as a page of somebody else's is wrong. */
-function others({ isLast, isRestRight }: ReturnType<typeof personSaves>): Field {
-  const right: Rule = { kind: 'required', message: '', ok: isRestRight };
+function others({ isLast, wrongElsewhere }: ReturnType<typeof personSaves>): Field {
+  const right: Rule = { kind: 'required', message: '', ok: () => !wrongElsewhere() };
   return {
-    name: 'others',
+    name: ofOthers,
     kind: 'hidden',
     label: '',
     compute: () => '',

@@ -176,13 +176,11 @@ export const firstWrong = (step: AnyPeopleStep, about: About, typed: TypedAt, bu
 
 /** The record as everybody's pages show it, without those who aren't wanted any more: nobody has looked at what they lack. */
 export function gathered(step: AnyPeopleStep, about: About, typed: TypedAt) {
-  const all = placesIn(step, about)
-    .filter(typed)
-    .reduce((saved, place) => {
-      const now = { ...about, saved };
-      const { fields, values } = pageAsOpened(step, now, place, typed);
-      return withPage(step, now, place, sentValues(fields, values));
-    }, about.saved);
+  const all = placesIn(step, about).reduce((saved, place) => {
+    const now = { ...about, saved };
+    const { fields, values } = pageAsOpened(step, now, place, typed);
+    return withPage(step, now, place, sentValues(fields, values));
+  }, about.saved);
   return step.hasCoApplicants({ ...about, saved: all }) ? all : withoutCoApplicants(all);
 }
 

@@ -77,7 +77,8 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
   return {
     isLast,
     saveDraft,
-    isRestRight: () => !firstWrong(step, aboutNow(), typedElsewhere, place),
+    /** Of the others', the first page that isn't right. */
+    wrongElsewhere: () => firstWrong(step, aboutNow(), typedElsewhere, place),
 
     /** To the next page, or to the lender. */
     async goOn(values: Values) {

@@ -1,3 +1,4 @@
+import type { Values } from '../../core/form/rules';
 import type { Fields } from '../../core/records/common';
 import { fieldStep, numbersIn } from '../lenderForm';
 import { lenderList } from '../lenderLists';
@@ -14,16 +15,19 @@ import { applicantTabs, marks, reached } from './pages';
 
 export const code = 'tata_bl';
 
+/** A company always is, whatever was answered before the applicant became one. */
+const isAccompanied = (record: Values) => record.is_co_applicant === 'Yes' || isCorporate(record);
+
 export const tataApplicants: PeopleStep = {
   code,
   tabs: applicantTabs,
   pages: [TataBlApplicantOneFields, TataBlApplicantTwoFields],
   coPages: [TataBlCoApplicantPage1Fields, TataBlCoApplicantPage2Fields],
-  hasCoApplicants: ({ saved }) => saved.is_co_applicant === 'Yes' || isCorporate(saved),
+  hasCoApplicants: ({ saved }) => isAccompanied(saved),
   decides: { customer_type: ['is_co_applicant'], is_co_applicant: [] },
   marks,
   reached,
-  settles: record => (record.is_co_applicant === 'No' ? withoutCoApplicants(record) : record),
+  settles: record => (isAccompanied(record) ? record : withoutCoApplicants(record)),
   waitsForAll: true,
   laterGoesBack: true,
   next: 'step3',

@@ -30,6 +30,8 @@ interface StepFrameProps {
   proceedTitle?: string | ((values: Values) => string);
   /** Proceed may be tapped at any time, and shows what is wrong. */
   checksOnProceed?: boolean;
+  /** Told what is wrong when Proceed is tapped while it is grey. */
+  onRefused?: (wrong: readonly string[]) => void;
   /**
    * Saves what is there; missing values pass, format errors don't. Gives whether it was saved: only then does the frame
    * leave, so that a refused or failed save loses nothing.
@@ -44,22 +46,27 @@ interface StepFrameProps {
   buttons?: ReactNode;
 }
 
-interface ProceedButtonProps extends Pick<StepFrameProps, 'form' | 'checksOnProceed'> {
+interface ProceedButtonProps extends Pick<StepFrameProps, 'form' | 'checksOnProceed' | 'onRefused'> {
   title: string | ((values: Values) => string);
 }
 
 /** Grey until the form is right: then a tap shows what is wrong. */
-export function ProceedButton({ form, title, checksOnProceed }: ProceedButtonProps) {
+export function ProceedButton({ form, title, checksOnProceed, onRefused }: ProceedButtonProps) {
   const busy = useSignal(form.busy);
   const ready = useFormValue(() => !Object.keys(form.errors()).length);
   const shown = useFormValue(values => (typeof title === 'function' ? title(values) : title));
+  const refuse = () => {
+    const wrong = namesIn(form.errors());
+    form.show(wrong);
+    onRefused?.(wrong);
+  };
   return (
     <CooldownButton
       type="submit"
       expand="block"
       title={shown}
       disabled={checksOnProceed ? busy : !ready}
-      onRefused={() => form.show(namesIn(form.errors()))}
+      onRefused={refuse}
     />
   );
 }
@@ -91,7 +98,12 @@ export function StepFrame(props: StepFrameProps) {
     <>
       {props.buttons}
       {saveForLater && <CooldownButton fill="outline" title="Continue Later" onClick={continueLater} />}
-      <ProceedButton form={form} title={proceedTitle} checksOnProceed={props.checksOnProceed} />
+      <ProceedButton
+        form={form}
+        title={proceedTitle}
+        checksOnProceed={props.checksOnProceed}
+        onRefused={props.onRefused}
+      />
     </>
   );
 
