@@ -100,6 +100,7 @@ const inApp: Record<number, [at: number, lender: number, flag: number][] | undef
     [2, 1054, 4],
   ],
   4996: [[2, 596, 4]],
+  4965: [[2, 580, 4]],
   4967: [[1, 2001, 4]],
   4966: [
     [0, 1346, 4],
@@ -109,6 +110,7 @@ const inApp: Record<number, [at: number, lender: number, flag: number][] | undef
   4968: [
     [0, 578, 4],
     [1, 568, 4],
+    [2, 580, 4],
   ],
 };
 
