@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { go } from '../core/address';
+import { useEffect, useState } from 'react';
+import { returnTo } from '../core/address';
 import { paths } from '../core/paths';
 import { moveDma } from '../core/store/flows';
 import { useAppDispatch } from '../core/store/store';
@@ -14,16 +14,17 @@ export function SentPage({ lines }: { lines: readonly string[] }) {
   const t = useT();
   const dispatch = useAppDispatch();
   const [played, setPlayed] = useState(false);
-  useAfter(500, () => go(paths.teamList, { replace: true }), played);
+  useAfter(500, () => returnTo(paths.teamList), played);
 
-  const end = () => {
+  // At once: he may go back before the picture has ended.
+  useEffect(() => {
     dispatch(moveDma());
-    setPlayed(true);
-  };
+  }, [dispatch]);
+
   return (
     <Page className="sent-page">
       <div className="agreement-state narrow">
-        <Animation name="sent" size={102} onEnd={end} />
+        <Animation name="sent" size={102} onEnd={() => setPlayed(true)} />
         <h2>
           {lines.map(line => (
             <span key={line}>{t(line)}</span>

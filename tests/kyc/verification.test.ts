@@ -132,7 +132,14 @@ test('nothing is decided on what is not on the screen', async ({ page, sandbox }
   await page.goto('/dma-verification-status');
   await expect(button(page, 'Try again')).toBeVisible();
   await expect(button(page, 'Approve')).toHaveCount(0);
-  await button(page, 'Try again').click();
+  const half = [undefined, [{ name: 'Pan', approve: 'yes' }, { approve: '' }]];
+  for (const data of half) {
+    await sandbox.reply({ method: 'GET', path: tabs, body: { status: true, data } });
+    await page.reload();
+    await expect(data ? row(page, 'Pan') : page.getByText('No Data Found')).toBeVisible();
+    await expect(button(page, 'Approve')).toHaveCount(0);
+  }
+  await page.reload();
 
   const late = { status: true, data: { No: 'LATEX1234P', Name: 'Too Late' } };
   await sandbox.reply({ method: 'GET', path: `${detail}Pan`, delay: 1200, body: late });
@@ -157,6 +164,36 @@ test('nothing is decided on what is not on the screen', async ({ page, sandbox }
   }
   await expect(tab(page, 'Photo')).toHaveAttribute('aria-selected', 'true');
   expect(await decisions(sandbox)).toEqual(['Aadhaar yes']);
+});
+
+test('no step back or forward has a partner approved, stamped or sent out twice', async ({ page, sandbox }) => {
+  const data = [{ name: 'Pan', approve: 'yes' }];
+  const path = 'user/partner/user_verification_page/424';
+  await sandbox.reply({ method: 'GET', path, body: { status: true, data }, times: 0 });
+  await sandbox.reply({ path: 'user/approve_user_status/424', body: { status: true, dmastatus: '43' } });
+  await signIn(page, 'COPS');
+  await page.goto('/dashboard/teams');
+  await row(page, '.*DMA Verification').click();
+  await page.getByText('Nazia Hussain').click();
+  await button(page, 'User Verification').click();
+  await page.getByLabel('I confirm that all the documents are verified').check();
+  await button(page, 'Approve').click();
+  await expect(page.getByText('Completed', { exact: true })).toBeVisible();
+  await page.goForward();
+  await expect(row(page, 'Pan')).toBeVisible();
+  await expect(button(page, 'Approve')).toHaveCount(0);
+  await page.goBack();
+
+  await button(page, 'E-franking').click();
+  await button(page, 'Initiate E-Franking').click();
+  await expect(button(page, 'View Agreement')).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'E-franking').click();
+  await button(page, 'Send for E-Signing').click();
+  await expect(page).toHaveURL('/team-list');
+  await page.goBack();
+  await expect(page).toHaveURL('/dashboard/teams');
+  expect(await sandbox.received('user/efranking/424')).toHaveLength(1);
 });
 
 test('a manager sees what central operations decide on, and decides nothing', async ({ page }) => {

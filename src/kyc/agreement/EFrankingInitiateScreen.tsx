@@ -15,7 +15,8 @@ async function initiate() {
   const dmaResult = await ask(startEFranking, { param: url`${dmaId}` });
   if (!dmaResult) return;
   store.dispatch(patchDmaFlow({ dmaId, dmaResult }));
-  go(paths.eFrankingSend);
+  // Each stamp is paid for: no step back leads to another one.
+  go(paths.eFrankingSend, { replace: true });
 }
 
 /** Central operations have a verified partner's agreement stamped. */

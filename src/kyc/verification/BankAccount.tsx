@@ -24,7 +24,7 @@ export function AccountHolder({ record }: { record: VerificationRecord }) {
           sqSize={65}
           strokeWidth={6}
           percentage={Number(match) || 0}
-          value={`${match}%`}
+          value={match ? `${match}%` : '-'}
           ringColor="#fff"
           ringBgColor="rgb(255 255 255 / 50%)"
           textColor="#fff"

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { go } from '../../core/address';
+import { go, returnTo } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
@@ -12,6 +12,7 @@ import { useT } from '../../core/text/text';
 import { textOf, toLower } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { CheckboxField } from '../../ui/kit/fields/CheckboxField';
+import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { StatusPill } from '../../ui/kit/page/StatusPill';
@@ -22,7 +23,7 @@ import { useHere } from '../../ui/screens/ScreenStack';
 import { useReply } from '../../ui/screens/useReply';
 import { SentPage } from '../SentPage';
 import { backTo } from './backTo';
-import { type Mode, mayVerify, modeOf } from './modes';
+import { isVerified, type Mode, mayVerify, modeOf } from './modes';
 import './verification.css';
 
 const progress = [
@@ -33,7 +34,7 @@ const progress = [
 /** What is checked of a partner's KYC, and how far that is. */
 export default function DmaVerificationStatusScreen() {
   const dispatch = useAppDispatch();
-  const id = useAppSelector(state => state.users.dmaFlow?.dmaId);
+  const { dmaId: id, dmaStatus } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const mode = useAppSelector(state => modeOf(state.users));
   const isChecker = useAppSelector(state => mayVerify(state.users));
   const { updateApi = 0 } = (useHere().place.state ?? {}) as { updateApi?: number };
@@ -41,9 +42,10 @@ export default function DmaVerificationStatusScreen() {
   const [sentBack, setSentBack] = useState(false);
   if (sentBack) return <SentPage lines={['Request Sent for Rework']} />;
 
-  const tabs = tabsIn(answer.reply?.data);
-  // Nothing is decided on what may have changed since.
-  const isKnown = Boolean(answer.reply) && !answer.waiting && !answer.outdated;
+  const given = answer.reply?.data;
+  const tabs = rowsIn(given);
+  // Nothing is decided on half a reply, nor on what may have changed since.
+  const isKnown = Array.isArray(given) && !answer.waiting && !answer.outdated;
 
   const leave = () => {
     dispatch(moveDma());
@@ -53,7 +55,8 @@ export default function DmaVerificationStatusScreen() {
   };
 
   const foot = {
-    verify: <Verdict key={String(id)} tabs={tabs} sentBack={() => setSentBack(true)} />,
+    // A step forward leads here once more after that.
+    verify: !isVerified(dmaStatus) && <Verdict key={String(id)} tabs={tabs} sentBack={() => setSentBack(true)} />,
     rework: <HandBack tabs={tabs} />,
     view: null,
   };
@@ -69,7 +72,7 @@ export default function DmaVerificationStatusScreen() {
           )}
         </>
       }
-      footer={isKnown && tabs.length > 0 && foot[mode]}
+      footer={isKnown && foot[mode]}
     >
       <div className="narrow">
         <Awaited answer={answer}>{() => <Tabs tabs={tabs} mode={mode} />}</Awaited>
@@ -77,9 +80,6 @@ export default function DmaVerificationStatusScreen() {
     </Page>
   );
 }
-
-/** One without a name can't be asked for. */
-const tabsIn = (given?: readonly VerificationTab[]) => rowsIn(given).filter(tab => textOf(tab?.name));
 
 const has = (tabs: readonly VerificationTab[], ...decisions: Decision[]) =>
   tabs.filter(({ approve = '' }) => decisions.includes(approve)).length;
@@ -101,14 +101,18 @@ const icons: Record<string, IconName | undefined> = {
 function Tabs({ tabs, mode }: { tabs: readonly VerificationTab[]; mode: Mode }) {
   const t = useT();
   const dispatch = useAppDispatch();
-  const shown =
-    mode === 'rework' ? tabs.filter(({ approve }) => approve === 'rework_required' || approve === 'reworked') : tabs;
+  // One without a name can't be asked for.
+  const shown = tabs.filter(
+    ({ name, approve }) =>
+      textOf(name) && (mode !== 'rework' || approve === 'rework_required' || approve === 'reworked'),
+  );
 
   const open = (show_tab_index: number) => {
     dispatch(patchDmaFlow({ show_tab_index, user_detail_tabs: [...shown] }));
     go(paths.dmaVerificationReview);
   };
 
+  if (!shown.length) return <NoDataFound message="No Data Found" />;
   return (
     <ul className="card rows verify-tabs">
       {shown.map(({ name, display_name, approve = '' }, at) => (
@@ -185,7 +189,7 @@ function HandBack({ tabs }: { tabs: readonly VerificationTab[] }) {
   const update = async () => {
     if (!(await conclude(id, { RW: true }))) return;
     dispatch(moveDma());
-    go(paths.teamList, { replace: true });
+    returnTo(paths.teamList);
   };
   return <CooldownButton title="Update" onClick={update} />;
 }

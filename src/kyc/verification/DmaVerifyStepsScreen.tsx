@@ -18,9 +18,11 @@ import './verification.css';
 /** The two halves of a partner's verification: his documents are checked, then his agreement is stamped. */
 export default function DmaVerifyStepsScreen() {
   const dispatch = useAppDispatch();
-  const { dmaId, dmaStatus } = useAppSelector(state => state.users.dmaFlow) ?? {};
+  const { dmaId, dmaStatus, dmaResult } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const [assigning, setAssigning] = useState(false);
   const verified = isVerified(dmaStatus);
+  // His status is the one that he was opened with.
+  const isStamped = String(dmaStatus) === DmaStatus.VERIFICATION2 || Boolean(dmaResult);
 
   const leave = () => {
     dispatch(moveDma());
@@ -49,11 +51,7 @@ export default function DmaVerifyStepsScreen() {
         <Step
           title="E-franking"
           icon="verified"
-          open={
-            verified
-              ? () => go(String(dmaStatus) === DmaStatus.VERIFICATION2 ? paths.eFrankingSend : paths.eFrankingInitiate)
-              : undefined
-          }
+          open={verified ? () => go(isStamped ? paths.eFrankingSend : paths.eFrankingInitiate) : undefined}
         />
       </ol>
       <AssigneeSheet

@@ -1,4 +1,4 @@
-import { go } from '../../../core/address';
+import { go, returnTo } from '../../../core/address';
 import { ask } from '../../../core/http/ask';
 import { leadExitPath } from '../../../core/lead/leadDetailsPath';
 import { paths } from '../../../core/paths';
@@ -15,14 +15,14 @@ const kinds = {
     message: 'By doing this you will not be able to take any action on this lead anymore.',
     assign: (param: Id, user_id: Id) => ask(assignLead, { param, data: { user_id } }),
     // A lead in an outside system's frame is all there is.
-    next: leadExitPath,
+    leave: () => go(leadExitPath(store.getState())),
   },
   Dma: {
     list: getCentralManagers,
     question: 'Are you sure you want to allocate this DMA to',
     message: 'By doing this you will not be able to take any action on this DMA anymore.',
     assign: (param: Id, reportingManager_id: Id) => ask(allocateDma, { param, data: { reportingManager_id } }),
-    next: () => paths.teams,
+    leave: () => returnTo(paths.teams),
   },
 };
 
@@ -37,7 +37,7 @@ interface AssigneeSheetProps {
 
 /** Hands a lead or a DMA over to a member of central operations. */
 export function AssigneeSheet({ title = 'Select Assignee', eventType, id = '', ...sheet }: AssigneeSheetProps) {
-  const { list, question, message, assign, next } = kinds[eventType];
+  const { list, question, message, assign, leave } = kinds[eventType];
   return (
     <PeoplePicker
       {...sheet}
@@ -49,7 +49,7 @@ export function AssigneeSheet({ title = 'Select Assignee', eventType, id = '', .
       assign={async person => {
         if (!(await assign(id, person.id))) return false;
         // There is nothing left to do here.
-        go(next(store.getState()));
+        leave();
         return true;
       }}
     />
