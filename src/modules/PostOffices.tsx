@@ -48,7 +48,7 @@ export function PostOffices({ row }: PostOfficesProps) {
   // The form alone knows these two: what is found stays when its page is left and opened again.
   const sought = useFormValue(values => values.sought);
   const places = useFormValue(values => values.places as readonly Place[] | undefined) ?? [];
-  const { reply } = useReply(row, Boolean(sought) && { data: { pincode: sought } });
+  const { reply, failed, load } = useReply(row, Boolean(sought) && { data: { pincode: sought } });
 
   const choose = ({ Region, State }: Place) => put({ city: textOf(Region), state: textOf(State) });
   const take = useEffectEvent((found: readonly Place[]) => {
@@ -60,6 +60,13 @@ export function PostOffices({ row }: PostOfficesProps) {
     if (reply) take(distinct(rowsIn(reply.list)));
   }, [reply]);
 
+  // City and state can't be typed: without an answer the address could not be saved.
+  if (failed)
+    return (
+      <button type="button" className="plain link" onClick={load}>
+        {t('Try again')}
+      </button>
+    );
   if (places.length < 2) return null;
   return (
     <fieldset className="field-group post-offices" aria-labelledby={title}>

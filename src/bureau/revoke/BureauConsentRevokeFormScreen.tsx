@@ -32,7 +32,7 @@ export default function BureauConsentRevokeFormScreen() {
     const message = `${t('Your request to revoke Bureau consent initiated successfully.')}\n${t('Tracking ID:')} ${textOf(reply.data?.trackingId)}`;
     reset();
     go(paths.revokeSuccess, { state: { redirectToDashboard: true, message } });
-    return true;
+    return [];
   };
 
   const leave = () => {

@@ -11,7 +11,6 @@ import { namesIn } from '../../ui/form/fieldForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { applicationInHand } from '../applicationInHand';
 import { FloaterFamily } from './FloaterFamilyList';
-import { useFloaterFamily } from './floaterFamily';
 import { PersonChoice, usePerson } from './PersonChoice';
 import { PersonDetailsTabs } from './PersonDetailsTabs';
 import { personSections, type Who } from './personSections';
@@ -48,7 +47,6 @@ export function ApplicationEditor({ path, hasDocuments, readOnly, submit }: Appl
 
   const [who, openPerson] = usePerson(path, isCouple);
   const [open, setOpen] = useState<Record<Who, string>>({ proposer: 'basic', assured: 'basic' });
-  const family = useFloaterFamily();
   const proposer = usePersonSections('proposer', application);
   const assured = usePersonSections('assured', application);
 
@@ -86,7 +84,14 @@ export function ApplicationEditor({ path, hasDocuments, readOnly, submit }: Appl
   const choice = isCouple && <PersonChoice people={people} chosen={who} onChange={openPerson} />;
 
   if (who === 'assured' && isFamily)
-    return <FloaterFamily family={family} choice={choice} readOnly={readOnly} finalSubmit={finish} />;
+    return (
+      <FloaterFamily
+        forms={applicationInHand.forms('family')}
+        choice={choice}
+        readOnly={readOnly}
+        finalSubmit={finish}
+      />
+    );
 
   const isLast = who === 'assured' || !isCouple;
   return (

@@ -1,8 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { go } from '../../core/address';
+import { useSignal } from '../../core/base/signal';
 import { paths } from '../../core/paths';
 import { formatDate } from '../../core/text/dates';
 import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
+import type { OpenForms } from '../../modules/record';
+import type { FieldForm } from '../../ui/form/fieldForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
@@ -13,29 +17,26 @@ import { type FamilyMember, relationships, useFloaterFamily } from './floaterFam
 import './FloaterFamilyList.css';
 
 interface FloaterFamilyProps {
-  family: ReturnType<typeof useFloaterFamily>;
+  forms: OpenForms;
   choice?: ReactNode;
   readOnly?: boolean;
   finalSubmit?: () => void;
 }
 
 /** What is known of him: "Spouse, 12/03/1990". */
-function About({ values: { relationship, dateOfBirth } = {} }: FamilyMember) {
+function About({ form }: { form: FieldForm }) {
   const t = useT();
+  const { relationship, dateOfBirth } = useSignal(form.values);
   const relation = relationships.find(({ id }) => id === relationship);
-  if (!relation) return null;
-  return (
-    <small className="muted">
-      {t(relation.value)}, {formatDate(String(dateOfBirth), 'dd/mm/yyyy')}
-    </small>
-  );
+  const known = [relation && t(relation.value), formatDate(textOf(dateOfBirth), 'dd/mm/yyyy')].filter(Boolean);
+  return known.length > 0 && <small className="muted">{known.join(', ')}</small>;
 }
 
-export function FloaterFamily({ family, choice, readOnly, finalSubmit }: FloaterFamilyProps) {
+export function FloaterFamily({ forms, choice, readOnly, finalSubmit }: FloaterFamilyProps) {
   const t = useT();
-  const [opened, setOpened] = useState<string>();
-  const member = family.members.find(({ id }) => id === opened);
-  const close = () => setOpened(undefined);
+  const family = useFloaterFamily(forms);
+  const [opened, open] = useState<FamilyMember>();
+  const close = () => open(undefined);
   return (
     <Page
       className="ground"
@@ -48,19 +49,22 @@ export function FloaterFamily({ family, choice, readOnly, finalSubmit }: Floater
       footer={!readOnly && <CooldownButton title="Proceed" onClick={finalSubmit} />}
     >
       <div className="stack floater-family">
-        {family.members.map(one => (
-          <div key={one.id} className="card row">
-            <button type="button" className="plain grow" disabled={readOnly} onClick={() => setOpened(one.id)}>
-              <b>{t('Floater Member')}</b>
-              <About {...one} />
-            </button>
-            {!readOnly && (
-              <button type="button" className="plain delete" onClick={() => family.remove(one.id)}>
-                {t('Delete')}
+        {family.members.map(member => {
+          const [id, form] = member;
+          return (
+            <div key={id} className="card row">
+              <button type="button" className="plain grow" disabled={readOnly} onClick={() => open(member)}>
+                <b>{t('Floater Member')}</b>
+                <About form={form} />
               </button>
-            )}
-          </div>
-        ))}
+              {!readOnly && (
+                <button type="button" className="plain delete" onClick={() => family.remove(member)}>
+                  {t('Delete')}
+                </button>
+              )}
+            </div>
+          );
+        })}
         {!readOnly && (
           <CooldownButton fill="outline" expand="block" noTimer onClick={family.add}>
             <Icon name="plus" />
@@ -69,24 +73,13 @@ export function FloaterFamily({ family, choice, readOnly, finalSubmit }: Floater
         )}
       </div>
       <SheetModal
-        isOpen={Boolean(member)}
+        isOpen={Boolean(opened)}
         handleClose={close}
         modalTitle="Family Member Details"
         breakpoints={[0, 1]}
         initialBreakpoint={1}
         needContentWrapper={false}
-        modalContent={
-          member && (
-            <FamilyMemberForm
-              values={member.values}
-              close={close}
-              save={values => {
-                family.keep(member.id, values);
-                close();
-              }}
-            />
-          )
-        }
+        modalContent={opened && <FamilyMemberForm form={opened[1]} close={close} />}
       />
     </Page>
   );
@@ -94,5 +87,6 @@ export function FloaterFamily({ family, choice, readOnly, finalSubmit }: Floater
 
 /** Opened by its address, it belongs to no application. */
 export default function FloaterFamilyList() {
-  return <FloaterFamily family={useFloaterFamily()} />;
+  const [forms] = useState(() => new Map());
+  return <FloaterFamily forms={forms} />;
 }

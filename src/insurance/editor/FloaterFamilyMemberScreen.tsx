@@ -1,26 +1,24 @@
-import type { Values } from '../../core/form/rules';
 import { FieldList } from '../../ui/form/FieldList';
 import { FormPage } from '../../ui/form/FormPage';
+import type { FieldForm } from '../../ui/form/fieldForm';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { familyMemberFields } from './floaterFamily';
 
 interface FamilyMemberFormProps {
-  values?: Values;
-  /** The header's cross; without it a step back. */
+  form: FieldForm;
+  /** Without it the header's cross is a step back, and a complete form stays as it is. */
   close?: () => void;
-  save?: (values: Values) => void;
 }
 
 /** One member of a family that is insured together. */
-export function FamilyMemberForm({ values, close, save }: FamilyMemberFormProps) {
-  const form = useFieldForm(familyMemberFields, values);
+export function FamilyMemberForm({ form, close }: FamilyMemberFormProps) {
   return (
     <FormPage
       form={form}
       header={<PageHeader name="Family Member Details" backButton needCross needCrossOnClick={close} />}
-      submit={() => form.submit(sent => save?.(sent))}
+      submit={() => form.submit(() => close?.())}
       buttons={<CooldownButton type="submit" title="Submit" />}
     >
       <FieldList fields={familyMemberFields} />
@@ -30,5 +28,5 @@ export function FamilyMemberForm({ values, close, save }: FamilyMemberFormProps)
 
 /** Opened by its address, it belongs to no family. */
 export default function FloaterFamilyMemberScreen() {
-  return <FamilyMemberForm />;
+  return <FamilyMemberForm form={useFieldForm(familyMemberFields)} />;
 }

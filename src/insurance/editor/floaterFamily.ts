@@ -1,10 +1,12 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { textField } from '../../core/form/blocks/text';
 import { insuranceFields } from '../../core/form/moduleFields';
-import { check, matches, required, type Values } from '../../core/form/rules';
+import { check, matches, required } from '../../core/form/rules';
 import { Regex } from '../../core/tables/patterns';
 import { dayInIndia } from '../../core/text/dates';
 import { choices, genders, yesOrNo } from '../../modules/choices';
+import type { OpenForms } from '../../modules/record';
+import { type FieldForm, fieldForm } from '../../ui/form/fieldForm';
 
 export const relationships = choices({
   self: 'Self',
@@ -65,27 +67,22 @@ export const familyMemberFields = insuranceFields([
   },
 ]);
 
-export interface FamilyMember {
-  id: string;
-  /** Once his form was complete. No server takes it yet. */
-  values?: Values;
-}
+export type FamilyMember = readonly [id: string, form: FieldForm];
 
-const newMember = (count: number): FamilyMember => ({ id: `cardId${count}` });
+/** No card gets the number of another. */
+let cards = 0;
+const newMember = (): FamilyMember => [`cardId${++cards}`, fieldForm(familyMemberFields)];
 
-/** Whom a family floater insures. The list begins with one card, and no card gets the number of another. */
-export function useFloaterFamily() {
-  const [{ members }, setFamily] = useState({ members: [newMember(1)], count: 1 });
-  const change = (next: (members: FamilyMember[]) => FamilyMember[]) =>
-    setFamily(family => ({ ...family, members: next(family.members) }));
+/** Whom a family floater insures. The list begins with one card; `forms` keeps what is known of each, as no server takes it yet. */
+export function useFloaterFamily(forms: OpenForms) {
+  const [members, setMembers] = useState<readonly FamilyMember[]>(() => (forms.size ? [...forms] : [newMember()]));
+  useEffect(() => {
+    forms.clear();
+    for (const [id, form] of members) forms.set(id, form);
+  }, [forms, members]);
   return {
     members,
-    add: () =>
-      setFamily(family => ({
-        members: [...family.members, newMember(family.count + 1)],
-        count: family.count + 1,
-      })),
-    remove: (gone: string) => change(all => all.filter(({ id }) => id !== gone)),
-    keep: (id: string, values: Values) => change(all => all.map(one => (one.id === id ? { ...one, values } : one))),
+    add: () => setMembers(all => [...all, newMember()]),
+    remove: (gone: FamilyMember) => setMembers(all => all.filter(one => one !== gone)),
   };
 }

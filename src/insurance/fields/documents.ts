@@ -15,8 +15,7 @@ const isSame = (id: unknown, other: unknown) => String(id) === String(other);
 /** What was stored or deleted is so in the application in hand, whichever page shows it next. */
 function keepDocument(stored: ApplicationDocument) {
   applicationInHand.patch(stored.applicationId ?? undefined, application => {
-    const { assured, applicationMaster } = application;
-    const who = assured && isSame(stored.profileId, applicationMaster.assuredProfileId) ? 'assured' : 'proposer';
+    const who = isSame(stored.profileId, application.applicationMaster.proposerProfileId) ? 'proposer' : 'assured';
     const person = application[who];
     const others = rowsIn(person?.documentDetails).filter(({ documentId }) => !isSame(documentId, stored.documentId));
     const documentDetails = stored.deletedFlag ? others : [...others, stored];

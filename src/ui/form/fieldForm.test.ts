@@ -111,3 +111,15 @@ test('what a save left out still counts as typed', async () => {
   expect(await form.save(async () => ['product', 'type'])).toBe(true);
   expect(form.typed()).toEqual({ name: 'R2' });
 });
+
+test('what is typed during a save is still to be saved', async () => {
+  const form = fieldForm(fields, record);
+  form.put({ name: 'Asha' });
+  await form.save(async () => {
+    form.put({ name: 'Asha Rao' });
+    return true;
+  });
+  form.fill(fields, { ...record, name: 'Asha' });
+  expect(form.values.get().name).toBe('Asha Rao');
+  expect(form.typed()).toEqual({ name: 'Asha Rao' });
+});

@@ -74,7 +74,7 @@ export function fieldForm(fields: readonly Field[], record?: Values) {
 
   /**
    * Hands over what the fields send, one save at a time. `take` gives true when it has saved them, or the names of those that
-   * it has.
+   * it has: none where it has emptied the form for the next time.
    */
   const save = async (take: (sent: Values) => unknown) => {
     if (busy.get()) return false;
@@ -82,7 +82,8 @@ export function fieldForm(fields: readonly Field[], record?: Values) {
     const held = values.get();
     try {
       const saved = await take(sentValues(known.fields, held));
-      if (saved === true) start = values.get();
+      // What was typed meanwhile is still to be saved.
+      if (saved === true) start = held;
       if (!Array.isArray(saved)) return saved === true;
       start = { ...start };
       for (const name of saved) setAt(start, name, getAt(held, name));

@@ -37,7 +37,7 @@ export function CommentBox({ comments, add, seeAll, owner = leadTyping }: Commen
       const added = await add(text);
       // What was typed meanwhile is the next one.
       if (added && form.values.get().comment === text) form.put({ comment: undefined });
-      return added;
+      return added && [];
     });
 
   return (
