@@ -116,6 +116,10 @@ test('an application closes with its reason on record, and only after its polici
   expect(await bodiesTo(sandbox, 'updatepolicy')).toEqual([]);
   await button(page, 'Not taken up').click();
   await field(page, 'Remarks').fill('Has a policy of his employer');
+  await button(page, 'Close').click();
+  await unlock(page);
+  await button(page, 'Update Status').click();
+  await field(page, 'Closed').check();
   await field(page, 'Email* (use , in case of multiple emails)').fill('ops@vantisel.example,a@b.in');
   await refuse(sandbox, 'PUT', 'updatepolicy', 'Not now');
   await button(page, 'Update').click();

@@ -253,3 +253,39 @@ test('an application that was sent back is complete as long as nothing is typed,
   const [move] = await sandbox.received('insurance/updateapplicationstatus');
   expect(move?.body).toEqual({ applicationId: 6011, statusId: 5 });
 });
+
+test('a family floater keeps what is typed of a member, and a pin code without an answer is asked for again', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, 'IFA');
+  await page.goto('/dashboard/lead');
+  const state = { managerProps: { insuranceTypeId: 55 } };
+  await page.evaluate(given => history.replaceState({ position: 0, state: given }, '', '/managerSelection'), state);
+  await page.reload();
+  await create(page, '9876544444', 'Children');
+
+  await button(page, 'Address Details').click();
+  await sandbox.reply({ path: 'user/partner/check_pincode', drop: true });
+  await field(page, 'Pin Code *').fill('411001');
+  await button(page, 'Try again').click();
+  await expect(field(page, 'City')).toHaveValue('Pune');
+  await field(page, 'Pin Code *').fill('');
+
+  await button(page, 'Assured Details').click();
+  const member = shown(page).getByRole('button', { name: 'Floater Member' });
+  const sheet = page.getByRole('dialog');
+  await member.click();
+  await sheet.getByRole('button', { name: 'Spouse', exact: true }).click();
+  await sheet.getByLabel('Date of Birth').fill('1990-03-12');
+  await page.goBack();
+  await expect(sheet).toHaveCount(0);
+  await expect(member).toContainText('Spouse, 12/03/1990');
+  await button(page, 'Proposer Details').click();
+  await button(page, 'Assured Details').click();
+  await member.click();
+  await expect(sheet.getByLabel('Date of Birth')).toHaveValue('1990-03-12');
+  await page.goBack();
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL('/insurerlist');
+});

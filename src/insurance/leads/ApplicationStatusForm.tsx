@@ -7,8 +7,10 @@ import type { InsuranceApplication } from '../../core/records/insurance';
 import { updateInsuranceStatus } from '../../core/requests/modules/insurance';
 import { updatePolicies } from '../../core/requests/modules/insuranceLeads';
 import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
+import { KeptTyping } from '../../modules/KeptTyping';
 import { StageForm } from '../../modules/StageForm';
 import { showOutcome } from '../messages/showMessage';
+import { insuranceLead } from './insuranceLeads';
 import { applicationStageFields } from './stageFields';
 
 const { CLOSED, PAYMENT_PENDING } = InsuranceLeadStatusIds;
@@ -33,5 +35,9 @@ export function ApplicationStatusForm({ application, statusId }: ApplicationStat
     return ask(updateInsuranceStatus, { data: { applicationId, statusId, email }, anywhere: true });
   };
 
-  return <StageForm fields={fields} update={async values => showOutcome(await whileHere(send(values)))} />;
+  return (
+    <StageForm fields={fields} update={async values => showOutcome(await whileHere(send(values)))}>
+      <KeptTyping owner={insuranceLead.typing} name={`application to ${statusId}`} />
+    </StageForm>
+  );
 }

@@ -11,9 +11,11 @@ import { updateInsuranceStatus } from '../../core/requests/modules/insurance';
 import { type InsuranceRights, updatePolicies } from '../../core/requests/modules/insuranceLeads';
 import { InsuranceLeadStatusIds, policyDocuments } from '../../core/tables/insurance';
 import { textOf } from '../../core/text/words';
+import { KeptTyping } from '../../modules/KeptTyping';
 import { StageForm } from '../../modules/StageForm';
 import { IconButton } from '../../ui/kit/buttons/IconButton';
 import { showOutcome } from '../messages/showMessage';
+import { insuranceLead } from './insuranceLeads';
 import { policyStageFields, shownDocuments } from './stageFields';
 
 type Documents = readonly Partial<ApplicationDocument>[];
@@ -49,6 +51,7 @@ export function PolicyStatusForm(props: PolicyStatusFormProps) {
       record={policy as Values}
       update={isEdit ? async values => showOutcome(await whileHere(send(values))) : undefined}
     >
+      <KeptTyping owner={insuranceLead.typing} name={`policy ${policy.policyId} to ${statusId}`} />
       <PolicyDocuments documents={documents} type={shownDocuments(statusId)} />
     </StageForm>
   );
