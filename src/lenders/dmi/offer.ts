@@ -29,12 +29,12 @@ export interface Offer {
 const usualFee = 3;
 
 export function offerIn(given: unknown): Offer {
-  const rows = rowsIn(given as GivenBand[] | undefined).filter(row => Number(row?.max_amount));
+  const rows = rowsIn(given as GivenBand[] | undefined).filter(row => Number(row?.max_amount) && Number(row.min_tenor));
   const fee = rows.at(-1)?.processing_fee_percentage;
   return {
     bands: rows.map(({ min_amount, max_amount, roi, min_tenor, max_tenor }) => ({
       ...{ least: Number(min_amount ?? 0), most: Number(max_amount), rate: Number(roi ?? 0) },
-      tenures: [Number(min_tenor ?? 0), Number(max_tenor ?? min_tenor ?? 0)],
+      tenures: [Number(min_tenor), Number(max_tenor || min_tenor)],
     })),
     // A nought that is a text is meant.
     fee: fee ? Number(fee) : usualFee,

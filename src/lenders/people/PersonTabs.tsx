@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { useT } from '../../core/text/text';
 import { Segments } from '../../ui/kit/buttons/Segments';
 import { useWide } from '../../ui/kit/useWide';
@@ -28,8 +29,14 @@ export function PersonTabs({ step, place, places, open }: PersonTabsProps) {
   };
   const chosen = shown.findLastIndex(one => one.person === place.person && one.page <= place.page);
 
+  // Each page draws the row anew, and there may be more people than fit.
+  const row = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    row.current?.querySelector('[aria-pressed="true"]')?.scrollIntoView({ block: 'nearest', inline: 'center' });
+  }, []);
+
   return (
-    <div className="person-tabs">
+    <div className="person-tabs" ref={row}>
       <Segments
         segments={shown.map((one, name) => ({ name, title: titleOf(one) }))}
         chosen={chosen}
