@@ -81,6 +81,7 @@ test('DMI, against a property: people are added, left, resumed, taken away and h
   await expect(field(page, 'First Name *')).toHaveValue('Meena');
   await fillCoApplicant(page, 'Meena', '9822155846');
   await fill(page, { 'Is Income Earner?': true, 'Profile Segment Type *': 'Bank Salary' });
+  await expect(page.getByText('Latest Salary Slip is required')).toHaveCount(0);
   await fill(page, {
     'Monthly Gross Income *': '30000',
     'Monthly Deduction Amount *': '4000',

@@ -188,11 +188,14 @@ export function setAt(values: Values, name: string, value: unknown) {
   group[last] = value;
 }
 
+/** Always the same: so a list that was emptied for another choice is none that the user has been at. */
+const none: readonly unknown[] = [];
+
 /** What a field holds that nobody has filled. */
 export const unfilled = ({ kind, many, row, least = 1 }: Field): unknown => {
   if (kind === 'checkbox' || kind === 'consent') return false;
   if (row) return Array.from({ length: least }, () => startValues(row));
-  return many ? [] : undefined;
+  return many ? none : undefined;
 };
 
 /** The records of a field with rows. */

@@ -1,7 +1,7 @@
 import { signal } from '../../core/base/signal';
 import { checkFields } from '../../core/form/checkFields';
 import { type Field, getAt, ownNames, sentValues, setAt, startValues, unfilled } from '../../core/form/field';
-import { isEmpty, type Values } from '../../core/form/rules';
+import type { Values } from '../../core/form/rules';
 
 const controls = 'input, select, textarea, button';
 
@@ -32,11 +32,7 @@ export function fieldForm(fields: readonly Field[], record?: Values) {
   const places = new Map<string, HTMLElement | null>();
 
   const valueAt = (name: string) => getAt(values.get(), name);
-  /** Emptied is as good as never filled. */
-  const isChanged = (name: string) => {
-    const [now, before] = [valueAt(name), getAt(start, name)];
-    return now !== before && !(isEmpty(now) && isEmpty(before));
-  };
+  const isChanged = (name: string) => (valueAt(name) ?? '') !== (getAt(start, name) ?? '');
 
   /** A property of one city is none of another: when the city changes, the choice is taken back. */
   const withDependents = (changes: Values): Values => {
