@@ -93,12 +93,21 @@ const connectPage = (name: string) =>
       .join(' ')}</p>`,
   );
 
+/** A lender's page that a customer is sent to: it leads back to the address in its own. */
+const lenderPage = (name: string) =>
+  frame(
+    plain(name),
+    `<p><button onclick="location.replace(new URLSearchParams(location.search).get('back'))">Finish</button>
+<button onclick="history.back()">Close</button></p>`,
+  );
+
 /** Pages for people: the list of users and messages, and what stands in for the firm's own web pages. */
 export const sandboxPage = (path: string, world: World) => {
   const [kind, name = ''] = path.split('/').slice(2);
   if (kind === 'e-sign') world.esign.answer = name;
   if (kind === 'pages' && name === 'e-sign') return esignPage();
   if (kind !== 'pages') return home(world);
+  if (name.startsWith('visit-')) return lenderPage(name.replace('visit-', '').replace('-', ' '));
   if (name.startsWith('connect-')) return connectPage(name.replace('connect-', '').replace('-', ' '));
   return frame(plain(decodeURIComponent(name.replace(/-/g, ' '))), '<p>A page outside the app.</p>');
 };

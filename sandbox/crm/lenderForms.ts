@@ -11,6 +11,7 @@ import {
 } from '../../src/core/requests/lenderForms';
 import { LeadStage } from '../../src/core/tables/leadStages';
 import { type Call, ok, on, refuse } from '../backend';
+import { begunForms } from '../demo/hdfc';
 import { lenderQuestions } from '../demo/lenderQuestions';
 import { lenders } from '../demo/lenders';
 import { mastersOf } from '../demo/masters';
@@ -77,6 +78,7 @@ const takenAtOnce: Record<string, ((number: string, id: Id) => object) | undefin
   fibe_pl: customerid => ({
     data: { customerid, status: 'Accepted', sanctionLimit: 184999.5, highestTenure: 24 },
   }),
+  hdfc_pl_bl: lender_lead_id => ({ body: { lender_lead_id } }),
   incred: withOffers,
   indifi_bl: application_id => ({ data: { application_id, redirectUrl: 'https://indifi.example/journey' } }),
   lnt_hl: leadId => ({ data: { leadId } }),
@@ -93,11 +95,15 @@ const takenAtOnce: Record<string, ((number: string, id: Id) => object) | undefin
 /** Except for these, which say at an earlier step already that the application is new. */
 const lastStepOf: Record<string, string | undefined> = { tata_bl: 'step4' };
 
+/** What a lender's form has saved. */
+export const formOf = ({ lenderForms }: Call['world'], applicationId: unknown) =>
+  lenderForms.get(String(applicationId)) ?? begunForms[String(applicationId)];
+
 /** Every lender's: a step adds its values; the last one, which names no later step, hands the application in. */
 function saveStep(call: Call) {
   const { world, body } = call;
   const key = String(body.lead_application_id);
-  const last = world.lenderForms.get(key);
+  const last = formOf(world, key);
   const nextStep = nextStepOf[body.lender_name];
   const answer = takenAtOnce[body.lender_name];
   const lastStep = lastStepOf[body.lender_name] ?? (answer ? body.step : (last?.step ?? 'step1'));
@@ -158,9 +164,12 @@ const leadIn = (tail: string) => /\d+/.exec(tail)?.[0] ?? '';
 
 export const answers = [
   on(saveLenderSpecificDetails, saveStep),
-  on(fetchLenderSpecificDetails, ({ world, body }) =>
-    ok({ data: world.lenderForms.get(String(body.lead_application_id)) }),
-  ),
+  on(fetchLenderSpecificDetails, ({ world, body: { lead_application_id } }) => {
+    const form = formOf(world, lead_application_id);
+    const application = world.applications.find(({ id }) => String(id) === String(lead_application_id));
+    const lead_application_status = application?.status ?? LeadStage.FULFILLMENT;
+    return ok({ data: form && { ...form, lead_application_status } });
+  }),
   on(uploadLenderDocument, ({ world, body: { file } }) => {
     if (!(file instanceof File)) return refuse('Please choose a file');
     const key = `Lender/${Date.now()}/${file.name}`;
@@ -171,7 +180,10 @@ export const answers = [
   on(fetchLenderLeadStatus, ({ body }) =>
     ok(newsOf[String(body.lender_name)] ?? { response1: { record: [] }, data: {} }),
   ),
-  on(getCommonFields, ({ world, tail }) => ok({ data: world.commonFields.get(leadIn(tail)) ?? {} })),
+  on(getCommonFields, ({ world, tail }) => {
+    const fields = world.commonFields.get(leadIn(tail)) ?? {};
+    return ok({ data: { ...fields, office_email_flag: Boolean(fields.office_email) } });
+  }),
   on(getLenderFormFields, ({ world, tail, body }) => {
     const lead = world.leads.find(({ id }) => String(id) === leadIn(tail));
     return ok({ data: lenderQuestions[body.lender_name]?.(lead) ?? onlineForm });

@@ -1,4 +1,5 @@
 import { LeadStage, LeadStageLabel } from '../../src/core/tables/leadStages';
+import { hdfcMasters } from './hdfc';
 import { faqTypes } from './help';
 import { named } from './named';
 import { tataMasters } from './tataMasters';
@@ -12,6 +13,7 @@ const coded = (names: Record<string, string>) =>
 const residenceProofs = { aadhaar: 'Aadhaar Card', passport: 'Passport', bank_statement: 'Bank Statement' };
 
 const masters: Record<string, { id: number | string; value: string }[] | undefined> = {
+  ...hdfcMasters,
   FAQ: faqTypes,
   APPLICATION_STATUS: stages.map(stage => ({ id: LeadStage[stage], value: LeadStageLabel[stage] })),
   GENDER: named('Male', 'Female', 'Transgender'),

@@ -35,7 +35,7 @@ export interface LenderForm {
   /** The step that the header's arrow leads to; it leads out of the form without this, and where there is none. */
   back?: (step: number, category: number) => number;
   /** What a customer does himself, by a link, while the partner waits. Both go by one record and one step. */
-  customerSteps?: Steps;
+  customerSteps?: Steps | ((category: number) => Steps);
 }
 
 export type Steps = readonly (AnyStep | AnyPeopleStep | ComponentType)[];

@@ -1,8 +1,6 @@
 import type { LenderKey } from '../core/tables/lenders';
 import type { LenderForm } from './lenderForm';
 
-declare const __SANDBOX__: boolean;
-
 type Load = () => Promise<{ default: LenderForm }>;
 
 /** Each is fetched when it is opened. A lender that stands here no longer shows that its form is still to come. */
@@ -13,6 +11,7 @@ export const registry: Partial<Record<LenderKey, Load>> = {
   bhanix: () => import('./bhanix/bhanix'),
   dmi: () => import('./dmi/dmi'),
   fibe: () => import('./fibe/fibe'),
+  hdfc: () => import('./hdfc/hdfc'),
   incred: () => import('./incred/incred'),
   indifi: () => import('./indifi/indifi'),
   kotak: () => import('./kotak/kotak'),
@@ -24,6 +23,4 @@ export const registry: Partial<Record<LenderKey, Load>> = {
   prefr: () => import('./prefr/prefr'),
   tataCapital: () => import('./tataCapital/tataCapital'),
   unity: () => import('./unity/unity'),
-  // Its own steps are to come. Until then the sandbox shows with these what a customer's link does.
-  ...(__SANDBOX__ && { hdfc: () => import('./hdfc/trial') }),
 };

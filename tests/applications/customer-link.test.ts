@@ -1,5 +1,5 @@
 import { customerLink } from '../../sandbox/demo/messages';
-import { button, expect, field, test } from '../app';
+import { button, expect, test } from '../app';
 
 const application = { id: 8961, lead_id: 4996, lender_id: 503, lender_form_page_status_flag: 4, disbursals: [] };
 
@@ -9,34 +9,29 @@ test('a customer goes on by his link, comes back without it, and leaves nothing 
   // The lead has been with this bank before.
   const data = [{ ...application, id: 8900 }, application].map(one => ({ ...one, lender_name: 'HDFC Bank' }));
   await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', body: { status: true, data } });
+  const saved = { step: 'step8', lender_spf_details: { req_tenure: '48' } };
+  const form = { path: 'lead/get_lender_specific_details', times: 0, body: { status: true, data: saved } };
+  await sandbox.reply(form);
   await page.goto(link);
-  await field(page, 'Net Monthly Income *').fill('60000');
+  await expect(page.getByText('48 Months')).toBeVisible();
   // Neither the address nor a referrer tells of the token.
   await expect(page).toHaveURL('/lead-lender-customer-specific-form-steps');
-  await expect(button(page, 'Continue Later')).toHaveCount(0);
-  await button(page, 'Proceed').click();
-  await field(page, 'Work Email *').fill('shalini@firm.example');
 
   await page.goto('/lead-lender-customer-specific-form-steps?income=completed');
-  await expect(field(page, 'Work Email *')).toBeVisible();
+  await expect(page.getByText('48 Months')).toBeVisible();
   await expect(page).toHaveURL(/income=completed$/);
-  const [first] = await saves();
-  expect(first?.body.lead_application_id).toBe(application.id);
-  expect(first?.headers.authorization).toBe(`Bearer ${link.split('tkn=')[1]}`);
 
-  await sandbox.reply({ path: 'lead/save_lender', body: { status: false, error: { message: 'Please try again' } } });
-  await field(page, 'Work Email *').fill('shalini@firm.example');
+  await sandbox.reply({ path: 'lead/save_lender', body: { status: false, message: 'Please try again' } });
   await button(page, 'Proceed').click();
   await button(page, 'Retry').click();
-  await expect(field(page, 'Work Email *')).toHaveValue('shalini@firm.example');
   await page.clock.install();
   await page.clock.runFor(6000);
   await button(page, 'Proceed').click();
   await expect(page.getByRole('dialog')).toContainText('Your application number is');
-  expect((await saves()).at(-1)?.body.lender_spf_details).toEqual({
-    net_monthly_income: '60000',
-    work_email: 'shalini@firm.example',
-  });
+  const last = (await saves()).at(-1);
+  expect(last?.body.lead_application_id).toBe(application.id);
+  expect(last?.headers.authorization).toBe(`Bearer ${link.split('tkn=')[1]}`);
+  expect(last?.body.lender_spf_details).toEqual({ req_tenure: '48', ip_address: '203.0.113.7' });
   await page.clock.runFor(11_000);
   await expect(page).toHaveURL('about:blank');
   await page.goto('/lead-lender-customer-specific-form-steps');

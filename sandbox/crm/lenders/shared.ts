@@ -1,6 +1,7 @@
 import { fetchDmiSalesOfficers } from '../../../src/core/requests/lenders/dmi';
 import {
   checkLenderPincode,
+  fetchCustomerLinkToken,
   fetchLenderIndustries,
   fetchLenderLoanPurposes,
   fetchLenderOffers,
@@ -8,11 +9,17 @@ import {
   fetchLenderSubIndustries,
   fetchLenderSubProducts,
   searchLenderCompanies,
+  sendCustomerJourneyLink,
+  sendLenderOtp,
+  verifyLenderOtp,
 } from '../../../src/core/requests/lenders/shared';
 import { ok, on, refuse } from '../../backend';
 import { rms } from '../../demo/managers';
 import { places, unserved } from '../../demo/places';
+import { isOtp, sendOtp } from '../../otp';
+import { tokenFor } from '../../tokens';
 import { companiesLike } from '../lookups';
+import { moveForm } from './moveForm';
 
 const products: Record<string, [code: string, subProducts: string[]]> = {
   'Home Loans (Resident Indian)': ['HLRI', ['Purchase of a Flat', 'Self Construction', 'Plot and Construction']],
@@ -34,6 +41,19 @@ const band = (min_amount: number, max_amount: number, roi: number, min_tenor: nu
 });
 
 export const answers = [
+  on(fetchCustomerLinkToken, ({ user }) => ok({ access_token: tokenFor(user.id, 'access', 1) })),
+  on(sendCustomerJourneyLink, ({ world, body: { mobile_no, lender_full_name, link } }) => {
+    const text = `Please complete your application with ${lender_full_name}:`;
+    world.messages.unshift({ to: String(mobile_no), text, link });
+    return ok({ message: 'The link was sent to the customer' });
+  }),
+  on(sendLenderOtp, ({ world, body }) => {
+    sendOtp(world, body.mobile_no, 6);
+    return ok();
+  }),
+  on(verifyLenderOtp, call =>
+    isOtp(call.body.otp) ? ok({ body: { lender_spf_details: moveForm(call) } }) : refuse('Invalid OTP'),
+  ),
   on(fetchLenderOffers, () =>
     ok({ data: { offer_details: { offer: [band(100000, 500000, 19, 12, 24), band(500000, 1200000, 18, 24, 36)] } } }),
   ),

@@ -34,7 +34,7 @@ export const startHdfcIncomeVerification = createApiThunk<{ data: { responseStri
 export const sendHdfcEmailOtp = createApiThunk('sendHdfcEmailOtp', apiPost, 'lead/hdfc/send_email_otp');
 export const verifyHdfcEmailOtp = createApiThunk('verifyHdfcEmailOtp', apiPost, 'lead/hdfc/verify_email_otp');
 
-interface PendingDocument {
+export interface PendingDocument {
   Parent_Doc_Id: Id;
   Child_Doc_Id: Id;
   Parent_Doc_Desc?: string;

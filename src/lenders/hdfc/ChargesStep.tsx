@@ -1,0 +1,64 @@
+import { settings } from '../../core/settings';
+import { formatIndianNumber } from '../../core/text/numbers';
+import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Page } from '../../ui/kit/page/Page';
+import { endLenderForm, saveLenderForm } from '../saveLenderForm';
+import { aboutNow, code } from './bankRecord';
+import { charges, notes } from './charges';
+import { findIpAddress } from './ipAddress';
+import { PageLink } from './outsidePages';
+import '../../ui/kit/page/Table.css';
+import './ChargesStep.css';
+
+/** Hands the application to the bank. */
+async function submit() {
+  const { application } = aboutNow();
+  const ip_address = await findIpAddress();
+  if (!ip_address) return;
+  const reply = await saveLenderForm({ code, values: { ip_address } });
+  if (reply?.status) endLenderForm(application, { number: textOf(reply.body?.lender_lead_id) });
+  else if (reply?.message) endLenderForm(application, reply.message);
+}
+
+/** What the loan will cost, before the customer asks for it. */
+export function ChargesStep() {
+  const t = useT();
+  const { lead, saved } = aboutNow();
+  const rows = charges(formatIndianNumber(Number(lead.loan_amount) || 0) ?? '', textOf(saved.req_tenure));
+  return (
+    <Page footer={<CooldownButton expand="block" title="Proceed" onClick={submit} />}>
+      <div className="stack">
+        <h2>{t('Loan Details and Schedule of Charges')}</h2>
+        <div className="card table-card">
+          <table className="table charges">
+            <tbody>
+              {rows.map(([label, value]) => (
+                <tr key={label}>
+                  {value ? (
+                    <>
+                      <td>{t(label)}</td>
+                      <td>{value}</td>
+                    </>
+                  ) : (
+                    <th colSpan={2}>{t(label)}</th>
+                  )}
+                </tr>
+              ))}
+            </tbody>
+          </table>
+        </div>
+        <ul className="charges-notes small">
+          {notes.map(note => (
+            <li key={note}>{note}</li>
+          ))}
+          <li>
+            <PageLink to={settings.HDFC_WEBSITE_URL}>Visit</PageLink> the bank’s website: the detailed fees of each loan
+            product, and their changes, are published there.
+          </li>
+        </ul>
+      </div>
+    </Page>
+  );
+}

@@ -1,0 +1,82 @@
+import { type UIEvent, useState } from 'react';
+import { rowsIn } from '../../core/http/rowsIn';
+import { fetchLenderConsentNotices } from '../../core/requests/lenders/hdfc';
+import { ProductCategory } from '../../core/tables/products';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { SelectDropdown } from '../../ui/kit/fields/SelectDropdown';
+import { Markup } from '../../ui/kit/page/Markup';
+import { SheetModal } from '../../ui/kit/sheets/SheetModal';
+import { Awaited } from '../../ui/screens/Awaited';
+import { useReply } from '../../ui/screens/useReply';
+import { aboutNow } from './bankRecord';
+import { loanNotice, type NoticeId, offersNotice } from './notices';
+import './ConsentNotice.css';
+
+interface ConsentNoticeProps {
+  id: NoticeId;
+  /** Told whether the customer has accepted. */
+  handleClose: (isAccepted: boolean) => void;
+}
+
+/** What the customer consents to. It can be accepted from here once it was read to its end. */
+export function ConsentNotice({ id, handleClose }: ConsentNoticeProps) {
+  const [isRead, setRead] = useState(false);
+
+  const scroll = ({ currentTarget: { scrollTop, clientHeight, scrollHeight } }: UIEvent) => {
+    if (scrollTop + clientHeight >= scrollHeight - 5) setRead(true);
+  };
+
+  return (
+    <SheetModal
+      isOpen
+      handleClose={() => handleClose(false)}
+      id="hdfc-consent-modal"
+      modalTitle="Consent"
+      needCross
+      backdropDismiss={false}
+      needContentWrapper={false}
+      scrollY={false}
+      modalContent={
+        <div className="consent-notice">
+          {/* biome-ignore lint/a11y/noNoninteractiveTabindex: a keyboard scrolls it */}
+          <section className="consent-notice-text" aria-label="Consent" tabIndex={0} onScroll={scroll}>
+            <Notice id={id} />
+          </section>
+          <footer>
+            <CooldownButton expand="block" title="Accept" disabled={!isRead} onClick={() => handleClose(true)} />
+          </footer>
+        </div>
+      }
+    />
+  );
+}
+
+function Notice({ id }: { id: NoticeId }) {
+  if (id === 5) return <NoticeInLanguages />;
+  const isPersonal = aboutNow().category === ProductCategory.PERSONAL_LOAN;
+  return <Markup text={id === 1 ? loanNotice(isPersonal ? 'Personal Loan' : 'Business Loan') : offersNotice} />;
+}
+
+function NoticeInLanguages() {
+  const answer = useReply(fetchLenderConsentNotices, { param: 'HDFCPLBL', loader: false });
+  const [language, setLanguage] = useState('English');
+  return (
+    <Awaited answer={answer}>
+      {({ data }) => {
+        const notices = rowsIn(data);
+        const notice = notices.find(({ value }) => value === language) ?? notices[0];
+        return (
+          <>
+            <SelectDropdown
+              label="Language"
+              data={notices.map(({ value }) => ({ id: value, value }))}
+              value={notice?.value}
+              setValue={setLanguage}
+            />
+            <Markup text={notice?.description} />
+          </>
+        );
+      }}
+    </Awaited>
+  );
+}

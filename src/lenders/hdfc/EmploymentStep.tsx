@@ -1,0 +1,122 @@
+import { useMemo } from 'react';
+import { checkboxField, choiceField } from '../../core/form/blocks/choice';
+import { amountField, companyField } from '../../core/form/blocks/income';
+import { mobileField } from '../../core/form/blocks/mobile';
+import { textField } from '../../core/form/blocks/text';
+import type { Field } from '../../core/form/field';
+import { atLeast, atMost, check, exactLength, matches, type Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import type { Id } from '../../core/records/common';
+import { getLeadCustomer } from '../../core/requests/leads';
+import { lenderMatches, searchLenderCompanies } from '../../core/requests/lenders/shared';
+import { Regex } from '../../core/tables/patterns';
+import { ProductCategory } from '../../core/tables/products';
+import { textOf } from '../../core/text/words';
+import { AfterLoad } from '../AfterLoad';
+import { LenderPage } from '../LenderPage';
+import type { Known } from '../lenderForm';
+import { lenderList } from '../lenderLists';
+import { openLenderStep, saveLenderForm } from '../saveLenderForm';
+import { aboutNow, code } from './bankRecord';
+import { sendCustomerLink } from './customerLink';
+
+const loanPurposes = lenderList('HDFC_LOAN_PURPOSE');
+
+const thisYear = new Date().getFullYear();
+const wrongYear = 'Year must be greater than 1900 and not in the future';
+
+/** `mobile`: the customer's own, who can't vouch for himself. */
+export const employmentFields = (mobile: string): Field[] => [
+  choiceField('loan_purpose', 'Loan Purpose *', loanPurposes),
+  companyField('company_name', 'Company / Business Name *', {
+    missing: 'Company / Business Name is Required',
+    search: async typed => {
+      const param = lenderMatches(code, typed);
+      return (await ask(searchLenderCompanies, { param, loader: false, anywhere: true }))?.companyListData;
+    },
+    // A typed name is no company of the bank's list.
+    brings: (_, __, company) => ({ company_id: company?.value ?? '' }),
+  }),
+  { name: 'company_id', kind: 'hidden', label: '' },
+  amountField('net_monthly_income', 'Net Monthly Income *', {
+    missing: 'Net Monthly Income is a required field',
+    maxLength: 15,
+  }),
+  textField('no_of_dependent', 'No Of Dependent *', {
+    kind: 'number',
+    missing: 'No of Dependent is Required',
+    formats: [exactLength(1, 'No of Dependent should be 1 Digit')],
+    maxLength: 1,
+  }),
+  textField('curr_city_stability', `From Year at Current City. ex: ${thisYear} *`, {
+    kind: 'number',
+    missing: 'Current City Stability is required',
+    formats: [
+      matches(Regex.YEAR, 'Current City Stability should be a 4-digit year'),
+      atLeast(1900, wrongYear),
+      atMost(thisYear, wrongYear),
+    ],
+    maxLength: 4,
+  }),
+  checkboxField('mailing_address_work', 'Mailing Address is same as Office Address?'),
+  textField('ref_1_name', 'Reference Full Name *', {
+    missing: 'Reference Name is required',
+    formats: [check(name => textOf(name).length >= 3, 'Reference Name must be at least 3 characters long')],
+    habits: ['fullName'],
+  }),
+  mobileField('ref_1_mobile_no', 'Reference Mobile Number *', {
+    missing: 'Reference Mobile Number is required',
+    formats: [
+      exactLength(10, 'Mobile number must be exactly 10 digits'),
+      check(
+        typed => !mobile || typed !== mobile,
+        'Reference Mobile Number should not be the same as Applicant Mobile Number',
+      ),
+    ],
+    emptied: 'missing',
+  }),
+];
+
+interface Found {
+  net_monthly_income?: Id;
+  mobile?: string;
+}
+
+/** What the lead tells of an employee. The form does without it. */
+async function findIncome({ category, lead }: Known): Promise<Values> {
+  if (category !== ProductCategory.PERSONAL_LOAN) return {};
+  const reply = await ask(getLeadCustomer, { param: url`${lead.leadId}` });
+  return { net_monthly_income: reply?.proinfo?.net_monthly_income, mobile: textOf(reply?.data?.mobile_no) };
+}
+
+/** The partner's last step: from here on it is the customer's turn. */
+export const EmploymentStep = () => (
+  <AfterLoad name="employment" load={findIncome}>
+    {found => <Employment found={found as Found} />}
+  </AfterLoad>
+);
+
+function Employment({ found }: { found: Found }) {
+  const { fields, record } = useMemo(() => {
+    const { saved } = aboutNow();
+    const income = saved.net_monthly_income || found.net_monthly_income;
+    return { fields: employmentFields(found.mobile ?? ''), record: { ...saved, net_monthly_income: income } };
+  }, [found]);
+
+  const save = async (values: Values, isDraft: boolean) => {
+    const { application } = aboutNow();
+    const reply = await saveLenderForm({
+      code,
+      next: 'step3',
+      values,
+      isDraft,
+      more: { isNewLead: undefined },
+    });
+    if (!reply?.status) return false;
+    if (!isDraft && (await sendCustomerLink())) openLenderStep(application, 'step3');
+    return true;
+  };
+
+  return <LenderPage name="step2" fields={fields} record={record} save={save} />;
+}

@@ -1,0 +1,41 @@
+import type { Values } from '../../core/form/rules';
+import type { LoanApplication } from '../../core/records/application';
+import { store } from '../../core/store/store';
+import { aboutForm } from '../lenderForm';
+import { endLenderForm, openLenderStep, patchLenderForm, saveLenderForm } from '../saveLenderForm';
+
+export const code = 'hdfc_pl_bl';
+
+type Step = `step${number}`;
+
+/** As the form stands now. */
+export const aboutNow = () => aboutForm(store.getState());
+
+/** Servers write it as a truth value, a number or a text. */
+export const isYes = (value: unknown) => ['true', '1'].includes(String(value));
+
+/** By which all of the bank's requests know the application. */
+export function bankIds() {
+  const { lead, application } = aboutNow();
+  return {
+    lead_id: lead.leadId,
+    lead_application_id: application.id,
+    lender_id: application.lender_id,
+    lender_name: code,
+  };
+}
+
+/** Adds to the record of both sides what the bank has told. */
+export const keepDetails = (application: LoanApplication, details?: Values) =>
+  patchLenderForm(application, { lender_spf_details: { ...aboutNow().saved, ...details } });
+
+/** Saves answers. Without a `next` step the form stays where it is, on both sides. */
+export async function saveDetails(values: Values, next?: Step) {
+  const { application } = aboutNow();
+  // Only the last save makes a lead at the bank.
+  const reply = await saveLenderForm({ code, next, values, more: { isNewLead: undefined } });
+  if (reply?.status) keepDetails(application, reply.data?.lender_spf_details);
+  else if (reply?.message) endLenderForm(application, reply.message);
+  if (reply?.status && next) openLenderStep(application, next);
+  return Boolean(reply?.status);
+}

@@ -1,0 +1,81 @@
+import { leaveFor } from '../../core/device/browser';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import type { Reply } from '../../core/http/createApiThunk';
+import { paths } from '../../core/paths';
+import { fetchLenderLeadStatus } from '../../core/requests/lenderForms';
+import {
+  checkHdfcEkycStatus,
+  startHdfcEkyc,
+  startHdfcIncomeVerification,
+  verifyHdfcPanGst,
+} from '../../core/requests/lenders/hdfc';
+import { textOf } from '../../core/text/words';
+import { endLenderForm } from '../saveLenderForm';
+import { aboutNow, bankIds, isYes, keepDetails, saveDetails } from './bankRecord';
+import { type Check, papersIn } from './proofs';
+
+/** What the customer has filled in by now: each check that succeeds saves it, too. */
+type Read = () => Values;
+
+const save = (read: Read) => saveDetails(papersIn(read(), aboutNow().saved));
+
+async function pass(check: Check, read: Read, details?: Values) {
+  keepDetails(aboutNow().application, { ...details, [check]: true });
+  await save(read);
+}
+
+/** The reason takes the page's place, until the customer tries again. */
+const refuse = (reply?: Reply<unknown>) => {
+  if (reply && !reply.status && reply.message) endLenderForm(aboutNow().application, reply.message);
+};
+
+/** Only pages: the bank's servers name them. */
+const visit = (page?: string) => /^https?:/i.test(textOf(page)) && leaveFor(page);
+
+const returnAddress = (query = '') => location.origin + paths.customerLenderFormLink + query;
+
+export async function verifyPan(read: Read) {
+  const reply = await ask(verifyHdfcPanGst, { data: bankIds(), refusals: true });
+  if (reply?.status) await pass('is_pan_gst_verified', read, reply.body?.lender_spf_details);
+  else refuse(reply);
+}
+
+export async function verifyIncome() {
+  const data = { ...bankIds(), return_url: returnAddress('?income=completed') };
+  const reply = await ask(startHdfcIncomeVerification, { data, refusals: true });
+  if (reply?.status) visit(reply.data?.responseString?.perfiosURL);
+  else refuse(reply);
+}
+
+async function checkIncome(read: Read) {
+  const { lead_application_id, lender_name } = bankIds();
+  const { product_category_id } = aboutNow().application;
+  const data = { lead_application_id, product_category_id, lender_name, expectedStep: 'Perfios_Status' };
+  if (await ask(fetchLenderLeadStatus, { data })) await pass('is_income_verified', read);
+}
+
+async function checkEkyc(encStr: unknown, read: Read) {
+  const reply = await ask(checkHdfcEkycStatus, { data: { ...bankIds(), encStr } });
+  if (reply) await pass('is_ekyc_completed', read, reply.body?.lender_spf_details);
+}
+
+export async function verifyIdentity(read: Read) {
+  const { encStr } = aboutNow().saved;
+  if (encStr) return checkEkyc(encStr, read);
+  const reply = await ask(startHdfcEkyc, { data: { ...bankIds(), return_url: returnAddress() }, refusals: true });
+  if (reply?.status) visit(reply.data?.responseString?.url);
+  else refuse(reply);
+}
+
+/** Takes up what the bank has found out meanwhile, and what its pages have added to the address. */
+export async function arrive(search: string, read: Read) {
+  const { application, saved } = aboutNow();
+  const query = new URLSearchParams(search);
+  // An address turns a plus into a blank.
+  const encStr = query.get('pay')?.replaceAll(' ', '+');
+  if (encStr) keepDetails(application, { encStr });
+  if (isYes(saved.panEnquiryFlag) && !isYes(saved.is_pan_gst_verified)) await save(read);
+  if (query.get('income')) await checkIncome(read);
+  if (encStr) await checkEkyc(encStr, read);
+}

@@ -1,0 +1,110 @@
+import { type ReactNode, useState } from 'react';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import { getCommonFields } from '../../core/requests/lenderForms';
+import { sendHdfcEmailOtp, verifyHdfcEmailOtp } from '../../core/requests/lenders/hdfc';
+import { sendLenderOtp, verifyLenderOtp } from '../../core/requests/lenders/shared';
+import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
+import { Page } from '../../ui/kit/page/Page';
+import { OtpForm } from '../../ui/parts/otp/OtpForm';
+import { OtpSent } from '../../ui/parts/otp/OtpSent';
+import { useEnter } from '../../ui/screens/ScreenStack';
+import { openLenderStep } from '../saveLenderForm';
+import { aboutNow, bankIds, isYes, keepDetails, saveDetails } from './bankRecord';
+
+interface CodePageProps {
+  /** Says where the code went. */
+  children: ReactNode;
+  send: () => void;
+  verify: (otp: string) => Promise<unknown>;
+}
+
+/** The bank sends a code as soon as its page opens. */
+function CodePage({ children, send, verify }: CodePageProps) {
+  useEnter(send);
+  return (
+    <Page>
+      <div className="stack">
+        {children}
+        <OtpForm length={6} wait={59} readsSms onVerify={verify} onResend={send} />
+      </div>
+    </Page>
+  );
+}
+
+export function MobileCodeStep() {
+  const { lead } = aboutNow();
+
+  const send = () =>
+    void ask(sendLenderOtp, { data: { ...bankIds(), mobile_no: lead.leadMobile, pan_no: lead.panno }, loader: false });
+
+  const verify = async (otp: string) => {
+    const { application } = aboutNow();
+    const reply = await ask(verifyLenderOtp, { data: { ...bankIds(), otp, step: 'step5' }, refusals: true });
+    if (!reply?.status) return reply && 'wrong';
+    keepDetails(application, reply.body?.lender_spf_details);
+    openLenderStep(application, 'step5');
+  };
+
+  return (
+    <CodePage send={send} verify={verify}>
+      <OtpSent mobile={lead.leadMobile} />
+    </CodePage>
+  );
+}
+
+interface EmailCodeProps {
+  email_type: 'P' | 'W';
+  next: 'step7' | 'step8';
+  /** Nothing when that can't be found out now, an empty text where the customer has none. */
+  findAddress: () => Promise<string | undefined>;
+}
+
+function EmailCode({ email_type, next, findAddress }: EmailCodeProps) {
+  const t = useT();
+  const [email, setEmail] = useState('');
+
+  const send = async () => {
+    const found = await findAddress();
+    if (found === undefined) return;
+    if (!found) return void saveDetails({}, next);
+    setEmail(found);
+    ask(sendHdfcEmailOtp, { data: { ...bankIds(), email: found, email_type }, loader: false });
+  };
+
+  const verify = async (otp: string) => {
+    const { application } = aboutNow();
+    const data = { ...bankIds(), otp, email_type, step: next };
+    const reply = await ask(verifyHdfcEmailOtp, { data, refusals: true });
+    if (!reply?.status) return reply && 'wrong';
+    openLenderStep(application, next);
+  };
+
+  return (
+    <CodePage send={send} verify={verify}>
+      <div>
+        <h2>{t('We have sent you an OTP')}</h2>
+        <p>
+          {t('Please enter the OTP sent on your')}
+          <br />
+          {t('Email')}: {email}
+        </p>
+      </div>
+    </CodePage>
+  );
+}
+
+async function findWorkEmail() {
+  const reply = await ask(getCommonFields, { param: url`/${aboutNow().lead.leadId}` });
+  if (!reply) return undefined;
+  const { office_email_flag, office_email } = reply.data ?? {};
+  return isYes(office_email_flag) ? textOf(office_email) : '';
+}
+
+export const PersonalEmailStep = () => (
+  <EmailCode email_type="P" next="step7" findAddress={async () => textOf(aboutNow().lead.leadEmail) || undefined} />
+);
+
+/** Many customers have no address at work: then there is nothing to confirm. */
+export const WorkEmailStep = () => <EmailCode email_type="W" next="step8" findAddress={findWorkEmail} />;

@@ -1,0 +1,43 @@
+import { ask } from '../../core/http/ask';
+import { isTokenExpired } from '../../core/http/isTokenExpired';
+import { showToast } from '../../core/page/toast';
+import { paths } from '../../core/paths';
+import { fetchCustomerLinkToken, sendCustomerJourneyLink } from '../../core/requests/lenders/shared';
+import { settings } from '../../core/settings';
+import { base64Encode } from '../../core/text/base64';
+import { t } from '../../core/text/text';
+import { toLower } from '../../core/text/words';
+import { aboutNow, code } from './bankRecord';
+
+/** Read again by the customer's page. */
+function linkWith(token: string) {
+  const { application, lead } = aboutNow();
+  const ids = {
+    leadId: application.lead_id ?? lead.leadId,
+    leadAppId: application.id ?? lead.lead_app_id,
+    lenderId: application.lender_id,
+  };
+  const page = settings.BASE_URL + paths.customerLenderFormLink.slice(1);
+  return `${page}?params=${base64Encode(JSON.stringify(ids))}&tkn=${token}`;
+}
+
+/** Has the CRM send the customer the link by which he goes on. Gives whether it is on its way. */
+export async function sendCustomerLink() {
+  const { application, lead, category } = aboutNow();
+  const data = {
+    lender_full_name: application.lender_name,
+    product_cat_id: lead.product_category_id ?? category,
+    mobile_no: lead.leadMobile,
+  };
+  const hasLink = toLower(application.lender_name)?.includes('hdfc bank') && (category === 1 || category === 2);
+  if (!hasLink) return Boolean(await ask(sendCustomerJourneyLink, { data, anywhere: true }));
+
+  const token = (await ask(fetchCustomerLinkToken, { anywhere: true, refusals: true }))?.access_token;
+  if (!token || isTokenExpired(token)) {
+    // With any other the customer would read that his link has expired.
+    showToast({ type: 'error', message: t('The link could not be sent to the customer. Please try again.') });
+    return false;
+  }
+  const sent = { ...data, lender_name: code, link: linkWith(token) };
+  return Boolean(await ask(sendCustomerJourneyLink, { data: sent, anywhere: true }));
+}
