@@ -5,9 +5,9 @@ const save = 'lead/save_lender_specific_details';
 const application = { id: 8961, lead_id: 4996, lender_id: 503, lender_name: 'HDFC Bank' };
 
 /** The partner's side, at one of its steps. */
-async function openPartner(page: Page, step: string, category = 1, given: object = application) {
+async function openPartner(page: Page, step: string, category = 1) {
   const leadFlowData = { leadId: 4996, leadMobile: '9822014477', product_category_id: category };
-  const lead = { leadFlowData, selectedLender: [given], lenderSpecificDetails: { step } };
+  const lead = { leadFlowData, selectedLender: [application], lenderSpecificDetails: { step } };
   await signIn(page, 'DMA', { lead });
   await page.goto('/lead-lender-specific-form-steps');
 }
@@ -166,7 +166,6 @@ test('the partner reads what has stopped the customer, and a number only where t
   const params = new URLSearchParams(link.split('?')[1]).get('params') ?? '';
   expect(atob(params)).toBe('{"leadId":4996,"leadAppId":8961,"lenderId":503}');
 
-  await sandbox.reply({ path: 'none' });
   await page.request.post('/sandbox/reset');
   await stands(sandbox, 'step8', {}, { lead_application_status: '50' });
   await button(page, 'Refresh').click();
