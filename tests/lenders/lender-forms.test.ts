@@ -151,23 +151,27 @@ test('a lender hands its terms to the customer, who agrees to each, or takes the
   await expect(page.getByRole('dialog')).toContainText('KB77');
 });
 
-test('the steps of a form are walked in both directions, with what they saved', async ({ page }) => {
-  await open(page, application(503, 'HDFC Bank'));
-  const income = field(page, 'Net Monthly Income *');
-  await income.fill('60000');
-  await button(page, 'Proceed').click();
-  await field(page, 'Work Email *').fill('santosh@firm');
+test('the steps of a form are walked in both directions, with what was typed into them', async ({ page }) => {
+  await open(page, application(568, 'Aditya Birla Finance Ltd.'), 'step1', 1);
+  const boxes = page.getByRole('checkbox');
+  const rate = field(page, 'Requested ROI *');
+  const agree = async () => {
+    await expect(boxes).toHaveCount(3);
+    for (const box of await boxes.all()) await box.check();
+    await button(page, 'Proceed').click();
+  };
+  await agree();
+  await rate.fill('12.5');
   await button(page, 'Back').click();
-  await expect(income).toHaveValue('60,000');
-  await button(page, 'Proceed').click();
-  await expect(field(page, 'Work Email *')).toHaveValue('santosh@firm');
+  await agree();
+  await expect(rate).toHaveValue('12.5');
   await button(page, 'Back').click();
-  await expect(income).toBeVisible();
+  await expect(boxes).toHaveCount(3);
   await button(page, 'Back').click();
   await expect(page).toHaveURL('/lender-specific-info');
   // Nothing is left of the form to come back to.
   await page.goBack();
-  await expect(income).toHaveCount(0);
+  await expect(boxes).toHaveCount(0);
 });
 
 test('offers are there after a reload; where they aren’t known the form can be gone through again', async ({

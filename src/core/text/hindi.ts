@@ -1713,4 +1713,22 @@ export const texts: Texts = {
   'Explain your health condition': 'अपनी बीमारी के बारे में बताएँ',
   'Field is Required': 'यह जानकारी ज़रूरी है',
   'Contact No:': 'संपर्क नंबर:',
+
+  // HDFC Bank
+  'Category (Cast)': 'वर्ग (जाति)',
+  'Education Qualification': 'शैक्षणिक योग्यता',
+  'Tenure (In Months)': 'अवधि (महीनों में)',
+  'Company / Business Name': 'कंपनी / व्यवसाय का नाम',
+  'No Of Dependent': 'आश्रितों की संख्या',
+  'Mailing Address is same as Office Address?': 'क्या पत्राचार का पता दफ़्तर का ही पता है?',
+  'Reference Full Name': 'संदर्भ व्यक्ति का पूरा नाम',
+  'Reference Mobile Number': 'संदर्भ व्यक्ति का मोबाइल नंबर',
+  'Link is sent on': 'लिंक इस नंबर पर भेजा गया है:',
+  'Please wait till customer completes the journey.': 'कृपया ग्राहक के पूरा करने तक रुकें।',
+  Refresh: 'फिर से देखें',
+  'Resend Link In': 'लिंक दोबारा भेजने में बाकी',
+  'The link could not be sent to the customer. Please try again.': 'ग्राहक को लिंक नहीं भेजा जा सका। कृपया फिर कोशिश करें।',
+  'Customer is facing error while doing Journey.': 'ग्राहक को आवेदन में दिक्कत आ रही है।',
+  'Lead Closed.': 'लीड बंद हो गई है।',
+  [`From Year at Current City. ex: ${new Date().getFullYear()}`]: 'मौजूदा शहर में किस साल से',
 };
