@@ -51,6 +51,7 @@ export const hdfcMasters = {
 /** Of the customer who has got his link already: it is his turn. */
 export const begunForms: Record<string, SavedLenderForm | undefined> = {
   8961: {
+    id: 30961,
     step: 'step3',
     lead_id: 4996,
     lender_id: 503,

@@ -18,6 +18,7 @@ import { rms } from '../../demo/managers';
 import { places, unserved } from '../../demo/places';
 import { isOtp, sendOtp } from '../../otp';
 import { tokenFor } from '../../tokens';
+import { formOf } from '../lenderForms';
 import { companiesLike } from '../lookups';
 import { moveForm } from './moveForm';
 
@@ -48,11 +49,18 @@ export const answers = [
     return ok({ message: 'The link was sent to the customer' });
   }),
   on(sendLenderOtp, ({ world, body }) => {
+    const { lender_id, lead_id } = body;
+    const key = String(body.lead_application_id);
+    const anew = { id: 31001 + world.lenderForms.size, step: 'step1', lender_id, lead_id };
+    const form = formOf(world, key) ?? anew;
+    world.lenderForms.set(key, form);
     sendOtp(world, body.mobile_no, 6);
-    return ok();
+    return ok({ message: 'OTP sent', data: { otpRefNo: `OTP${form.id}`, lead_spf_detail_id: form.id } });
   }),
   on(verifyLenderOtp, call =>
-    isOtp(call.body.otp) ? ok({ body: { lender_spf_details: moveForm(call) } }) : refuse('Invalid OTP'),
+    isOtp(call.body.otp)
+      ? ok({ message: 'OTP verified', body: { lender_spf_details: moveForm(call) } })
+      : refuse('Invalid OTP'),
   ),
   on(fetchLenderOffers, () =>
     ok({ data: { offer_details: { offer: [band(100000, 500000, 19, 12, 24), band(500000, 1200000, 18, 24, 36)] } } }),

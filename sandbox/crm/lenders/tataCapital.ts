@@ -1,23 +1,11 @@
-import { sendLenderOtp, verifyLenderOtp } from '../../../src/core/requests/lenders/shared';
 import {
   fetchTataBlBankStatementStatus,
   fetchTataBlBankStatementUrl,
   fetchTataBranches,
 } from '../../../src/core/requests/lenders/tataCapital';
 import { ok, on, refuse } from '../../backend';
-import { isOtp, sendOtp } from '../../otp';
 
 export const answers = [
-  on(sendLenderOtp, ({ world, body }) => {
-    const { lender_id, lead_id } = body;
-    const key = String(body.lead_application_id);
-    const anew = { id: 31001 + world.lenderForms.size, step: 'step1', lender_id, lead_id };
-    const form = world.lenderForms.get(key) ?? anew;
-    world.lenderForms.set(key, form);
-    sendOtp(world, body.mobile_no, 6);
-    return ok({ message: 'OTP sent', data: { otpRefNo: `OTP${form.id}`, lead_spf_detail_id: form.id } });
-  }),
-  on(verifyLenderOtp, ({ body }) => (isOtp(body.otp) ? ok({ message: 'OTP verified' }) : refuse('Invalid OTP'))),
   on(fetchTataBlBankStatementUrl, ({ body, headers }) =>
     ok({
       data: {
