@@ -149,7 +149,7 @@ const business = [
     nature: 'Nature of Business is required',
     sendProfession: textOf,
   }),
-  ...referenceFields(),
+  ...referenceFields().map((field, at) => (at ? field : { ...field, headings: ['Reference Details'] as const })),
 ];
 
 const professional: Correction = {
