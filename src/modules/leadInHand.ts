@@ -44,7 +44,7 @@ export function leadInHand<Lead>(session: ModuleSession): LeadInHand<Lead> {
 }
 
 /** All that is known of this lead: opened once more, it shows at once. */
-export function useKnownLead<Lead>(record: LeadInHand<Lead>, id: Id): Partial<KnownLead<Lead>> {
+export function useKnownLead<Lead>(record: LeadInHand<Lead>, id: Id | undefined): Partial<KnownLead<Lead>> {
   const known = useSignal(record);
   return known && String(known.id) === String(id) ? known : {};
 }

@@ -199,6 +199,30 @@ test('filters count once they are applied, and then hold', async ({ page, sandbo
   await expect(card(page, 'L6020')).toHaveCount(0);
 });
 
+test('a lead’s profile is there again after a reload, and a page of leads that failed with the next scroll', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, 'IFA');
+  await openLead(page, 'L6020');
+  await button(page, 'See Profile for More Details').click();
+  for (const visit of ['first', 'second']) {
+    await expect(shown(page).getByRole('heading', { name: 'Rahul' }), visit).toBeVisible();
+    await page.reload();
+  }
+
+  await sandbox.reply({ backend: 'insurance', path: 'insurance/dashboardleadlist?pageId=2', drop: true });
+  await openList(page);
+  await card(page, 'L6020').hover();
+  await page.mouse.wheel(0, 5000);
+  await expect(button(page, 'Try again')).toBeVisible();
+  await page.waitForTimeout(300);
+  await page.mouse.wheel(0, -100);
+  await expect(button(page, 'Try again')).toHaveCount(0);
+  await page.mouse.wheel(0, 5000);
+  await expect(card(page, 'L6010')).toBeVisible();
+});
+
 test('central operations get the whole list at once', async ({ page, sandbox }) => {
   const data = Array.from({ length: 10 }, (_, at) => ({ id: 100 + at, first_name: 'Asha', lead_status: 'Campaign' }));
   await sandbox.reply({

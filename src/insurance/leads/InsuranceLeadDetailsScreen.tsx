@@ -92,9 +92,9 @@ function LeadPage({ id, labelName }: Opened & { id: Id }) {
       mayProceed={isEdit}
       proceed={proceed}
       info={infoOf(lead ?? {})}
-      seeProfile={() => go(paths.insuranceLeadProfile)}
+      seeProfile={() => go(paths.insuranceLeadProfile, { state: { id } })}
       activities={activities}
-      seeActivities={() => go(paths.insuranceLeadActivities)}
+      seeActivities={() => go(paths.insuranceLeadActivities, { state: { id } })}
       comments={comments}
       addComment={text => sendComment(addInsuranceComment, commentBy(id, text), answers.comments.load)}
       seeComments={() => go(paths.insuranceLeadComments, { state: { applicationId: id } })}

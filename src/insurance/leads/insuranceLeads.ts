@@ -1,10 +1,19 @@
 import { InsuranceAuthContext } from '../../core/http/moduleAuth';
+import type { Id } from '../../core/records/common';
 import type { InsuranceLead, InsuranceRights } from '../../core/requests/modules/insuranceLeads';
 import { chosenFilters } from '../../modules/chosenFilters';
-import { leadInHand } from '../../modules/leadInHand';
+import { leadInHand, useKnownLead } from '../../modules/leadInHand';
+import { useHere } from '../../ui/screens/ScreenStack';
 
 /** The lead that was opened last. */
 export const insuranceLead = leadInHand<InsuranceLead>(InsuranceAuthContext);
+
+/** For the pages about it: what is known of it already. After a reload that is nothing but its id. */
+export function useOpenedLead() {
+  const { id = insuranceLead.get()?.id } = (useHere().place.state ?? {}) as { id?: Id };
+  const about = { data: { applicationId: id }, loader: false } as const;
+  return { ...useKnownLead(insuranceLead, id), id, about };
+}
 
 /** What the list of leads is narrowed by, under the names that it is asked by. */
 export const insuranceFilters = chosenFilters(InsuranceAuthContext);

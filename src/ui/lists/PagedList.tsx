@@ -47,6 +47,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
           keyOf={line => keyOf(line[0] as Row)}
           rowHeight={cardHeight + 12}
           onEnd={shown ? more : undefined}
+          onScrollAtEnd={shown && failed ? pages.load : undefined}
           onSight={shown ? (first, last) => see?.(first * abreast, (last + 1) * abreast - 1) : undefined}
         >
           {drawLine}

@@ -5,6 +5,7 @@ import {
   type ReactNode,
   useCallback,
   useEffect,
+  useEffectEvent,
   useLayoutEffect,
   useRef,
   useState,
@@ -18,6 +19,8 @@ interface VirtualListProps<Item> {
   rowHeight: number;
   /** The last rows are close: a list that comes in pages asks for the next one. */
   onEnd?: () => void;
+  /** The user begins to scroll there. */
+  onScrollAtEnd?: () => void;
   /** Between which two places the rows in sight stand, once the list is at rest. */
   onSight?: (first: number, last: number) => void;
   children: (item: Item, at: number) => ReactNode;
@@ -38,7 +41,7 @@ const Row = memo(({ item, at, children }: RowProps<unknown>) => children(item, a
 
 /** A list that draws only the rows in sight. It scrolls with the page or the sheet that it lies in. */
 export function VirtualList<Item>(props: VirtualListProps<Item>) {
-  const { items, keyOf, rowHeight, onEnd, onSight, children } = props;
+  const { items, keyOf, rowHeight, onEnd, onScrollAtEnd, onSight, children } = props;
   const list = useRef<HTMLUListElement>(null);
   const [top, setTop] = useState(0);
   const scroller = () => list.current?.closest<HTMLElement>('.sheet-body, .page-scroll') ?? null;
@@ -85,6 +88,10 @@ export function VirtualList<Item>(props: VirtualListProps<Item>) {
     if (last) onEnd?.();
     if (rows.range && !rows.isScrolling) onSight?.(rows.range.startIndex, rows.range.endIndex);
   });
+  const begin = useEffectEvent(() => last && onScrollAtEnd?.());
+  useEffect(() => {
+    if (rows.isScrolling) begin();
+  }, [rows.isScrolling]);
 
   return (
     <ul ref={frame} className="virtual-list">
