@@ -30,7 +30,12 @@ export const insuranceRoutes = {
     wrap: WithApplication,
   },
   // Its pages alone
-  personDetailsTabs: { screen: () => import('./editor/PersonDetailsTabs'), guard: 'servers', exact: true },
+  personDetailsTabs: {
+    screen: () => import('./editor/PersonDetailsTabs'),
+    guard: 'servers',
+    exact: true,
+    below: '/insurance/tabs',
+  },
   insuranceDocumentDetailsForm: {
     screen: () => import('./editor/InsuranceDocumentDetailsForm'),
     guard: 'servers',
