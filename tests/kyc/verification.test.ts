@@ -196,6 +196,22 @@ test('no step back or forward has a partner approved, stamped or sent out twice'
   expect(await sandbox.received('user/efranking/424')).toHaveLength(1);
 });
 
+test('a partner who is handed over to a colleague is out of reach', async ({ page, sandbox }) => {
+  await signIn(page, 'COPS');
+  await page.goto('/dashboard/home');
+  await page.goto('/dashboard/teams');
+  await row(page, '.*DMA Verification').click();
+  await page.getByText('Nazia Hussain').click();
+  await button(page, 'assign').click();
+  await page.getByText('Sneha Kulkarni').click();
+  await button(page, 'Confirm').click();
+  await expect(page).toHaveURL('/dashboard/teams');
+  const [handed] = await sandbox.received('user/allocate_manager/424');
+  expect(handed?.body).toEqual({ reportingManager_id: 243 });
+  await page.goBack();
+  await expect(page).toHaveURL('/dashboard/home');
+});
+
 test('a manager sees what central operations decide on, and decides nothing', async ({ page }) => {
   await signIn(page, 'BM', opened(424, '40'));
   await page.goto('/dma-verification-status');
