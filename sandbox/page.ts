@@ -93,13 +93,25 @@ const connectPage = (name: string) =>
       .join(' ')}</p>`,
   );
 
-/** A lender's page that a customer is sent to: it leads back to the address in its own. */
-const lenderPage = (name: string) =>
+/** A lender's page that a customer is sent to. Each button leads back to the address in its own, with what it adds. */
+const lenderPage = (name: string, ways: Record<string, string> = { Finish: '' }) =>
   frame(
     plain(name),
-    `<p><button onclick="location.replace(new URLSearchParams(location.search).get('back'))">Finish</button>
+    `<p>${Object.entries(ways)
+      .map(
+        ([title, added]) =>
+          `<button onclick="location.replace(new URLSearchParams(location.search).get('back') + '${added}')">${title}</button>`,
+      )
+      .join(' ')}
 <button onclick="history.back()">Close</button></p>`,
   );
+
+/** What a payment's key tells of it: see `checkPnbPaymentResult`. */
+const payments = (key: string) => ({
+  Pay: `?paymentResKey=${key}.Success&via=upi`,
+  'Pay later': `?paymentResKey=${key}.Pending`,
+  Decline: `?paymentResKey=${key}.Txn_Failure`,
+});
 
 /** Pages for people: the list of users and messages, and what stands in for the firm's own web pages. */
 export const sandboxPage = (path: string, world: World) => {
@@ -109,5 +121,7 @@ export const sandboxPage = (path: string, world: World) => {
   if (kind !== 'pages') return home(world);
   if (name.startsWith('visit-')) return lenderPage(name.replace('visit-', '').replace('-', ' '));
   if (name.startsWith('connect-')) return connectPage(name.replace('connect-', '').replace('-', ' '));
+  if (name.startsWith('sign-')) return lenderPage(name, { Sign: '' });
+  if (name.startsWith('pay-')) return lenderPage(name, payments(plain(name)));
   return frame(plain(decodeURIComponent(name.replace(/-/g, ' '))), '<p>A page outside the app.</p>');
 };

@@ -1,4 +1,4 @@
-import type { Id } from '../../src/core/records/common';
+import type { Fields, Id } from '../../src/core/records/common';
 import {
   fetchLenderLeadStatus,
   fetchLenderMasterList,
@@ -16,7 +16,9 @@ import { lenderQuestions } from '../demo/lenderQuestions';
 import { lenders } from '../demo/lenders';
 import { mastersOf } from '../demo/masters';
 import { branches, onlineForm } from '../demo/onlineForms';
+import { pnbQuestions } from '../demo/pnbQuestions';
 import { moveApplication } from '../trade';
+import { savePnbForm } from './lenders/pnbHousing';
 
 /** The application is with its lender from now on, under this number. */
 export function handIn(call: Call, applicationId: unknown, number: string) {
@@ -163,7 +165,7 @@ function takeOnlineForm(call: Call) {
 const leadIn = (tail: string) => /\d+/.exec(tail)?.[0] ?? '';
 
 export const answers = [
-  on(saveLenderSpecificDetails, saveStep),
+  on(saveLenderSpecificDetails, call => (call.body.lender_name === 'pnb_hl_lap' ? savePnbForm(call) : saveStep(call))),
   on(fetchLenderSpecificDetails, ({ world, body: { lead_application_id } }) => {
     const form = formOf(world, lead_application_id);
     const application = world.applications.find(({ id }) => String(id) === String(lead_application_id));
@@ -186,6 +188,10 @@ export const answers = [
   }),
   on(getLenderFormFields, ({ world, tail, body }) => {
     const lead = world.leads.find(({ id }) => String(id) === leadIn(tail));
+    if (body.lender_name === 'pnb_hl_lap') {
+      const { answers, people } = world.lenderForms.get(String(body.lead_application_id)) ?? {};
+      return ok(pnbQuestions(lead, answers as Fields, people as Fields[]));
+    }
     return ok({ data: lenderQuestions[body.lender_name]?.(lead) ?? onlineForm });
   }),
   on({ method: 'POST', path: 'lead/lender_branches' }, () =>

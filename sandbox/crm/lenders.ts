@@ -1,6 +1,5 @@
 import { submitKreditbeeConsents } from '../../src/core/requests/lenders/kreditbee';
 import { getPiramalToken } from '../../src/core/requests/lenders/piramal';
-import { fetchPnbApplicationDetails } from '../../src/core/requests/lenders/pnbHousing';
 import { ok, on, refuse } from '../backend';
 import { handIn } from './lenderForms';
 
@@ -25,8 +24,4 @@ export const answers = [
       redirect_url: `http://${headers.host}/lender-specific-info?application=`,
     }),
   ),
-  on(fetchPnbApplicationDetails, ({ world, tail }) => {
-    const form = world.lenderForms.get(tail);
-    return ok({ data: form && { ...form.lender_spf_details, step: form.step } });
-  }),
 ];

@@ -43,6 +43,13 @@ const masters: Record<string, { id: number | string; value: string }[] | undefin
     electricity_bill: 'Electricity Bill',
     property_tax: 'Property Tax Bill',
   }),
+  PNB_OCCUPATION: [
+    { id: 'SAL', value: 'Salaried' },
+    { id: 'PROF', value: 'Professional' },
+    { id: 'BUSS', value: 'Business' },
+    { id: 'OTHERS', value: 'Others' },
+  ],
+  PNB_TRANSACTION: named('Purchase from Builder', 'Resale', 'Balance Transfer'),
   ...tataMasters,
   REPORT_MONTH: named('This Month', 'Last Month', 'Last 3 Months', 'Last 6 Months'),
 };

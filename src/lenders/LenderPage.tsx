@@ -6,7 +6,7 @@ import { leadExitPath } from '../core/lead/leadDetailsPath';
 import type { Id } from '../core/records/common';
 import { leadTyping } from '../core/store/keptTyping';
 import { store, useAppSelector } from '../core/store/store';
-import { StepFrame } from '../ui/form/StepFrame';
+import { type Saved, StepFrame } from '../ui/form/StepFrame';
 import { useFieldForm } from '../ui/form/useFieldForm';
 import { useKeptTyping } from '../ui/form/useKeptTyping';
 
@@ -16,8 +16,8 @@ interface LenderPageProps
   name: string;
   /** What the fields start from. */
   record?: Values;
-  /** Gives whether it has saved them. Continue Later leaves only then. */
-  save: (values: Values, isDraft: boolean) => Promise<boolean>;
+  /** Gives whether it has saved them, or which. Continue Later leaves only then. */
+  save: (values: Values, isDraft: boolean) => Promise<Saved>;
   /** False: Continue Later only leaves. "none": there is no such button. */
   draft?: false | 'none';
   /** Where Continue Later leads; without it to the user's leads. */

@@ -20,6 +20,7 @@ export const registry: Partial<Record<LenderKey, Load>> = {
   lnt: () => import('./lnt/lnt'),
   moneytap: () => import('./moneyTap/moneyTap'),
   moneyView: () => import('./moneyView/moneyView'),
+  pnbHousing: () => import('./pnbHousing/pnbHousing'),
   prefr: () => import('./prefr/prefr'),
   tataCapital: () => import('./tataCapital/tataCapital'),
   unity: () => import('./unity/unity'),

@@ -10,6 +10,7 @@ import { takeApplication } from '../../core/store/flows';
 import { lenderFormData, lenderSpfDetailsFlow } from '../../core/store/lead';
 import type { AppDispatch, RootState } from '../../core/store/store';
 import { formRoad } from '../../core/tables/lenderRoads';
+import { lenderKey } from '../../core/tables/lenders';
 
 interface Opened {
   /** What the form goes on with. */
@@ -23,22 +24,24 @@ const anew: Opened = { form: { step: 'step1' } };
 /** Nothing without a reply: a form that opened then would be saved over what it has not read. */
 async function findForm(application: LoanApplication, lead_id?: Id): Promise<Opened | undefined> {
   const { id: lead_application_id, lender_id, lender_name, bank_app_no, product_category_id } = application;
-  const road = bank_app_no ? 'saved' : formRoad(lender_name, product_category_id);
-  if (road === 'anew') return anew;
-  if (road === 'saved') {
-    const form = await resumeLenderForm({ lead_id, lead_application_id, lender_id });
-    return form && { form };
-  }
+  if (lenderKey(lender_id) === 'pnbHousing') return findPnbForm(application);
+  if (!bank_app_no && formRoad(lender_name, product_category_id) === 'anew') return anew;
+  const form = await resumeLenderForm({ lead_id, lead_application_id, lender_id });
+  return form && { form };
+}
+
+/** This lender keeps the record himself. */
+async function findPnbForm({ id: lead_application_id }: LoanApplication): Promise<Opened | undefined> {
   const reply = await ask(fetchPnbApplicationDetails, { param: url`${lead_application_id}`, refusals: true });
   if (!reply?.status || !reply.data) return reply && anew;
-  const { step, typeOfEmp, paymentResKey, pnb_esign_invitation_link1, pnb_esign_invitation_link2 } = reply.data;
+  const { step, typeOfEmp, pnb_esign_invitation_link1, pnb_esign_invitation_link2 } = reply.data;
   return {
     form: {
       step: step || 'step1',
       applicantEsignLink: pnb_esign_invitation_link1,
       coApplicantEsignLink: pnb_esign_invitation_link2,
     },
-    beside: { occupation: typeOfEmp, paymentResKey },
+    beside: { occupation: typeOfEmp },
   };
 }
 
@@ -53,7 +56,7 @@ export const openLenderForm =
     if (!found) return;
     const { form, beside } = found;
     dispatch(takeApplication(application));
-    if (beside) dispatch(lenderFormData(beside));
+    dispatch(lenderFormData(beside ?? {}));
     const step = at === 'lastStep' ? { step: 'step9' } : {};
     dispatch(lenderSpfDetailsFlow({ lead_application_id: application.id, ...known, ...form, ...step }));
     go(paths.lenderSpecificFormRouter, { replace: at !== 'savedForm' });

@@ -52,6 +52,9 @@ export interface LenderFormField {
   current_address_fields?: string[];
   permanent_address_fields?: string[];
 
+  /** Asked besides, for some answers to this one. */
+  additional_fields?: LenderFormField[];
+
   radio_options?: { value: string; name?: string; label?: string }[];
   /** Of the number of co-applicants: what is asked about each. */
   hidden?: { field?: LenderFormField[] }[];

@@ -34,7 +34,6 @@ test('some of a lender’s roads hold for its very name alone', () => {
   expect(roadsOf('FIBE', 3)).toBe(all('manager'));
   expect(roadsOf('FIBE', 'afterCode')).toBe(all('newForm'));
   expect(roadsOf('l&t finance', 1)).toBe(all('code'));
-  expect(formRoad('PNB Housing', 2)).toBe('anew');
 });
 
 test('after the customer’s code and after the manager each lender has its own form', () => {
@@ -52,7 +51,7 @@ test('after the customer’s code and after the manager each lender has its own 
 });
 
 test('a form for a business loan may have no record yet', () => {
-  const names = ['LendingKart Finance Ltd.', 'Hero FinCorp', 'Bajaj Finance Ltd.', 'pnb Housing'];
-  expect(names.map(name => formRoad(name, '2'))).toEqual(['saved', 'anew', 'anew', 'pnb']);
-  expect(names.map(name => formRoad(name, 3))).toEqual(Array(4).fill('saved'));
+  const names = ['LendingKart Finance Ltd.', 'Hero FinCorp', 'Bajaj Finance Ltd.'];
+  expect(names.map(name => formRoad(name, '2'))).toEqual(['saved', 'anew', 'anew']);
+  expect(names.map(name => formRoad(name, 3))).toEqual(Array(3).fill('saved'));
 });

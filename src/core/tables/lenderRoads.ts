@@ -46,10 +46,10 @@ interface Roads {
   /** Once the manager is saved. */
   afterManager: Next;
   /**
-   * How a form for a business loan goes on, as long as its lender has given no number: from the "saved" record, from that
-   * of "pnb", or "anew". Forms for all other loans are saved.
+   * How a form for a business loan goes on, as long as its lender has given no number: from the "saved" record, or "anew".
+   * Forms for all other loans are saved.
    */
-  businessForm: 'saved' | 'pnb' | 'anew';
+  businessForm: 'saved' | 'anew';
 }
 
 interface Lender extends Partial<Roads> {
@@ -137,7 +137,7 @@ const lenders: readonly Lender[] = [
       afterManager: { of: [home, property], next: 'serverForm', others: 'newForm' },
     },
   },
-  { name: 'pnb Housing', exactly: { businessForm: 'pnb' } },
+  { name: 'pnb Housing' },
   { name: 'Prefr', afterCode: 'newForm', businessForm: 'saved' },
   { name: 'Tata Capital', businessForm: 'saved' },
   { name: 'Unity Small Finance Bank' },

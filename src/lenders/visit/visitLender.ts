@@ -10,11 +10,12 @@ export const returnAddress = () => own(paths.lenderSpecificFormRouter);
 /**
  * Shows a page of the lender's that ends at the app's own address. In a browser it takes the app's place, and the app begins
  * anew with what the page has added to the address (`useHere().place.search`); on a phone the step is entered anew with it.
+ * `home`: where the page ends, where that is not at this device's own address.
  */
-export async function visitLender(url: string) {
+export async function visitLender(url: string, home = own('/')) {
   let end = '';
   const how = await visitPage(url, address => {
-    if (address.startsWith(own('/'))) end = address;
+    if (address.startsWith(home)) end = address;
     return end !== '';
   });
   if (how === 'ended') go(paths.lenderSpecificFormRouter + new URL(end).search, { replace: true });

@@ -13,6 +13,9 @@ import { FormPage } from './FormPage';
 import { type FieldForm, namesIn } from './fieldForm';
 import { useFormValue } from './useFormValue';
 
+/** Whether it was saved, or the names of the fields that were. */
+export type Saved = boolean | readonly string[];
+
 interface StepFrameProps {
   form: FieldForm;
   fields: readonly Field[];
@@ -28,6 +31,8 @@ interface StepFrameProps {
   proceed: (values: Values) => unknown;
   /** It may go by what is filled in. */
   proceedTitle?: string | ((values: Values) => string);
+  /** In place of Proceed, for a page that others follow: right or wrong, what is there is handed over. */
+  goOn?: (values: Values) => unknown;
   /** Proceed may be tapped at any time, and shows what is wrong. */
   checksOnProceed?: boolean;
   /** Told what is wrong when Proceed is tapped while it is grey. */
@@ -36,7 +41,7 @@ interface StepFrameProps {
    * Saves what is there; missing values pass, format errors don't. Gives whether it was saved: only then does the frame
    * leave, so that a refused or failed save loses nothing.
    */
-  saveForLater?: (values: Values) => Promise<boolean>;
+  saveForLater?: (values: Values) => Promise<Saved>;
   leave?: () => void;
   /** Leaving is a question first, where the step is part of a longer form. */
   asksBeforeLeaving?: boolean;
@@ -73,7 +78,7 @@ export function ProceedButton({ form, title, checksOnProceed, onRefused }: Proce
 
 /** One step of a longer form: its fields, Proceed and Continue Later. */
 export function StepFrame(props: StepFrameProps) {
-  const { form, fields, proceed, saveForLater, leave, proceedTitle = 'Proceed' } = props;
+  const { form, fields, proceed, goOn, saveForLater, leave, proceedTitle = 'Proceed' } = props;
   const t = useT();
   const [asking, setAsking] = useState(false);
 
@@ -98,17 +103,26 @@ export function StepFrame(props: StepFrameProps) {
     <>
       {props.buttons}
       {saveForLater && <CooldownButton fill="outline" title="Continue Later" onClick={continueLater} />}
-      <ProceedButton
-        form={form}
-        title={proceedTitle}
-        checksOnProceed={props.checksOnProceed}
-        onRefused={props.onRefused}
-      />
+      {goOn ? (
+        <CooldownButton type="submit" expand="block" title="Save & Continue" noTimer />
+      ) : (
+        <ProceedButton
+          form={form}
+          title={proceedTitle}
+          checksOnProceed={props.checksOnProceed}
+          onRefused={props.onRefused}
+        />
+      )}
     </>
   );
 
   return (
-    <FormPage form={form} header={props.header} submit={() => form.submit(proceed)} buttons={buttons}>
+    <FormPage
+      form={form}
+      header={props.header}
+      submit={() => (goOn ? form.save(goOn) : form.submit(proceed))}
+      buttons={buttons}
+    >
       {props.intro}
       {props.body ?? <FieldList fields={fields} notes={props.notes} />}
       {props.children}

@@ -29,6 +29,8 @@ export function fieldForm(fields: readonly Field[], record?: Values) {
   const values = signal(start);
   const seen = signal<ReadonlySet<string>>(new Set());
   const busy = signal(false);
+  /** What is wrong on a page that is not in sight: see `FieldPages`. */
+  const sought = signal<readonly string[]>([]);
   const places = new Map<string, HTMLElement | null>();
 
   const valueAt = (name: string) => getAt(values.get(), name);
@@ -56,18 +58,17 @@ export function fieldForm(fields: readonly Field[], record?: Values) {
     values.set(next);
   };
 
-  /** Leads to the first of these fields that there is. */
-  const focus = (...names: readonly string[]) =>
-    names
-      .map(name => places.get(name))
-      .find(Boolean)
-      ?.querySelector<HTMLElement>(controls)
-      ?.focus();
+  /** Leads to the first of these fields that is in sight. */
+  const focus = (...names: readonly string[]) => {
+    const row = names.map(name => places.get(name)).find(Boolean);
+    row?.querySelector<HTMLElement>(controls)?.focus();
+    return Boolean(row);
+  };
 
   /** Shows what is wrong with these fields, and leads to the first. */
   const show = (names: readonly string[]) => {
     seen.set(new Set([...seen.get(), ...names]));
-    focus(...names);
+    if (!focus(...names)) sought.set(names);
   };
 
   const errors = () => checkFields(known.fields, values.get());
@@ -97,6 +98,7 @@ export function fieldForm(fields: readonly Field[], record?: Values) {
     values,
     seen,
     busy,
+    sought,
     put,
     focus,
     show,

@@ -56,7 +56,9 @@ function startOf({ type, value, is_comma_separated }: LenderFormField) {
 }
 
 /** Of a field that nobody has filled nothing is sent; a choice then goes as an empty text. */
-function sentAs({ type, is_comma_separated, field_value, is_required, value: given }: LenderFormField): Field['send'] {
+function sentAs(field: LenderFormField, { isDraft }: Dialect): Field['send'] {
+  const { type, is_comma_separated, field_value, is_required, value: given } = field;
+  if (isDraft) return is_comma_separated ? asNumber : undefined;
   if (type === 'dropdownSelect') return (value, option) => (isEmpty(value) ? '' : option?.value);
   // One that was never ticked says nothing.
   if (type === 'checkbox') return ticked => (ticked === true || given !== undefined ? ticked : undefined);
@@ -149,7 +151,7 @@ export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {
     const label = (textOf(placeholder) || name).replaceAll('*', '').replace(/\s+/g, ' ').trim();
     const start = startOf(field);
     // What the server knows stays as it is; its row lets a wrong one be mended.
-    const isGiven = Boolean(start) && !['checkbox', 'radio', 'document'].includes(type);
+    const isGiven = !dialect.isDraft && Boolean(start) && !['checkbox', 'radio', 'document'].includes(type);
     const [cityName, stateName] = placesOf(name);
     const rules = hasRules ? describedRules(field, dialect) : [];
     const made: Field = {
@@ -163,7 +165,7 @@ export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {
       // Without a bound browsers take years of six digits, which are no date.
       max: type === 'date' ? '9999-12-31' : undefined,
       look: looks[name],
-      send: sentAs(field),
+      send: sentAs(field, dialect),
       readOnly: values => isGiven || address.isLocked(name, values),
       brings: address.bringsOf(field),
       ...(cityName && { cityName, stateName }),
@@ -177,8 +179,11 @@ export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {
       ...(proofs.includes(name) && {
         offers: (option, values) => !proofs.some(other => other !== name && isOption(option, values[other])),
       }),
+      ...dialect.own?.(field),
     };
-    return type === 'dropdownSelect' && !isGiven ? { ...made, rules: [...rules, isNamed(made)] } : made;
+    return type === 'dropdownSelect' && !isGiven && !dialect.isDraft
+      ? { ...made, rules: [...rules, isNamed(made)] }
+      : made;
   };
 
   /** A place that nobody found holds the form back, and its pin code's row says so. */

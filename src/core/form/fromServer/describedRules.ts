@@ -2,10 +2,10 @@ import type { LenderFormField } from '../../records/lenderFormField';
 import { Regex } from '../../tables/patterns';
 import { dayInIndia } from '../../text/dates';
 import { textOf } from '../../text/words';
-import { getAt } from '../field';
+import { type Field, getAt } from '../field';
 import { accepted, check, ifFilled, isEmpty, matches, matchesSource, maxLength, type Rule, required } from '../rules';
 
-/** In what the forms differ that are made of such descriptions. Words and rules alone: all else is the same field. */
+/** In what the forms differ that are made of such descriptions. */
 export interface Dialect {
   /** Stands between a field's name and "should not more than"; nothing, where the server doesn't care. */
   gap?: string;
@@ -13,6 +13,10 @@ export interface Dialect {
   checks?: 'required' | 'plain';
   /** What a field must match in place of the server's own pattern. */
   patterns?: Patterns;
+  /** The lender keeps a draft: what he has can be changed, and goes back as the form holds it, a choice by its id. */
+  isDraft?: true;
+  /** What a field has in place of what others of its type have. */
+  own?: (field: LenderFormField) => Partial<Field>;
 }
 
 type Patterns = (field: LenderFormField) => { pattern: RegExp; message?: string } | undefined;

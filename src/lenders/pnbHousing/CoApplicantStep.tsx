@@ -1,0 +1,148 @@
+import { useMemo } from 'react';
+import { whileHere } from '../../core/address';
+import { deliverFile } from '../../core/device/delivery';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { downloadPnbForm } from '../../core/requests/lenders/pnbHousing';
+import { store } from '../../core/store/store';
+import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
+import { namesIn } from '../../ui/form/fieldForm';
+import type { Saved } from '../../ui/form/StepFrame';
+import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Segments } from '../../ui/kit/buttons/Segments';
+import { AfterLoad } from '../AfterLoad';
+import { aboutForm, type Known } from '../lenderForm';
+import { patchLenderForm } from '../saveLenderForm';
+import { loadPages, type Pages } from './loadPages';
+import { PagedForm } from './PagedForm';
+import { endOf, fieldsOfPages } from './pages';
+import { applicationInHand, photoField, photoIn, rightFields, saveAnswers, textsOf } from './saving';
+import { webAddress } from './webAddress';
+
+const tabs = ['page 1', 'page 2', 'page 3'];
+
+/** Sent of the first co-applicant alone, and under their whole names. */
+const labels = {
+  coappCustomCityLabel_1: 'coappCustomCity_1',
+  coappCustomStateLabel_1: 'coappCustomState_1',
+  coappCustomOfficeCityLabel_1: 'coappCustomOfficeCity_1',
+  coappCustomOfficeStateLabel_1: 'coappCustomOfficeState_1',
+  coappCustomPerCityLabel_1: 'coappCustomPerCity_1',
+  coappCustomPerStateLabel_1: 'coappCustomPerState_1',
+};
+
+interface Found extends Pages {
+  /** Where those who sign come back to. */
+  home: string;
+}
+
+async function load(about: Known) {
+  const [pages, home] = await Promise.all([loadPages(about), webAddress('?esign=success')]);
+  return pages && { ...pages, home };
+}
+
+export const CoApplicantStep = () => (
+  <AfterLoad name="co-applicants" load={load}>
+    {found => <CoApplicantForm found={found as unknown as Found} />}
+  </AfterLoad>
+);
+
+function CoApplicantForm({ found }: { found: Found }) {
+  const t = useT();
+  const { coApplicants, home } = found;
+
+  const pages = useMemo(
+    () =>
+      coApplicants.flatMap((given, at) => {
+        const [first = [], second = [], third = []] = fieldsOfPages(given, at + 1);
+        return [first, second, at === 0 ? [...third, photoField] : third];
+      }),
+    [coApplicants],
+  );
+
+  const save = async (values: Values, isDraft: boolean) => {
+    const { application } = aboutForm(store.getState());
+    const fields = pages.flat();
+    const right = rightFields(fields, values).map(({ name }) => name);
+    const coappList = coApplicants.flatMap((_, at) => {
+      const end = endOf(at + 1);
+      const own = right.filter(name => name.endsWith(end));
+      const answers = Object.fromEntries(own.map(name => [name.slice(0, -end.length), values[name]]));
+      if (at === 0) return { ...answers, ...photoIn(values), ...textsOf(fields, values, labels) };
+      return own.length ? answers : [];
+    });
+    const reply = await saveAnswers(
+      { coappList, ...photoIn(values), continue_flag: isDraft, return_url: home },
+      'step3',
+      isDraft,
+    );
+    if (!reply?.status) return false;
+    if (isDraft) return right;
+    const links = [(reply.data as Values | undefined)?.data ?? []].flat() as { INVITATION_LINK?: string }[];
+    patchLenderForm(application, {
+      step: 'step3',
+      applicantEsignLink: links[0]?.INVITATION_LINK,
+      coApplicantEsignLink: links[1]?.INVITATION_LINK,
+    });
+    return true;
+  };
+
+  return (
+    <PagedForm
+      name="step2"
+      pages={pages}
+      tabs={tabs}
+      save={save}
+      intro={(at, open) => {
+        const person = Math.floor(at / tabs.length);
+        return (
+          <div className="person-controls">
+            <span className="muted">
+              {t('TOTAL CO-APPLICANT.')} {coApplicants.length}
+            </span>
+            {coApplicants.length > 1 ? (
+              <Segments
+                segments={coApplicants.map((_, name) => ({ name, title: `${t('CO-APPLICANT')} ${name + 1}` }))}
+                chosen={person}
+                onChange={next => next !== person && open(next * tabs.length)}
+              />
+            ) : (
+              <b>{t('CO-APPLICANT')} 1</b>
+            )}
+          </div>
+        );
+      }}
+      buttons={<DownloadButton save={save} />}
+      proceedTitle="Proceed to Esign"
+    />
+  );
+}
+
+/** How long the lender takes to write a saved form down. */
+const writing = 4000;
+
+/** The filled form, to be read before it is signed. */
+function DownloadButton({ save }: { save: (values: Values, isDraft: boolean) => Promise<Saved> }) {
+  const { form } = useFormPart();
+  const isRight = useFormValue(() => !Object.keys(form.errors()).length);
+
+  const download = async () => {
+    const written = new Promise<true>(resolve => setTimeout(resolve, writing, true));
+    const isSaved = await form.save(values => save(values, true));
+    if (!isSaved || !(await whileHere(written))) return;
+    const reply = await ask(downloadPnbForm, { data: applicationInHand() });
+    if (textOf(reply?.data)) deliverFile(textOf(reply?.data), 'pnb_form', 'pdf');
+  };
+
+  return (
+    <CooldownButton
+      fill="outline"
+      title="Download"
+      disabled={!isRight}
+      onRefused={() => form.show(namesIn(form.errors()))}
+      onClick={download}
+    />
+  );
+}

@@ -1,0 +1,107 @@
+import { useMemo } from 'react';
+import { go } from '../../core/address';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { leadExitPath } from '../../core/lead/leadDetailsPath';
+import { requestPnbPaymentStatus, submitPnbDocuments } from '../../core/requests/lenders/pnbHousing';
+import { store, useAppSelector } from '../../core/store/store';
+import { FieldSections } from '../../ui/form/FieldSections';
+import { FormWaiting } from '../../ui/form/FormWaiting';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { Page } from '../../ui/kit/page/Page';
+import { Awaited } from '../../ui/screens/Awaited';
+import { useHere } from '../../ui/screens/ScreenStack';
+import { useAnswer } from '../../ui/screens/useReply';
+import { LenderPage } from '../LenderPage';
+import { aboutForm } from '../lenderForm';
+import { endLenderForm, openLenderStep } from '../saveLenderForm';
+import { documentsFor, filedDocuments, hasDocuments } from './documents';
+import { findPayment, pay } from './payment';
+import { applicationInHand } from './saving';
+import { useNews } from './useNews';
+
+interface DocumentsStepProps {
+  /** The applicant's end the form; a co-applicant's come before them. */
+  whose: 'applicant' | 'co_applicant';
+}
+
+export const CoApplicantDocumentsStep = () => <DocumentsStep whose="co_applicant" />;
+export const ApplicantDocumentsStep = () => <DocumentsStep whose="applicant" />;
+
+/** The lender takes documents once his fee is paid. */
+function DocumentsStep({ whose }: DocumentsStepProps) {
+  const { search } = useHere().place;
+  const closed = useAppSelector(state => state.lead.lenderSpecificDetails?.paymentClosed);
+  const payment = useAnswer(`payment ${search} ${closed}`, () => findPayment(search));
+  return (
+    <Awaited answer={payment} waiting={<FormWaiting />}>
+      {({ status }) =>
+        status === 'Success' ? <DocumentsForm whose={whose} /> : <PaymentDue status={status} check={payment.load} />
+      }
+    </Awaited>
+  );
+}
+
+function PaymentDue({ status, check }: { status?: string; check: () => void }) {
+  const askAgain = async () => {
+    await ask(requestPnbPaymentStatus, { data: applicationInHand(), refusals: true });
+    check();
+  };
+  return (
+    <Page
+      footer={
+        <CooldownButton
+          fill="outline"
+          title="Continue Later"
+          onClick={() => go(leadExitPath(store.getState()), { replace: true })}
+        />
+      }
+    >
+      <div className="stack narrow">
+        {status !== 'Txn_Failure' && <CooldownButton expand="block" title="Payment Status" onClick={askAgain} />}
+        {(!status || status === 'Txn_Failure') && (
+          <CooldownButton expand="block" title="PROCEED TO PAYMENT" onClick={() => pay()} />
+        )}
+      </div>
+    </Page>
+  );
+}
+
+function DocumentsForm({ whose }: DocumentsStepProps) {
+  const isLast = whose === 'applicant';
+  const occupation = useAppSelector(state => state.lead.lenderFormData?.occupation);
+  const sections = documentsFor(occupation);
+  const fields = useMemo(() => sections.flatMap(section => section.fields ?? []), [sections]);
+
+  useNews('Transaction completed successfully.');
+
+  const save = async (values: Values, isDraft: boolean) => {
+    // The lender never gives back what he has: nothing must take its place.
+    if (isDraft && !hasDocuments(values)) return true;
+    const { application } = aboutForm(store.getState());
+    const data = {
+      ...applicationInHand(),
+      lender_id: application.lender_id,
+      lender_documents: filedDocuments(occupation, values),
+      typeofdocument: whose,
+      step: isLast ? undefined : isDraft ? 'step4' : 'step5',
+    };
+    const reply = await ask(submitPnbDocuments, { data, anywhere: true });
+    if (!reply) return false;
+    // Kept here, they can be handed in with the rest.
+    if (isDraft) return [];
+    if (isLast) endLenderForm(application, { number: reply.data?.applicationId });
+    else openLenderStep(application, 'step5');
+    return true;
+  };
+
+  return (
+    <LenderPage
+      name={isLast ? 'step5' : 'step4'}
+      fields={fields}
+      save={save}
+      body={<FieldSections sections={sections} />}
+      proceedTitle="Submit"
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import {
+  checkPnbPaymentResult,
+  fetchPnbApplicationDetails,
+  startPnbPayment,
+} from '../../core/requests/lenders/pnbHousing';
+import { store } from '../../core/store/store';
+import { aboutForm } from '../lenderForm';
+import { openLenderStep, patchLenderForm } from '../saveLenderForm';
+import { forgetReturn, visitLender } from '../visit/visitLender';
+import { applicationInHand } from './saving';
+import { webAddress } from './webAddress';
+
+/** Leads to the page where the customer pays. The documents' steps tell whether he has. */
+export async function pay(step?: 'step4') {
+  const { application } = aboutForm(store.getState());
+  const return_url = await webAddress();
+  const reply = await ask(startPnbPayment, { data: { ...applicationInHand(), return_url, step } });
+  if (!reply) return;
+  // The key of an earlier payment says nothing of this one.
+  forgetReturn();
+  openLenderStep(application, 'step4');
+  const how = await visitLender(reply.payment_url ?? '', return_url);
+  if (how === 'closed') patchLenderForm(application, { paymentClosed: Date.now() });
+}
+
+/**
+ * "Success", "Pending", "Txn_Failure", or none as long as nobody has paid. The payment's key is in the address when its page
+ * has led back here; a phone may have closed it before, and then the lender's record has it.
+ */
+export async function findPayment(search: string): Promise<{ status?: string } | undefined> {
+  const data = applicationInHand();
+  let paymentResKey: unknown = new URLSearchParams(search).get('paymentResKey');
+  if (!paymentResKey) {
+    const param = url`${data.lead_application_id}`;
+    const record = await ask(fetchPnbApplicationDetails, { param, anywhere: true, refusals: true });
+    if (!record) return undefined;
+    paymentResKey = record.data?.paymentResKey;
+  }
+  if (!paymentResKey) return {};
+  const reply = await ask(checkPnbPaymentResult, { data: { ...data, paymentResKey }, anywhere: true, refusals: true });
+  return reply && { status: reply.paymentStatusMessage ?? 'Unknown' };
+}

@@ -1,0 +1,57 @@
+import { lenderDocument } from '../../core/form/blocks/document';
+import { checkFields } from '../../core/form/checkFields';
+import { type Field, getAt } from '../../core/form/field';
+import { chosenOption } from '../../core/form/options';
+import type { Values } from '../../core/form/rules';
+import { store } from '../../core/store/store';
+import { textOf } from '../../core/text/words';
+import { aboutForm } from '../lenderForm';
+import { saveLenderForm } from '../saveLenderForm';
+
+export const code = 'pnb_hl_lap';
+
+/** Which application a request is about. */
+export function applicationInHand() {
+  const { application, lead } = aboutForm(store.getState());
+  return { lender_name: code, lead_id: lead.leadId, lead_application_id: application.id ?? lead.lead_app_id };
+}
+
+/** The lender keeps it apart from the answers, and never gives it back. */
+export const photoField = lenderDocument(code, 'passportSizePhoto.Url', 'Passport Size Photo', {
+  accept: 'image/png,image/jpeg',
+  maxSize: undefined,
+  note: undefined,
+  underHeading: true,
+  send: undefined,
+  missing: 'Passport Size Photo Required.',
+});
+
+export function photoIn(values: Values) {
+  const passport_photo = textOf(getAt(values, photoField.name));
+  return { passport_photo_file_name: passport_photo.split('/')[2], passport_photo };
+}
+
+/** The fields whose values may be saved. Of the others the lender keeps what he has. */
+export function rightFields(fields: readonly Field[], values: Values) {
+  const errors = checkFields(fields, values);
+  return fields.filter(({ name }) => !getAt(errors, name));
+}
+
+/** What the user has read for a choice: the lender wants some of these beside their ids. */
+export const textsOf = (fields: readonly Field[], values: Values, names: Record<string, string>): Values =>
+  Object.fromEntries(
+    Object.entries(names).map(([key, name]) => {
+      const field = fields.find(one => one.name === name);
+      return [key, field && chosenOption(field, values)?.value];
+    }),
+  );
+
+/** This lender takes the answers as they are, without a record around them. */
+export const saveAnswers = (answers: Values, next: `step${number}`, isDraft: boolean) =>
+  saveLenderForm({
+    code,
+    next,
+    isDraft,
+    values: {},
+    more: { ...answers, isNewLead: true, lender_spf_details: undefined, lead_spf_detail_id: undefined },
+  });
