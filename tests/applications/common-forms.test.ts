@@ -113,6 +113,9 @@ for (const { path, application, category, personal, star, lender, next, sent } o
     await page.getByLabel('Permanent Address is same as Current Address.').check();
     await expect(field(page, 'Permanent Address 2 *')).toHaveValue(/near \(old\) mill/i);
     await expect(field(page, 'Permanent Address 2 *')).not.toBeEditable();
+    // What is the same stays the same.
+    await field(page, 'Current address 3 *').fill('Ward 8');
+    await expect(field(page, 'Permanent Address 3 *')).toHaveValue('Ward 8');
     // What is wrong stays behind, and is there to be mended.
     await field(page, 'Office address 3 *').fill('Ward 7.');
     await button(page, 'Continue Later').click();

@@ -1,4 +1,5 @@
 import { button, expect, field, type Page, test } from '../app';
+import { asPhone } from '../phone';
 import { application, choice, choose, fill, later, open, upload } from './form';
 
 const save = 'lead/save_lender_specific_details';
@@ -294,4 +295,23 @@ test('Tata, business loan: code, two co-applicants, bank statement and documents
       documents: [{ applicantType: '1', docUploadType: 'GST Certificate', docUploadName: 'paper.pdf' }],
     },
   });
+});
+
+test('Tata on a phone: the lender is asked again when his page is closed', async ({ page, sandbox }) => {
+  const phone = await asPhone(page);
+  const asked = async () => (await sandbox.received('lead/tata_bl/bank_statement_status')).length;
+  await sandbox.reply({ path: 'lead/tata_bl/bank_statement_status', body: { status: true, data: { isValid: 1 } } });
+  await sandbox.reply({
+    path: 'lead/tata_bl/bank_statement_url',
+    body: { status: true, data: { redirectUrl: 'https://bank.example' } },
+  });
+  await open(page, tata, 'step3', 2);
+  await page.getByRole('button', { name: 'Bank Statement' }).click();
+  await phone.tell('InAppBrowser', 'browserPageNavigationCompleted', { url: 'https://bank.example/accounts' });
+  expect(await phone.calls('InAppBrowser', 'close')).toHaveLength(0);
+  await phone.tell('InAppBrowser', 'browserClosed', {});
+  const closed = Date.now();
+  await expect(button(page, 'Proceed')).toBeEnabled({ timeout: 15_000 });
+  expect(Date.now() - closed).toBeGreaterThan(9000);
+  expect(await asked()).toBe(1);
 });

@@ -1,4 +1,4 @@
-import { isKnownPincode, pincodeField, sameAddress } from '../../core/form/blocks/address';
+import { copied, isKnownPincode, pincodeField, sameAddress } from '../../core/form/blocks/address';
 import { type More, textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import type { Habit } from '../../core/form/habits';
@@ -14,6 +14,8 @@ interface Look {
   star?: string;
   habits?: readonly Habit[];
 }
+
+const isSame = 'current_permanent_add_same';
 
 /** A pin code that the servers have is theirs to change. */
 const locked =
@@ -45,8 +47,8 @@ export const addressFields =
     const current = address('curr', 'Current', lineFormat, { readOnly: locked('curr_pincode', record.curr_pincode) });
     const permanent = address('per', 'Permanent', permanentFormat);
     return [
-      ...current,
-      ...sameAddress('current_permanent_add_same', 'Permanent Address is same as Current Address.', current, permanent),
+      ...copied(isSame, current, permanent),
+      ...sameAddress(isSame, 'Permanent Address is same as Current Address.', current, permanent),
       ...address('off', 'Office', lineFormat, { readOnly: locked('off_pincode', record.off_pincode) }),
     ];
   };

@@ -45,8 +45,7 @@ export const tataDocuments = fieldStep({
     const { WEBTOP_ID, OpportunityId } = (data?.response ?? {}) as Fields;
     const numbers = numbersIn(['Webtop No', WEBTOP_ID], ['Opportunity ID', OpportunityId]);
     const amount = Number(data?.approve_amount);
-    return amount > 0
-      ? { number: `${numbers}\nYour approved amount is ₹ ${amount} *` }
-      : { number: numbers, text: noOffer };
+    if (!(amount > 0)) return { number: numbers, text: noOffer };
+    return { number: [numbers, `Your approved amount is ₹ ${amount} *`].filter(Boolean).join('\n') };
   },
 });
