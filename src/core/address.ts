@@ -83,6 +83,8 @@ export function returnTo(path: string) {
   });
 }
 
+/** For a road that ends here: none of its screens stays open. */
+export const leaveFor = (path: string) => go(path, { replace: true, state: { direction: 'root' } });
+
 /** A fresh page load, which drops every screen and what it held. A browser without a network has no page to load. */
-export const reloadAt = (path: string) =>
-  navigator.onLine ? location.replace(path) : go(path, { replace: true, state: { direction: 'root' } });
+export const reloadAt = (path: string) => (navigator.onLine ? location.replace(path) : leaveFor(path));

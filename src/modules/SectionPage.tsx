@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { place, reloadAt } from '../core/address';
+import { leaveFor, place } from '../core/address';
 import { useSignal } from '../core/base/signal';
 import { FieldList } from '../ui/form/FieldList';
 import { FieldValues } from '../ui/form/FieldValues';
@@ -11,7 +11,7 @@ import { type OpenSection, saveSection } from './sections';
 
 export interface SectionPageProps {
   section: OpenSection;
-  /** Where the header's arrow leads, on a fresh page: what was typed here is given up. */
+  /** Where the header's arrow leads. What was typed here is there again with the same record. */
   exit: string;
   /** Below the header, in sight while the fields scroll. */
   choice?: ReactNode;
@@ -35,7 +35,7 @@ export function SectionPage(props: SectionPageProps) {
   const busy = useSignal(form.busy);
   const header = (
     <>
-      <PageHeader name={title} backButton needArrow needArrowOnClick={() => reloadAt(exit)} />
+      <PageHeader name={title} backButton needArrow needArrowOnClick={() => leaveFor(exit)} />
       {choice}
     </>
   );

@@ -225,8 +225,11 @@ test('an application that was sent back is complete as long as nothing is typed,
   await button(page, 'Baner, Maharashtra').click();
   await expect(field(page, 'City')).toHaveValue('Baner');
 
-  // What is typed is still there after a step back; until it is saved, the application can't go on.
-  await page.goBack();
+  // What is typed is still there when the lead is left and opened again; until it is saved, the application can't go on.
+  await button(page, 'Back').click();
+  await button(page, 'Insurance').click();
+  await shown(page).locator('.count-card', { hasText: 'All Leads' }).click();
+  await shown(page).locator('.record-card', { hasText: 'L6011' }).click();
   await button(page, 'Proceed').click();
   await button(page, 'Address Details').click();
   await expect(field(page, 'City')).toHaveValue('Baner');

@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo } from 'react';
-import { reloadAt } from '../../core/address';
+import { leaveFor } from '../../core/address';
 import { useSignal } from '../../core/base/signal';
 import type { Field } from '../../core/form/field';
 import { paths } from '../../core/paths';
@@ -41,7 +41,7 @@ export default function InsuranceDocumentDetailsForm(props: InsuranceDocumentDet
       form={form}
       header={
         <>
-          <PageHeader name={title} backButton needArrow needArrowOnClick={() => reloadAt(paths.leads)} />
+          <PageHeader name={title} backButton needArrow needArrowOnClick={() => leaveFor(paths.leads)} />
           {choice}
         </>
       }
