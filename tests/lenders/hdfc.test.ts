@@ -91,10 +91,14 @@ test('partner and customer take turns on one application, each in a browser of h
     },
   });
   await code(customer);
+  expect(await sandbox.received('lead/send_lender_otp')).toHaveLength(1);
 
-  // The bank's pages lead back to the same step.
   await button(customer, 'Verify Your PAN').click();
   await expect(customer.getByText('Your PAN is Verified')).toBeVisible();
+  await choice(customer, 'Income Proof Type *').selectOption('FORM 16');
+  await choose(button(customer, 'Income Proof *'));
+  await expect(customer.locator('.upload-tile.held')).toBeVisible();
+  // The bank's pages lead back to the same step, and to what was filled in.
   await button(customer, 'Verify Your Income').click();
   await button(customer, 'Finish').click();
   await expect(customer.getByText('Your Income is Verified')).toBeVisible();
@@ -103,8 +107,7 @@ test('partner and customer take turns on one application, each in a browser of h
   await expect(customer.getByText('E-KYC Completed')).toBeVisible();
   await expect(customer.getByText('Your Income is Verified')).toBeVisible();
   expect((await sandbox.received('lead/hdfc/ekyc_status'))[0]?.body.encStr).toBe('RU5D+2026/result==');
-  await choice(customer, 'Income Proof Type *').selectOption('FORM 16');
-  await choose(button(customer, 'Income Proof *'));
+
   await expect(customer.locator('.upload-tile.held')).toBeVisible();
 
   // Meanwhile the partner waits.

@@ -49,7 +49,8 @@ function PendingDocuments({ entries }: { entries: readonly PendingDocument[] }) 
 
   return (
     <LenderPage
-      name="pending"
+      // What was uploaded for one list of documents must not turn up in the next.
+      name={`pending ${rows.map(({ label }) => label).join()}`}
       fields={fields}
       save={submit}
       draft={false}
