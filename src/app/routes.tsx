@@ -107,7 +107,6 @@ const kit = __SANDBOX__
       page('/kit/filters', () => import('./kit/FiltersPage')),
       page('/kit/list', () => import('./kit/ListPage')),
       page('/kit/loan', () => import('./kit/LoanForm')),
-      page('/kit/modules', () => import('./kit/ModuleForms')),
     ]
   : [];
 

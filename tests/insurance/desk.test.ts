@@ -1,4 +1,5 @@
 import { expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
+import { asPhone } from '../phone';
 
 const shown = (page: Page) => page.locator('.screen.shown');
 const button = (page: Page, name: string | RegExp) =>
@@ -240,4 +241,55 @@ test('central operations get the whole list at once', async ({ page, sandbox }) 
   expect((await sandbox.received('insurance/dashboardleadlisting')).map(({ path }) => path)).toEqual([
     'insurance/dashboardleadlisting',
   ]);
+});
+
+/** An uncompressed picture of 6.7 MB. */
+function largePhoto(side = 1500) {
+  const bytes = Buffer.alloc(54 + side * side * 3);
+  bytes.write('BM');
+  for (const [place, value] of [
+    ...[[2, bytes.length] as const, [10, 54] as const, [14, 40] as const],
+    ...[[18, side] as const, [22, side] as const, [26, 1 + (24 << 16)] as const],
+  ])
+    bytes.writeUInt32LE(value, place);
+  return bytes;
+}
+
+test('a document of up to 2 MB is stored as it is chosen, and stays when its deletion fails', async ({
+  page,
+  sandbox,
+}) => {
+  await asPhone(page, { Camera: { takePhoto: { webPath: '/photo.bmp', metadata: { format: 'jpeg' } } } });
+  await page.route('/photo.bmp', route => route.fulfill({ body: largePhoto(), contentType: 'image/bmp' }));
+  await signIn(page, 'IFA');
+  await openLead(page, 'L6016');
+  await button(page, 'Proceed').click();
+  const message = page.getByRole('alert');
+  const stored = shown(page).getByText('Proof.v2.PDF');
+  const upload = async (size: number, mimeType = 'application/pdf') => {
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, 'Upload Document').first().click();
+    await (await chooser).setFiles({ name: 'Proof.v2.PDF', mimeType, buffer: Buffer.alloc(size, 'a') });
+  };
+
+  await upload(9, 'text/csv');
+  await expect(message).toHaveText(/^Invalid file type. Allowed types are: image\/jpeg, .*\.$/);
+  await upload(2097153);
+  await expect(message).toHaveText('File is too large. Maximum allowed size is 2MB.');
+  expect(await bodiesTo(sandbox, 'adddocument')).toHaveLength(0);
+  await upload(2097152);
+  await expect(stored).toBeVisible();
+  const row = shown(page).getByRole('group').filter({ has: page.getByText('Proof.v2.PDF') });
+  await refuse(sandbox, 'POST', 'adddocument', 'Try later');
+  await row.getByRole('button', { name: 'Delete' }).click();
+  await expect(message).toHaveText('Try later');
+  await row.getByRole('button', { name: 'Delete' }).click();
+  await expect(stored).toHaveCount(0);
+
+  await button(page, 'Take Photo').first().click();
+  await expect(shown(page).getByText(/^photo_\d+\.jpg$/)).toBeVisible();
+  const [first, , deletion, photo] = await bodiesTo(sandbox, 'adddocument');
+  expect(first).toMatchObject({ documentId: null, extension: 'pdf', deletedFlag: false });
+  expect(deletion).toMatchObject({ documentId: expect.any(Number), content: null, deletedFlag: true });
+  expect(photo.content).toMatch(/^data:image\/jpeg;base64,/);
 });
