@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { go, goBack } from '../core/address';
+import { goBack, returnTo } from '../core/address';
 import { type Filter, FilterPage } from '../ui/lists/FilterPage';
 import type { ChosenFilters } from './chosenFilters';
 
@@ -21,7 +21,7 @@ export function LeadFilters({ filters, chosen, listPath }: LeadFiltersProps) {
       keep={chosen.keep}
       apply={() => {
         chosen.apply();
-        go(listPath, { replace: true });
+        returnTo(listPath);
       }}
       clear={chosen.clear}
       leave={goBack}

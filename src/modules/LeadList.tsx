@@ -23,6 +23,8 @@ export interface Wanted {
 }
 
 interface LeadListProps<Row> {
+  /** Whose leads the Leads tab shows after this list. */
+  productId: Id;
   row: RequestRow<{ data: Row[] }>;
   ask: (wanted: Wanted, page: number) => RequestOptions;
   keyOf: (row: Row) => Id;
@@ -46,7 +48,7 @@ export function LeadList<Row>(props: LeadListProps<Row>) {
   return <Leads key={visit.count} {...props} />;
 }
 
-function Leads<Row>({ row, ask, keyOf, unpaged, cardOf, open, filterPath, bulk }: LeadListProps<Row>) {
+function Leads<Row>({ productId, row, ask, keyOf, unpaged, cardOf, open, filterPath, bulk }: LeadListProps<Row>) {
   // Another tab may show another stage by now: this list stays what it is.
   const [stage] = useState(() => storage.get('labelName') ?? ' ');
   const [searchItem, find] = useState('');
@@ -85,7 +87,7 @@ function Leads<Row>({ row, ask, keyOf, unpaged, cardOf, open, filterPath, bulk }
           name={stage === LeadStage.ALL ? 'All Leads' : stage}
           backButton
           needArrow
-          needArrowOnClick={() => go(paths.leads, { replace: true })}
+          needArrowOnClick={() => go(paths.leads, { replace: true, state: { productId } })}
         />
       }
     >

@@ -1,4 +1,5 @@
 import { go } from '../core/address';
+import { url } from '../core/http/url';
 import { paths } from '../core/paths';
 import type { Id } from '../core/records/common';
 import { clearPageState, setPageState } from '../core/store/pageState';
@@ -22,7 +23,10 @@ export const handOver = <Page extends keyof Pages>(pageKey: Page, data: Pages[Pa
 export const useHanded = <Page extends keyof Pages>(page: Page) =>
   useAppSelector(state => state.pageState[page]) as Pages[Page] | undefined;
 
-/** To the user's leads, where those of real estate are one kind. */
+/** The user's leads, where those of real estate are one kind: for who finds nothing to work on, or begins on a fresh page. */
+export const leadsPath = `${paths.leads}${url`?productId=${ProductTypeIds.REAL_ESTATE}`}`;
+
+/** The same at the end of a road. */
 export const toLeads = (replace = false) =>
   go(paths.leads, { replace, state: { productId: ProductTypeIds.REAL_ESTATE } });
 

@@ -42,6 +42,12 @@ test('a new customer’s PAN may be missing, but not half there', () => {
   for (const pan of ['', 'ABCDE12345']) expect(wrongWith(newCustomer, { pan }).pan).toBe('Invalid PAN format');
 });
 
+test('a new customer’s pin code is whole: while a digit is missing, the last city is still there', () => {
+  const place = { pincode: '40000', city: 'Mumbai', state: 'Maharashtra' };
+  expect(wrongWith(newCustomer, place).pincode).toBe('Pincode must be 6 digits');
+  expect(wrongWith(newCustomer, { ...place, pincode: '400001' })).not.toHaveProperty('pincode');
+});
+
 test('a stored application needs a property and a team, and is saved without what belongs to its lead', () => {
   const stored = { propertyTypeId: 41, propertyPurposeId: 61, cityId: 4, propertyId: 441, teamId: 3, leadOwnerId: 9 };
   expect(wrongWith(application, stored)).toEqual({});

@@ -1,14 +1,23 @@
 import type { ReactNode } from 'react';
 import { WithRecord } from '../modules/WithRecord';
 import type { Routes } from '../ui/screens/route';
+import { leadsPath } from './handOver';
 import { applicationInHand, newLead } from './inHand';
 
 interface WrapProps {
   children: ReactNode;
 }
 
-const WithNewLead = ({ children }: WrapProps) => <WithRecord record={newLead}>{children}</WithRecord>;
-const WithApplication = ({ children }: WrapProps) => <WithRecord record={applicationInHand}>{children}</WithRecord>;
+const WithNewLead = ({ children }: WrapProps) => (
+  <WithRecord record={newLead} exit={leadsPath}>
+    {children}
+  </WithRecord>
+);
+const WithApplication = ({ children }: WrapProps) => (
+  <WithRecord record={applicationInHand} exit={leadsPath}>
+    {children}
+  </WithRecord>
+);
 
 export const realEstateRoutes = {
   // A lead begins

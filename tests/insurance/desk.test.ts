@@ -279,7 +279,9 @@ test('a document of up to 2 MB is stored as it is chosen, and stays when its del
   expect(await bodiesTo(sandbox, 'adddocument')).toHaveLength(0);
   await upload(2097152);
   await expect(stored).toBeVisible();
-  const row = shown(page).getByRole('group').filter({ has: page.getByText('Proof.v2.PDF') });
+  const row = shown(page)
+    .getByRole('group')
+    .filter({ has: page.getByText('Proof.v2.PDF') });
   await refuse(sandbox, 'POST', 'adddocument', 'Try later');
   await row.getByRole('button', { name: 'Delete' }).click();
   await expect(message).toHaveText('Try later');

@@ -153,12 +153,18 @@ test('a lead moves on with what each stage asks for', async ({ page, sandbox }) 
   await field(page, 'Meeting').check();
   await button(page, 'Update').click();
   await expect(shown(page).getByText('Mandatory Field')).toBeVisible();
+  await field(page, 'Date *').fill('2030-03-05T14:30');
+  await refuse(sandbox, 'PUT', 'realestate/updateapplicationstatus', 'Not now');
+  await tapAgain(button(page, /^Update/));
+  await expect(page.getByText('Not now')).toBeVisible();
+  await expect(field(page, 'Date *')).toHaveValue('2030-03-05T14:30');
   await field(page, 'Closed').check();
   await button(page, 'Low Budget').click();
   await field(page, 'Remarks').fill('Will call again');
   await button(page, 'Update').click();
   await expect(shown(page).getByText('Status updated successfully')).toBeVisible();
-  const [sent] = await bodiesTo(sandbox, 'realestate/updateapplicationstatus');
+  const [meeting, sent] = await bodiesTo(sandbox, 'realestate/updateapplicationstatus');
+  expect(meeting).toMatchObject({ applicationId: 7018, statusDate: '2030-03-05 14:30', closeReason: null });
   expect(sent).toMatchObject({ applicationId: 7018, statusId: 17, closeReason: 'Low Budget', statusDate: null });
   await expect(page).toHaveURL('/dashboard/lead');
   await shown(page).locator('.count-card', { hasText: 'Closed' }).click();
@@ -166,4 +172,31 @@ test('a lead moves on with what each stage asks for', async ({ page, sandbox }) 
   // The next move begins anew.
   await button(page, /^Closed/).click();
   await expect(field(page, 'Closed')).not.toBeChecked();
+});
+
+test('work on real estate ends among its leads, also on a fresh page', async ({ page, sandbox }) => {
+  // A Wi-Fi that wants to be signed in to answers for the servers.
+  await page.route('**/insurance/leadstatusdetails', route =>
+    route.fulfill({ contentType: 'text/html', body: '<html>Sign in</html>' }),
+  );
+  await signIn(page, 'DMA');
+  await openList(page);
+  await button(page, 'Filter').click();
+  await button(page, 'Status').click();
+  await button(page, 'Follow Up').click();
+  await button(page, 'Apply').click();
+  await expect(card(page, 'L7017')).toBeVisible();
+  expect((await bodiesTo(sandbox, 'realestate/leadlisting')).at(-1)).toMatchObject({ status: [4], filterFlag: true });
+  // The filters are no stop on the way back.
+  await page.goBack();
+  await expect(page).toHaveURL('/dashboard/lead');
+  await page.goForward();
+  await page.reload();
+  await expect(card(page, 'L7020')).toBeVisible();
+  await button(page, 'Back').click();
+  const isOpen = () => expect(button(page, 'Real Estate')).toHaveAttribute('aria-pressed', 'true');
+  await isOpen();
+  await page.goto('/realestate');
+  await isOpen();
+  await expect(shown(page).locator('.count-card', { hasText: 'Draft Leads' })).toBeVisible();
 });

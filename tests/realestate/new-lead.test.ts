@@ -88,6 +88,11 @@ test('a lead is created, verified, completed and turned into a cross-sell reques
   await button(page, 'Update').click();
 
   await section(page, 'Occupation Info');
+  await button(page, 'Salaried').click();
+  await button(page, 'Bank Transfer').click();
+  await field(page, 'Salary Account Bank Name').click();
+  await page.getByRole('dialog').getByRole('searchbox').fill('hdfc');
+  await page.getByRole('dialog').getByRole('button', { name: 'HDFC Bank' }).click();
   await button(page, 'Business').click();
   await field(page, 'GST Number').fill('27ABCPJ1234K1Z5');
   await button(page, '3+').click();
@@ -100,6 +105,7 @@ test('a lead is created, verified, completed and turned into a cross-sell reques
   await expect(page.getByText('Please provide PAN before proceeding ahead')).toBeVisible();
   expect((await bodiesTo(sandbox, 'realestate/updateoccupationdetails')).at(-1)).toMatchObject({
     ...{ occupation_type: 'business', gstNumber: '27ABCPJ1234K1Z5', itrFiledInYears: 3, annual_income: null },
+    bankName: 'HDFC Bank',
   });
   await button(page, 'Basic Details').click();
   await field(page, 'PAN').fill('abcpj1234k');

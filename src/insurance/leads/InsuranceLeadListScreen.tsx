@@ -23,6 +23,7 @@ export default function InsuranceLeadListScreen() {
   const { values, areApplied } = useSignal(insuranceFilters);
   return (
     <LeadList
+      productId={ProductTypeIds.INSURANCE}
       row={isCOPS ? getAllInsuranceLeads : getInsuranceLeads}
       unpaged={isCOPS}
       ask={(wanted, page) => ({

@@ -1,5 +1,7 @@
 import { useState } from 'react';
+import type { Place } from '../../core/address';
 import { rowsIn } from '../../core/http/rowsIn';
+import type { Id } from '../../core/records/common';
 import { getLeadProductTypes } from '../../core/requests/leads';
 import { ProductType, ProductTypeIds, productTypeNames } from '../../core/tables/products';
 import { useT } from '../../core/text/text';
@@ -10,6 +12,7 @@ import { useWide } from '../../ui/kit/useWide';
 import { DashboardPage } from '../../ui/parts/dashboard/DashboardPage';
 import { type LeadType, LeadTypeTabs } from '../../ui/parts/leads/LeadTypeTabs';
 import { VideoPopUp } from '../../ui/parts/VideoPopUp';
+import { useHere } from '../../ui/screens/ScreenStack';
 import { TryAgain } from '../../ui/screens/TryAgain';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { useReply } from '../../ui/screens/useReply';
@@ -22,16 +25,28 @@ const loans: LeadType = { id: ProductTypeIds.LOAN, value: ProductType.LOAN };
 /** One without a name is known by its id, or else nothing could be said on its chip. */
 const named = (type: LeadType) => ({ ...type, value: textOf(type.value) || (productTypeNames[type.id] ?? '') });
 
+/** Whoever has worked on a product's leads comes back to these. */
+const productOf = ({ state, search }: Place) =>
+  (state as { productId?: Id } | null)?.productId ?? new URLSearchParams(search).get('productId') ?? undefined;
+
+/** The product whose leads are in sight, by its id: a step back finds the one that was left. */
+function useChosenProduct() {
+  const { place } = useHere();
+  const [{ at, id }, set] = useState({ at: place, id: productOf(place) });
+  if (at !== place) set({ at: place, id: (place.how !== 'pop' && productOf(place)) || id });
+  return [id, (next: Id) => set({ at: place, id: next })] as const;
+}
+
 export default function LeadsDashboardScreen() {
   const t = useT();
   const wide = useWide();
   const [videoOpen, setVideoOpen] = useState(false);
-  const [chosen, choose] = useState<LeadType>();
+  const [chosen, choose] = useChosenProduct();
   const types = useReply(getLeadProductTypes, { loader: false, once: true });
   const known = rowsIn(types.reply?.data)
     .map(named)
     .filter(({ value }) => value);
-  const type = chosen ?? known[0] ?? loans;
+  const type = known.find(({ id }) => String(id) === String(chosen)) ?? known[0] ?? loans;
   const countsOf = useStageCounts(known, type.value);
   const { load, ...counted } = countsOf(type.value);
   const failed = types.failed || counted.failed;
@@ -39,7 +54,7 @@ export default function LeadsDashboardScreen() {
   usePageReport('lead_page');
 
   const show = (next: LeadType) => {
-    choose(next);
+    choose(next.id);
     countsOf(next.value).load?.();
   };
 

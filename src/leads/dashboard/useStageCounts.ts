@@ -1,3 +1,4 @@
+import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import type { Fields } from '../../core/records/common';
 import { getStageCounts } from '../../core/requests/leads';
@@ -31,8 +32,8 @@ export function useStageCounts(types: readonly LeadType[], shown: string) {
   const realEstate = useReply(getRealEstateStageCounts, quiet(shown === ProductType.REAL_ESTATE));
 
   return (type: string): Counts => {
-    if (isLoans(type)) return { ...loans, counts: loans.reply?.leads?.[0], video: loans.reply?.video_link };
-    if (type === ProductType.INSURANCE) return { ...insurance, counts: insurance.reply?.data?.[0] };
-    return type === ProductType.REAL_ESTATE ? { ...realEstate, counts: realEstate.reply?.data?.[0] } : none;
+    if (isLoans(type)) return { ...loans, counts: rowsIn(loans.reply?.leads)[0], video: loans.reply?.video_link };
+    if (type === ProductType.INSURANCE) return { ...insurance, counts: rowsIn(insurance.reply?.data)[0] };
+    return type === ProductType.REAL_ESTATE ? { ...realEstate, counts: rowsIn(realEstate.reply?.data)[0] } : none;
   };
 }

@@ -1,10 +1,8 @@
 import { useMemo } from 'react';
 import { go, whileHere } from '../../core/address';
-import { url } from '../../core/http/url';
 import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
 import { findRealEstatePlaces } from '../../core/requests/modules/lookups';
-import { ProductTypeIds } from '../../core/tables/products';
 import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { CopyAddress } from '../../modules/CopyAddress';
@@ -16,11 +14,11 @@ import { saveSection, useSections } from '../../modules/sections';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { useEnter, useHere } from '../../ui/screens/ScreenStack';
 import { address } from '../fields/address';
+import { leadsPath } from '../handOver';
 import { applicationInHand } from '../inHand';
 import { leadSections } from './leadSections';
 
 const tabs = `${paths.realEstateApplication}/tabs/`;
-const exit = `${paths.leads}${url`?productId=${ProductTypeIds.REAL_ESTATE}`}`;
 const places = { pincode: <PostOffices row={findRealEstatePlaces} /> };
 
 const open = (section: string) => go(tabs + section, { replace: true });
@@ -51,7 +49,7 @@ export default function RealEstateApplicationScreen() {
       sections={sections}
       chosen={chosen}
       onChange={open}
-      exit={exit}
+      exit={leadsPath}
       own={{
         basic: { intro: <DoNotRefreshBanner /> },
         'address/permaddress': { notes: places },

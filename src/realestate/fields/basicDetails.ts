@@ -1,7 +1,7 @@
 import { birthDateField, panField } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import { realEstateFields } from '../../core/form/moduleFields';
-import { matches, required } from '../../core/form/rules';
+import { exactLength, matches, required } from '../../core/form/rules';
 import { Regex } from '../../core/tables/patterns';
 import { genders } from '../../modules/choices';
 import { pincodeOfPlace } from '../../modules/PostOffices';
@@ -29,7 +29,10 @@ export const newCustomer = realEstateFields([
   gender('Gender is required'),
   birthDate,
   email('Email is required'),
-  pincodeOfPlace({ name: 'pincode', rules: [required('Pincode is required')] }),
+  pincodeOfPlace({
+    name: 'pincode',
+    rules: [required('Pincode is required'), exactLength(6, 'Pincode must be 6 digits')],
+  }),
   textField('city', 'City', { readOnly: true }),
   textField('state', 'State', { readOnly: true }),
 ]);

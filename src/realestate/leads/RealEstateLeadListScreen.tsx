@@ -2,7 +2,7 @@ import { go } from '../../core/address';
 import { useSignal } from '../../core/base/signal';
 import { paths } from '../../core/paths';
 import { getRealEstateLeads, type RealEstateLeadRow } from '../../core/requests/modules/realEstate';
-import { ProductType } from '../../core/tables/products';
+import { ProductType, ProductTypeIds } from '../../core/tables/products';
 import { formatDate } from '../../core/text/dates';
 import { maskAllButLast4 } from '../../core/text/mobile';
 import { t } from '../../core/text/text';
@@ -53,6 +53,7 @@ export default function RealEstateLeadListScreen() {
   const { values, areApplied } = useSignal(realEstateFilters);
   return (
     <LeadList
+      productId={ProductTypeIds.REAL_ESTATE}
       row={getRealEstateLeads}
       ask={(wanted, pageId) => ({ data: { ...wanted, pageId, pageSize: 10, ...(areApplied && narrowedBy(values)) } })}
       keyOf={keyOf}

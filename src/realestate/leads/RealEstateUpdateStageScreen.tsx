@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import { ask } from '../../core/http/ask';
-import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import {
   getNextRealEstateStatuses,
@@ -13,7 +12,7 @@ import { StageUpdate } from '../../modules/StageUpdate';
 import { useNextStages } from '../../modules/useNextStages';
 import { InHand } from '../../ui/screens/InHand';
 import { useReply } from '../../ui/screens/useReply';
-import { showOutcome, useHanded } from '../handOver';
+import { leadsPath, showOutcome, useHanded } from '../handOver';
 import { RealEstateStatusIds } from '../stages';
 import { stageFields, stageUpdate } from './stageFields';
 
@@ -21,7 +20,7 @@ import { stageFields, stageUpdate } from './stageFields';
 export default function RealEstateUpdateStageScreen() {
   const { inpApplicationId: id } = useHanded('UpdateRealEstateLeadStatus')?.applicationStatusProps ?? {};
   return (
-    <InHand id={id === undefined ? undefined : String(id)} exit={paths.leads}>
+    <InHand id={id === undefined ? undefined : String(id)} exit={leadsPath}>
       <Stages applicationId={id} />
     </InHand>
   );

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { RealEstateAuthContext } from '../../core/http/moduleAuth';
 import { rowsIn } from '../../core/http/rowsIn';
-import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import type { RealEstateLead } from '../../core/records/realEstate';
 import { getLeadSources } from '../../core/requests/modules/lookups';
@@ -13,7 +12,7 @@ import {
 import { leadInHand, useLeadPart } from '../../modules/leadInHand';
 import { WithLead } from '../../modules/WithLead';
 import { useReply } from '../../ui/screens/useReply';
-import { useHanded } from '../handOver';
+import { leadsPath, useHanded } from '../handOver';
 import { leadIn } from '../lead';
 
 /** The lead whose details were opened last. */
@@ -32,7 +31,7 @@ export function WithOpenedLead({ children }: { children: (opened: Opened) => Rea
     useHanded('LeadDetailsRealEstate')?.leadDetailsProps ?? {};
   const id = leadId === undefined ? undefined : `${leadId} ${applicationId}`;
   return (
-    <WithLead record={openedLead} id={id} exit={paths.leads}>
+    <WithLead record={openedLead} id={id} exit={leadsPath}>
       {id && children({ id, leadId, applicationId })}
     </WithLead>
   );
