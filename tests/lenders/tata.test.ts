@@ -315,3 +315,23 @@ test('Tata on a phone: the lender is asked again when his page is closed', async
   expect(Date.now() - closed).toBeGreaterThan(9000);
   expect(await asked()).toBe(1);
 });
+
+test('Tata, for a home: the lead tells of the co-applicant, and which documents are due', async ({ page, sandbox }) => {
+  const details = { method: 'GET', path: 'lead/lead_details/' };
+  await sandbox.reply({ ...details, body: { status: false, message: 'Not now' } });
+  await open(page, tata);
+  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(button(page, 'Save & Continue')).toHaveCount(0);
+
+  const professional_details = {
+    ...{ 'Co Applicant': 'Yes', Occupation: 'Self Employed - Business', 'Net Monthly Income': '85000.75' },
+  };
+  await sandbox.reply({ ...details, body: { status: true, leads: { professional_details } } });
+  await button(page, 'Try again').click();
+  await expect(field(page, 'Net Monthly Income *')).toHaveValue('85,000');
+  await expect(tab(page, 'Co-Form 1')).toBeVisible();
+  await tab(page, 'Form Two').click();
+  await expect(page.getByRole('heading', { name: 'HE-MSME Cases' })).toBeVisible();
+  await expect(choice(page, 'Co Applicant')).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'NRI Documents' })).toHaveCount(0);
+});
