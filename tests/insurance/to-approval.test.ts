@@ -253,4 +253,8 @@ test('the customer reads his code out to the agent, who needs it once', async ({
   expect((await bodiesTo(sandbox, 'insurance/updateverificationstatus')).at(-1)).toEqual({
     ...{ applicationId: 6017, statusId: 4, veribymoboremail: 'mobile' },
   });
+
+  // Asking once more would take his consent back.
+  await page.goBack();
+  await expect(page).toHaveURL('/dashboard/lead');
 });

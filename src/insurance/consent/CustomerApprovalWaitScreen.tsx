@@ -10,6 +10,7 @@ import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { applicationInHand } from '../applicationInHand';
 import { reloadApplication } from '../reloadApplication';
 import { routeByApplicationStatus } from '../routeByApplicationStatus';
+import { useStretch } from '../useStretch';
 import { shareConsent } from './shareConsent';
 import './consent.css';
 
@@ -17,6 +18,7 @@ import './consent.css';
 export default function CustomerApprovalWaitScreen() {
   const t = useT();
   const application = useRecord(applicationInHand);
+  useStretch('consent');
   const goOn = async () => {
     const known = await reloadApplication();
     if (!known) return;

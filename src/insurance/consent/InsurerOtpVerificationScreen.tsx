@@ -8,6 +8,7 @@ import { CustomerOtp } from '../../modules/CustomerOtp';
 import { useRecord } from '../../modules/record';
 import { applicationInHand } from '../applicationInHand';
 import { reloadApplication } from '../reloadApplication';
+import { useStretch } from '../useStretch';
 import { consentMobile } from './shareConsent';
 
 /** The customer reads his code out to the agent: that is his consent. */
@@ -16,6 +17,7 @@ export default function InsurerOtpVerificationScreen() {
   const { applicationId } = application.applicationMaster;
   const mobileNumber = consentMobile(application);
   const verified = useRef('');
+  useStretch('consent');
 
   const verify = async (otp: string) => {
     // Where only a later step failed, the code is used up and still good.

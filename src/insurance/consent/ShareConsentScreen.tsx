@@ -6,6 +6,7 @@ import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { applicationInHand } from '../applicationInHand';
+import { useStretch } from '../useStretch';
 import { shareConsent } from './shareConsent';
 import './consent.css';
 
@@ -13,6 +14,7 @@ import './consent.css';
 export default function ShareConsentScreen() {
   const t = useT();
   const application = useRecord(applicationInHand);
+  useStretch('consent');
   const share = () => {
     shareConsent(application);
     go(paths.customerApprovalWait);
@@ -22,7 +24,7 @@ export default function ShareConsentScreen() {
       <div className="consent-ways narrow">
         <h2>{t('ShareOTP')}</h2>
         <CooldownButton expand="block" title="Share Link" onClick={share} />
-        <CooldownButton expand="block" title="Enter OTP" onClick={() => go(paths.insurerOtpVerification)} />
+        <CooldownButton expand="block" fill="outline" title="Enter OTP" onClick={() => go(paths.insurerOtpVerification)} />
       </div>
     </Page>
   );

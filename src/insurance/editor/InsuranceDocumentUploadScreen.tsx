@@ -1,4 +1,5 @@
 import { whileHere } from '../../core/address';
+import { rowsIn } from '../../core/http/rowsIn';
 import { paths } from '../../core/paths';
 import type { InsuranceApplication } from '../../core/records/insurance';
 import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
@@ -7,6 +8,7 @@ import { useRecord } from '../../modules/record';
 import { applicationInHand } from '../applicationInHand';
 import { showAllocated } from '../messages/showMessage';
 import { moveApplication, movePolicies } from '../moveOn';
+import { useStretch } from '../useStretch';
 import InsuranceDocumentDetailsForm from './InsuranceDocumentDetailsForm';
 import { PersonChoice, usePerson } from './PersonChoice';
 import type { Who } from './personSections';
@@ -30,6 +32,12 @@ export default function InsuranceDocumentUploadScreen() {
   const { applicationId, policyProposedFor, proposerProfileId, assuredProfileId } = application.applicationMaster;
   const isCouple = policyProposedFor !== PRODUCT_FOR_SELF;
   const [who, openPerson] = usePerson(paths.insuranceDocumentUpload, isCouple);
+
+  // Where only the application was moved, its policies still have to follow.
+  const isHalfway = rowsIn(application.policyMaster).some(
+    ({ statusId }) => Number(statusId) !== InsuranceLeadStatusIds.ALLOCATED_TO_DMA,
+  );
+  useStretch('documents', isHalfway);
 
   const handOn = async () => {
     if (await whileHere(allocate(application))) showAllocated(applicationId);

@@ -15,12 +15,14 @@ import { ChoicesWaiting, LenderChoice, LenderChoices } from '../../ui/parts/Lend
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
 import { applicationInHand } from '../applicationInHand';
+import { useStretch } from '../useStretch';
 import { channelOf, find, type Insurer, toggle } from './insurers';
 
 /** Which insurers get the application. */
 export default function InsurerSelectionScreen() {
   const t = useT();
   const { applicationId } = useRecord(applicationInHand).applicationMaster;
+  useStretch('insurers');
   const answer = useReply(getInsurers, { data: { applicationId }, loader: false, once: true });
   // What is left of the list, with its ticks; nothing as long as it is as it came.
   const [changed, setChanged] = useState<readonly Insurer[]>();

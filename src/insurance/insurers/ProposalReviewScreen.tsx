@@ -15,12 +15,12 @@ import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Awaited } from '../../ui/screens/Awaited';
-import { useEnter } from '../../ui/screens/ScreenStack';
 import { useReply } from '../../ui/screens/useReply';
 import { applicationInHand } from '../applicationInHand';
 import { showMessage } from '../messages/showMessage';
 import { moveApplication, movePolicies } from '../moveOn';
 import { reloadApplication } from '../reloadApplication';
+import { useStretch } from '../useStretch';
 import { ProposalDetails } from './ProposalDetails';
 import { RejectSheet } from './RejectSheet';
 
@@ -33,16 +33,13 @@ const move = async (application: InsuranceApplication, statusId: number) =>
 /** The coordinator reads what goes to the insurers, and accepts it, mends it or sends it back to the agent. */
 export default function ProposalReviewScreen() {
   const application = useRecord(applicationInHand);
-  const { applicationId, statusId } = application.applicationMaster;
+  const { applicationId } = application.applicationMaster;
   const answer = useReply(getProposal, { data: { applicationId } });
   const [rejecting, setRejecting] = useState(false);
   /** The remark that is on record already. */
   const posted = useRef('');
 
-  // Decided before: a step back must not move policies that have gone on since.
-  useEnter(() => {
-    if ([APPROVED, RESENT_TO_IFA].some(decided => decided === Number(statusId))) go(paths.leads, { replace: true });
-  });
+  useStretch('review');
 
   /** Gives whether the decision stands. */
   const decide = async (moved: ReturnType<typeof move>) => {
@@ -60,7 +57,10 @@ export default function ProposalReviewScreen() {
       if (!(await ask(addInsuranceComment, { data: comment, anywhere: true }))) return undefined;
       posted.current = remark;
     }
-    return move(application, RESENT_TO_IFA);
+    const moved = await move(application, RESENT_TO_IFA);
+    // The next refusal has a comment of its own, in whatever words.
+    if (moved) posted.current = '';
+    return moved;
   };
 
   const update = async () => {

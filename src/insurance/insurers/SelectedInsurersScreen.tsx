@@ -18,6 +18,7 @@ import { InHand } from '../../ui/screens/InHand';
 import { useHere } from '../../ui/screens/ScreenStack';
 import { applicationInHand } from '../applicationInHand';
 import { reloadApplication } from '../reloadApplication';
+import { useStretch } from '../useStretch';
 import { apply } from './apply';
 import type { Insurer } from './insurers';
 
@@ -43,6 +44,7 @@ function Selected({ insurers }: { insurers: readonly Insurer[] }) {
   const t = useT();
   const application = useRecord(applicationInHand);
   const [chosen, setChosen] = useState(insurers);
+  useStretch('insurers');
 
   // A reply that was lost on its way may have told of new policies.
   const isUnsure = useRef(false);
