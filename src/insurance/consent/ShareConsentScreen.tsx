@@ -24,7 +24,12 @@ export default function ShareConsentScreen() {
       <div className="consent-ways narrow">
         <h2>{t('ShareOTP')}</h2>
         <CooldownButton expand="block" title="Share Link" onClick={share} />
-        <CooldownButton expand="block" fill="outline" title="Enter OTP" onClick={() => go(paths.insurerOtpVerification)} />
+        <CooldownButton
+          expand="block"
+          fill="outline"
+          title="Enter OTP"
+          onClick={() => go(paths.insurerOtpVerification)}
+        />
       </div>
     </Page>
   );
