@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import { expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
 
 const shown = (page: Page) => page.locator('.screen.shown');
@@ -219,6 +220,34 @@ test('a search leaves fewer insurers, and takes only those along that are in sig
   await search.fill('');
   await expect(cards).toHaveCount(5);
   await expect(shown(page).locator(':checked')).toHaveCount(0);
+});
+
+test('a reply that is lost on its way makes no policy twice', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await signIn(page, 'IFA');
+  await resume(page, 6018);
+  await shown(page).getByText('HDFC Life').click();
+  await button(page, 'Proceed').click();
+  const lose = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/insurance/addpolicy', lose, { times: 1 });
+  await expect(button(page, 'Remove')).toHaveCount(1);
+  await button(page, 'Proceed').click();
+  await expect.poll(() => sandbox.received('insurance/addpolicy')).toHaveLength(1);
+  await unlock(page);
+  await page.goBack();
+  await shown(page).getByText('Bajaj Allianz').click();
+  await button(page, 'Proceed').click();
+  await expect(button(page, 'Remove')).toHaveCount(2);
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL('/shareOtp');
+  const sent = await bodiesTo(sandbox, 'insurance/addpolicy');
+  expect(sent.map(policies => policies.map(({ insurerId }: { insurerId: number }) => insurerId))).toEqual([
+    [901],
+    [903],
+  ]);
 });
 
 test('the customer reads his code out to the agent, who needs it once', async ({ page, sandbox }) => {

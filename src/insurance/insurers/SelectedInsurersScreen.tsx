@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { go, whileHere } from '../../core/address';
 import { shareContent } from '../../core/device/share';
 import { rowsIn } from '../../core/http/rowsIn';
@@ -17,7 +17,6 @@ import { ChosenLender, ChosenLenders } from '../../ui/parts/ChosenLender';
 import { InHand } from '../../ui/screens/InHand';
 import { useHere } from '../../ui/screens/ScreenStack';
 import { applicationInHand } from '../applicationInHand';
-import { reloadApplication } from '../reloadApplication';
 import { useStretch } from '../useStretch';
 import { apply } from './apply';
 import type { Insurer } from './insurers';
@@ -46,14 +45,8 @@ function Selected({ insurers }: { insurers: readonly Insurer[] }) {
   const [chosen, setChosen] = useState(insurers);
   useStretch('insurers');
 
-  // A reply that was lost on its way may have told of new policies.
-  const isUnsure = useRef(false);
-
   const proceed = async () => {
-    const known = isUnsure.current ? await reloadApplication() : application;
-    if (!known) return;
-    isUnsure.current = true;
-    if (await whileHere(apply(known, chosen))) go(paths.shareConsent);
+    if (await whileHere(apply(application, chosen))) go(paths.shareConsent);
   };
 
   return (

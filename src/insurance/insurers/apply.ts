@@ -1,15 +1,23 @@
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
+import type { Id } from '../../core/records/common';
 import type { InsuranceApplication } from '../../core/records/insurance';
 import { addPolicies } from '../../core/requests/modules/insurers';
 import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
 import { applicationInHand } from '../applicationInHand';
 import { moveApplication } from '../moveOn';
+import { reloadApplication } from '../reloadApplication';
 import { type Insurer, newPolicy, withoutPolicy } from './insurers';
 
+/** The application whose last attempt failed: a reply that was lost on its way may have told of new policies. */
+let unsure: Id | undefined;
+
 /** Makes a policy for each insurer that has none yet, then asks for the customer's consent. Gives whether both have worked. */
-export async function apply(application: InsuranceApplication, insurers: readonly Insurer[]) {
-  const { applicationId } = application.applicationMaster;
+export async function apply(inHand: InsuranceApplication, insurers: readonly Insurer[]) {
+  const { applicationId } = inHand.applicationMaster;
+  const application = unsure === applicationId ? await reloadApplication() : inHand;
+  if (!application) return false;
+  unsure = applicationId;
   const policies = withoutPolicy(insurers, rowsIn(application.policyMaster)).map(insurer =>
     newPolicy(applicationId, insurer),
   );
@@ -23,5 +31,7 @@ export async function apply(application: InsuranceApplication, insurers: readonl
       policyMaster: [...rowsIn(known.policyMaster), ...added],
     }));
   }
-  return Boolean(await moveApplication(application, InsuranceLeadStatusIds.AUTHORIZATION_PENDING));
+  if (!(await moveApplication(application, InsuranceLeadStatusIds.AUTHORIZATION_PENDING))) return false;
+  unsure = undefined;
+  return true;
 }
