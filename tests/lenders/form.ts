@@ -10,17 +10,18 @@ export const application = (lender_id: number, lender_name: string) => ({
   lender_name,
 });
 
-/** The lender's form for a customer of the demo trade. */
+/** The lender's form for a customer of the demo trade; `more` is what its record holds already. */
 export const open = async (
   page: Page,
   lender: ReturnType<typeof application>,
   step = 'step1',
   product_category_id = 3,
+  more: object = {},
 ) => {
   const lead = {
     leadFlowData: { leadId: 4992, category_name: 'Home Loan', selectedProductData: { product_category_id } },
     selectedLender: [lender],
-    lenderSpecificDetails: { step },
+    lenderSpecificDetails: { step, ...more },
   };
   await signIn(page, 'DMA', { lead });
   await page.goto('/lead-lender-specific-form-steps');

@@ -51,7 +51,8 @@ function OfferPage({ offer }: { offer: Offer }) {
   const [tenure, accepted, reason] = fields.filter(({ kind }) => kind !== 'hidden') as [Field, Field, Field];
   return (
     <LenderPage
-      name="offer"
+      // What was typed for other terms is no answer to these.
+      name={`offer ${offer.bands.flatMap(Object.values)}`}
       fields={fields}
       record={record}
       save={save}

@@ -21,6 +21,11 @@ test('terms are those of the amount’s own band', () => {
   });
 });
 
+test('an amount that is not offered any more gives way to the most that is', () => {
+  for (const selected_offer_amount of [50000, 2000000])
+    expect(firstChoice(offer, { selected_offer_amount })).toMatchObject({ selected_offer_amount: 1000000, band: 1 });
+});
+
 test('an amount between two bands keeps the last terms', () => {
   const gap = offerIn([band(100000, 200000, 20, 12, 24), band(300000, 400000, 18, 24, 36)]);
   expect(choose(gap, 250000, { selected_loan_tenure: 24, band: 0 })).toMatchObject({ band: 0 });

@@ -61,13 +61,14 @@ export function choose({ bands }: Offer, amount: number, last: Choice): Choice {
   };
 }
 
-/** What was chosen before, or else the most that there is. */
+/** What was chosen before, if it is still offered; else the most that there is. */
 export function firstChoice(offer: Offer, saved: Values): Choice {
   const known = Number(saved.selected_offer_amount) || undefined;
-  const amount = known ?? offer.bands.at(-1)?.most;
   const { selected_loan_tenure } = saved as Choice;
-  if (!amount) return {};
-  if (!offer.bands.length) return { selected_offer_amount: amount, selected_loan_tenure };
+  const [first] = offer.bands;
+  const last = offer.bands.at(-1);
+  if (!first || !last) return known ? { selected_offer_amount: known, selected_loan_tenure } : {};
+  const amount = known && first.least <= known && known <= last.most ? known : last.most;
   return choose(offer, amount, { selected_loan_tenure, band: offer.bands.length - 1 });
 }
 

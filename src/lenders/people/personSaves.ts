@@ -84,18 +84,20 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
     async goOn(values: Values) {
       const { application } = aboutNow();
       const now = { ...aboutNow(), saved: withPage(step, aboutNow(), place, values) };
-      const all = placesIn(step, now);
+      // What is typed on the other pages counts, too: there may be co-applicants by it, or none any more.
+      const whole = { ...now, saved: gathered(step, now, typedElsewhere) };
+      const all = placesIn(step, whole);
       let next = all[all.findIndex(one => isSamePlace(one, place)) + 1];
-      if (isLastPage(step, now, place)) {
-        const refusal = step.refuses?.(now);
+      if (isLastPage(step, whole, place)) {
+        const refusal = step.refuses?.(whole);
         if (refusal) {
           showToast({ type: 'error', message: t(refusal) });
           return false;
         }
-        await askForAll(step, now, typedElsewhere);
-        next = firstWrong(step, now, typedElsewhere);
+        await askForAll(step, whole, typedElsewhere);
+        next = firstWrong(step, whole, typedElsewhere);
       }
-      const reply = await (next ? save(now.saved) : handOver(gathered(step, now, typedElsewhere)));
+      const reply = await (next ? save(now.saved) : handOver(whole.saved));
       if (reply?.status && next) open(next);
       if (!reply?.status && reply?.message) endLenderForm(application, reply.message);
       return Boolean(reply?.status);

@@ -1,6 +1,7 @@
 import type { Id } from '../../core/records/common';
 import { leadTyping } from '../../core/store/keptTyping';
 import { store } from '../../core/store/store';
+import { disown } from '../../ui/form/useKeptTyping';
 import { typingName } from '../LenderPage';
 import { type Place, without } from './people';
 
@@ -23,11 +24,16 @@ export function forgetTyped(application: Id | undefined, step: string, answers: 
 /** Gives all that is typed in a step for an application to other people, or to nobody. */
 export function moveTyped(application: Id | undefined, step: string, next: (person: string) => string | undefined) {
   const start = typingName(application, `${step} `);
+  const placeIn = (name: string) => (name.startsWith(start) ? name.slice(start.length).split(' ') : []);
   const moved = Object.entries(leadTyping.typed(store.getState()) ?? {}).flatMap(([name, typed]) => {
-    if (!name.startsWith(start)) return [[name, typed]];
-    const [person = '', page] = name.slice(start.length).split(' ');
+    const [person, page] = placeIn(name);
+    if (person === undefined) return [[name, typed]];
     const to = next(person);
     return to === undefined ? [] : [[`${start}${to} ${page}`, typed]];
   });
   store.dispatch(leadTyping.keep(Object.fromEntries(moved)));
+  disown(name => {
+    const [person] = placeIn(name);
+    return person !== undefined && next(person) !== person;
+  });
 }

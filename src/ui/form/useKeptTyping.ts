@@ -12,6 +12,14 @@ const keptLate = signal({ name: '' });
 /** The newest form of each name. */
 const newest = new Map<string, FieldForm>();
 
+/** Forms whose names are others' now. */
+const disowned = new WeakSet<FieldForm>();
+
+/** For names that pass to other forms: what the last ones still hear, of a save or of a photo on its way, is not kept. */
+export function disown(isPassedOn: (name: string) => boolean) {
+  for (const [name, form] of newest) if (isPassedOn(name)) disowned.add(form);
+}
+
 /**
  * What is typed into a form and not saved is there again when its user comes back to it, by whatever road: a step back and
  * forward, another step, a reload, a phone that ended the page. `name` is the form's own among those of its owner. One that
@@ -30,7 +38,7 @@ export function useKeptTyping(form: FieldForm, owner: TypingOwner, name: string,
     const keep = () => {
       const typed = form.typed();
       const isEmpty = !Object.keys(typed).length;
-      if (subject() !== opened || (isEmpty && !kept()?.[name])) return;
+      if (disowned.has(form) || subject() !== opened || (isEmpty && !kept()?.[name])) return;
       store.dispatch(owner.keep({ ...kept(), [name]: isEmpty ? undefined : typed }));
     };
 
