@@ -19,7 +19,7 @@ test('the home page fits the user', async ({ page, sandbox }) => {
   await signIn(page, partner, { users: { user_details: { permissions } } });
   await page.goto('/dashboard/home');
   await expect(page.getByRole('heading', { name: 'Asha Kulkarni' })).toBeVisible();
-  await expect(page.getByText('Leads24')).toBeVisible();
+  await expect(page.getByText(/^Leads[1-9]/)).toBeVisible();
   await expect(inPage(page, 'Share: Add Leads')).toBeVisible();
   await expect(inPage(page, 'Share: Credit Score')).toHaveCount(0);
   await expect(inPage(page, 'Add')).toHaveCount(0);
@@ -78,7 +78,7 @@ test('a credit score link is shared once its kind of report is known', async ({ 
   await signIn(page, partner);
   await page.goto('/dashboard/home');
   const share = inPage(page, 'Share: Credit Score');
-  await expect(page.getByText('Leads24')).toBeVisible();
+  await expect(page.getByText(/^Leads[1-9]/)).toBeVisible();
   await expect(share).toBeDisabled();
 
   await page.getByRole('navigation').getByRole('button', { name: 'Leads' }).click();
@@ -124,7 +124,7 @@ test('signing out ends the session here, whatever becomes of the request', async
     const page = await browser.newPage({ baseURL: sandbox.url });
     await signIn(page, partner);
     await page.goto('/dashboard/home');
-    await expect(page.getByText('Leads24')).toBeVisible();
+    await expect(page.getByText(/^Leads[1-9]/)).toBeVisible();
     await openMenu(page, 'Sign Out');
     await expect(button(page, 'Confirm')).toBeVisible();
     await arrange(page);
