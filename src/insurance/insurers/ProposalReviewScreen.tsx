@@ -47,7 +47,7 @@ export default function ProposalReviewScreen() {
     if (!reply) return false;
     const message = textOf(reply.message);
     showToast({ type: 'success', message: t(message), isDismiss: true });
-    showMessage(`${message}. Application Id is ${applicationId}`);
+    showMessage([message, `Application Id is ${applicationId}`].filter(Boolean).join('. '));
     return true;
   };
 
