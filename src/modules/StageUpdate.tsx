@@ -19,7 +19,7 @@ interface StageUpdateProps {
   stages: readonly NextStage[];
   /** More of them are on their way. */
   waiting?: boolean;
-  /** The form that the chosen one asks for. Another choice begins it anew. */
+  /** The form that the chosen one asks for. It may keep what was typed for another choice: a `key` begins it anew. */
   children: (status: number) => ReactNode;
 }
 
@@ -51,7 +51,7 @@ function Stages({ stage, stages, waiting, children }: StageUpdateProps) {
           ))}
           {waiting && '...'}
         </div>
-        {status !== undefined && <div key={status}>{children(status)}</div>}
+        {status !== undefined && children(status)}
       </div>
     </Page>
   );

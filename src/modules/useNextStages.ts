@@ -20,10 +20,9 @@ export function useNextStages(
   failed: boolean,
 ) {
   const next = useReply(row, about.current_status !== undefined && { data: about, loader: false });
-  const offered = rowsIn(next.reply?.data).map(({ next_status_id, nextStatus }) => ({
-    value: Number(next_status_id),
-    name: textOf(nextStatus),
-  }));
+  const offered = rowsIn(next.reply?.data)
+    .map(({ next_status_id, nextStatus }) => ({ value: Number(next_status_id), name: textOf(nextStatus) }))
+    .filter(({ value, name }) => value && name);
   return {
     stages: [{ value: closed, name: 'Closed' }, ...offered],
     waiting: !failed && !next.failed && !next.reply,

@@ -79,6 +79,9 @@ test('each stage asks for its own, and the move tells of nothing else', () => {
   };
   const fields = stageFields(13);
   expect(wrongWith(fields, booked)).toEqual({ bookedCarpetArea: 'Must be a positive number' });
+  expect(wrongWith(fields, { ...booked, bookedCarpetArea: 640, bookedBrokerageRs: '' })).toEqual({
+    bookedBrokerageRs: 'Brokerage (Rs) is required',
+  });
   expect(wrongWith(fields, { ...booked, bookedCarpetArea: 640, statusDate: '2020-01-01T10:00' })).toEqual({
     statusDate: 'Date cannot be in the past',
   });

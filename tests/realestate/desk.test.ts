@@ -157,6 +157,10 @@ test('a lead moves on with what each stage asks for', async ({ page, sandbox }) 
   await refuse(sandbox, 'PUT', 'realestate/updateapplicationstatus', 'Not now');
   await tapAgain(button(page, /^Update/));
   await expect(page.getByText('Not now')).toBeVisible();
+  // A tap beside it takes nothing away.
+  await field(page, 'Closed').check();
+  await expect(field(page, 'Date *')).toHaveCount(0);
+  await field(page, 'Meeting').check();
   await expect(field(page, 'Date *')).toHaveValue('2030-03-05T14:30');
   await field(page, 'Closed').check();
   await button(page, 'Low Budget').click();

@@ -59,6 +59,7 @@ function PolicyStage({ policyId, applicationId, stage }: { policyId: Id; applica
               <Awaited answer={rights}>
                 {reply => (
                   <PolicyStatusForm
+                    key={statusId}
                     {...rightsIn(reply)}
                     policy={data}
                     documents={rowsIn(documents)}
@@ -82,7 +83,7 @@ function ApplicationStage({ applicationId, stage }: { applicationId?: Id; stage:
     <StageUpdate stage={stage} {...useStages('APP', statusId, application.failed)}>
       {statusId => (
         <Awaited answer={application}>
-          {({ data }) => data && <ApplicationStatusForm application={data} statusId={statusId} />}
+          {({ data }) => data && <ApplicationStatusForm key={statusId} application={data} statusId={statusId} />}
         </Awaited>
       )}
     </StageUpdate>

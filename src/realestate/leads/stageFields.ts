@@ -2,14 +2,14 @@ import { texts } from '../../core/form/blocks/choice';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import { realEstateFields } from '../../core/form/moduleFields';
-import { atLeast, check, type Values } from '../../core/form/rules';
+import { atLeast, check, required, type Values } from '../../core/form/rules';
 import type { Id } from '../../core/records/common';
 import { dayInIndia } from '../../core/text/dates';
 import { numberField } from '../fields/number';
 import { bookingStages, datedStages, RealEstateStatusIds } from '../stages';
 
 const sum = (name: string, label: string, rule = check(value => Number(value) > 0, 'Must be a positive number')) =>
-  numberField(name, label, { kind: 'decimal', rules: textField(name, label, { formats: [rule] }).rules });
+  numberField(name, label, { kind: 'decimal', rules: [required(`${label} is required`), rule] });
 
 const notNegative = atLeast(0, 'Cannot be negative');
 
