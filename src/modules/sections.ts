@@ -25,6 +25,13 @@ export interface OpenSection extends Section {
   form: FieldForm;
 }
 
+/** The form of this name among those that are being filled in: begun anew only where there is none yet. */
+export function openForm(forms: OpenForms, name: string, fields: readonly Field[], stored?: Values) {
+  const form = forms.get(name) ?? fieldForm(fields, stored);
+  forms.set(name, form);
+  return form;
+}
+
 /**
  * The sections with a form each, kept while others are in sight, and for as long as `forms` are. A saved or reloaded record
  * fills what nobody has touched.
@@ -32,11 +39,10 @@ export interface OpenSection extends Section {
 export function useSections(sections: readonly Section[], forms: OpenForms): readonly OpenSection[] {
   const open = useMemo(
     () =>
-      sections.map(section => {
-        const form = forms.get(section.name) ?? fieldForm(section.fields, section.stored);
-        forms.set(section.name, form);
-        return { ...section, form };
-      }),
+      sections.map(section => ({
+        ...section,
+        form: openForm(forms, section.name, section.fields, section.stored),
+      })),
     [forms, sections],
   );
   useEffect(() => {

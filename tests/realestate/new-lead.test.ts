@@ -146,6 +146,10 @@ test('without a property a lead is a draft, and a refused one keeps what was typ
   await fillInCustomer(page);
   await field(page, 'Pin Code *').fill('411001');
   await expect(field(page, 'City')).toHaveValue('Pune');
+  await page.goBack();
+  await unlock(page);
+  await button(page, /^Proceed/).click();
+  await expect(field(page, 'City')).toHaveValue('Pune');
   await refuse(sandbox, 'POST', 'realestate/generate_lead', 'This customer is known');
   await button(page, 'Create Lead').click();
   await expect(page.getByText('This customer is known')).toBeVisible();

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { go } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
@@ -6,8 +7,8 @@ import { findRealEstatePlaces } from '../../core/requests/modules/lookups';
 import { generateRealEstateLead } from '../../core/requests/modules/realEstate';
 import { PostOffices } from '../../modules/PostOffices';
 import { useRecord } from '../../modules/record';
+import { openForm } from '../../modules/sections';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { newCustomer } from '../fields/basicDetails';
 import { toLeads } from '../handOver';
@@ -20,7 +21,8 @@ const notes = { pincode: <PostOffices row={findRealEstatePlaces} /> };
 /** Who the customer is. From here on the servers know the lead. */
 export default function RealEstateApplicationBasicDetailsScreen() {
   const lead = useRecord(newLead);
-  const form = useFieldForm(newCustomer);
+  // Whoever steps back to correct the lead finds its customer as he left him.
+  const [form] = useState(() => openForm(newLead.forms('lead'), 'customer', newCustomer));
 
   const create = async (values: Values) => {
     const reply = await ask(generateRealEstateLead, { data: newLeadBody(lead, values) });
