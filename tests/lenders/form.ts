@@ -41,6 +41,8 @@ export async function fill(page: Page, answers: Record<string, string | boolean>
       await asked.click();
       await page.getByRole('searchbox').fill(answer);
       await page.getByRole('dialog').getByRole('button', { name: answer }).first().click();
+      // It gives the focus back once it has gone, which would take it from the next field.
+      await expect(page.getByRole('dialog')).toHaveCount(0);
     } else await asked.fill(answer);
   }
 }
