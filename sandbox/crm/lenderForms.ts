@@ -67,6 +67,10 @@ const withOffers = (APPLICATION_ID: string, lead_spf_detail_id: Id) => ({
   },
 });
 
+const nextSteps = btoa('<p>The lender calls the customer within <b>two days</b>.</p>');
+
+const motilalAnswer = (applicationId: string) => ({ applicationId, stepDescription: nextSteps });
+
 const tataNumbers = (number: string) => ({ WEBTOP_ID: number, OpportunityId: number.replace('TAT', 'OPP') });
 
 /** These take the application with their first save, whichever step it names, and answer in their own way. */
@@ -86,6 +90,8 @@ const takenAtOnce: Record<string, ((number: string, id: Id) => object) | undefin
   lnt_hl: leadId => ({ data: { leadId } }),
   moneytap: customerid => ({ data: { customerid, redirectionUrl: 'https://moneytap.example/journey' } }),
   moneyview: lender_lead_id => ({ data: { lender_lead_id, url: '/sandbox/pages/moneyview-journey' } }),
+  motilal_hl: motilalAnswer,
+  motilal_lap: motilalAnswer,
   prefr_pl: pelto_id => ({ data: { pelto_id, url: 'https://prefr.example/journey' } }),
   tata_bl: number => ({ data: { response: tataNumbers(number), approve_amount: 1250000 } }),
   tata_hl_lap: number => ({

@@ -20,6 +20,7 @@ import {
   HeroFincorpPersonalBankFields,
 } from './heroFincorp/fields';
 import { IndifiBlApplicantFields, IndifiBlCoApplicantFields } from './indifi/fields';
+import { motilalFields } from './motilalOswal/motilalOswal';
 
 const pages: Record<string, readonly Field[]> = {
   loan: [...DmiHlLapLoanFields(3), ...DmiHlLapPropertyFields],
@@ -35,6 +36,7 @@ const pages: Record<string, readonly Field[]> = {
   employment: HeroFincorpEmploymentFields,
   bank: HeroFincorpPersonalBankFields,
   heroOffer: [...HeroFincorpBankingOptionFields, ...HeroFincorpOfferFields],
+  motilal: motilalFields('Home Loan'),
 };
 
 const earns = (profile_segment_type_name: string, values: Values = {}) => ({
@@ -142,6 +144,21 @@ test.each<[page: string, name: string, cases: [value: unknown, says?: string, ot
     [['SBIN00012345', 'IFSC must be 11 character'], ['1234ABCDEFG', 'IFSC Format Invalid'], ['SBIN0001234']],
   ],
   ['heroOffer', 'req_irr', [['', 'IRR is required', { is_more_offer: false }], ['']]],
+  [
+    'motilal',
+    'req_roi',
+    [
+      ['', 'ROI not in range (10.50 to 20.00)'],
+      ['10.49', 'ROI not in range (10.50 to 20.00)'],
+      ['20.01', 'ROI not in range (10.50 to 20.00)'],
+      ['100', 'Invalid ROI format'],
+      ['12.345', 'Invalid ROI format'],
+      ['10.5'],
+      ['20'],
+    ],
+  ],
+  ['motilal', 'existingROI', [[''], ['7.5'], ['7.555', 'Invalid ROI']]],
+  ['motilal', 'existingLoanOutStanding', [['12345678'], ['123456789', 'Please Enter valid loan Amount']]],
   ['heroOffer', 'is_aa_or_nppl', [['', 'Banking Type is required', { is_more_offer: true }]]],
 ])('%s: %s', (page, name, cases) => {
   const field = pages[page]?.find(one => one.name === name) as Field;

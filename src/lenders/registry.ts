@@ -20,6 +20,7 @@ export const registry: Partial<Record<LenderKey, Load>> = {
   lnt: () => import('./lnt/lnt'),
   moneytap: () => import('./moneyTap/moneyTap'),
   moneyView: () => import('./moneyView/moneyView'),
+  motilalOswal: () => import('./motilalOswal/motilalOswal'),
   pnbHousing: () => import('./pnbHousing/pnbHousing'),
   prefr: () => import('./prefr/prefr'),
   tataCapital: () => import('./tataCapital/tataCapital'),

@@ -10,6 +10,8 @@ interface Case {
   fill?: (page: Page) => Promise<unknown>;
   /** Continue Later only leaves. */
   keepsNothing?: true;
+  /** Of loan; a home loan without it. */
+  category?: number;
   /** It has this step; where a form lacks the one that was saved, it begins anew. */
   step?: 'step1';
   /** Where it is handed over. */
@@ -145,12 +147,42 @@ const cases: Case[] = [
     refusal: 'Please try again later !',
     end: /Your application number is.*ABH31001/,
   },
+  {
+    id: 1327,
+    name: 'Motilal Oswal',
+    title: 'Motilal Oswal Lender Specific Form',
+    category: 4,
+    locked: 'Loan Product *',
+    keepsNothing: true,
+    fill: async page => {
+      await choice(page, 'Loan Purpose *').selectOption('Purchase of a Flat');
+      await choice(page, 'Loan Type *').selectOption('BALANCE TRANSFER');
+      await choice(page, 'Loan Scheme*').selectOption('BALANCE TRANSFER - SALARIED');
+      await expect(field(page, 'Loan Product *')).toHaveCount(0);
+      await choice(page, 'Select RM City *').selectOption('Baner');
+      await choice(page, 'Select RM Name *').selectOption('Shweta Nair');
+      // The branch that is chosen in its place has its own people.
+      await choice(page, 'Select RM City *').selectOption('Pune Camp');
+      await expect(choice(page, 'Select RM Name *')).toHaveValue('');
+      await choice(page, 'Select RM Name *').selectOption('Amol Deshpande');
+      await field(page, 'Requested Loan ROI *').fill('20');
+      await field(page, 'Existing ROI').fill('11.25');
+      await field(page, 'Aadhar Number').fill('234567890123');
+    },
+    sent: {
+      ...{ lender_name: 'motilal_lap', step: 'step2', user_id: expect.any(Number), source: 'Non-Home Loan' },
+      ...{ subSource: 'Purchase of a Flat', loanType: 'BALANCE TRANSFER', loanScheme: 'BALANCE TRANSFER - SALARIED' },
+      ...{ branchCode: 1, rmCode: '1-E4412', email: 'amol.deshpande@lender.example', employeeName: 'Amol Deshpande' },
+      ...{ req_roi: '20', existingROI: '11.25', aadhar_no: '234567890123' },
+    },
+    end: /Your application number is.*MOT31001.*two days/,
+  },
 ];
 
 for (const { id, name, title, locked, fill, path = save, sent, details, end, ...lender } of cases)
   test(`${name}: left, resumed, refused and handed over`, async ({ page, sandbox }) => {
     const saves = () => sandbox.received(path);
-    await open(page, application(id, name), lender.step ?? 'step2');
+    await open(page, application(id, name), lender.step ?? 'step2', lender.category);
     await expect(page.getByRole('heading', { name: title })).toBeVisible();
     if (locked) {
       await expect(field(page, locked)).toHaveValue(/\w/);

@@ -33,15 +33,17 @@ export const optionsOf =
   <Row extends object>(
     row: RequestRow<{ data: Row[] }>,
     about: (by: Values) => RequestOptions,
-    id: keyof Row,
-    value: keyof Row | ((found: Row) => string | undefined) = id,
+    id: keyof Row | ((found: Row) => unknown),
+    value: keyof Row | ((found: Row) => unknown) = id,
   ) =>
   async (by: Values) => {
     const rows = (await ask(row, { ...about(by), anywhere: true }))?.data;
     // What is no list counts as a failure: the next tap on the field asks again.
     if (!Array.isArray(rows)) return undefined;
-    const textIn = (found: Row) => (typeof value === 'function' ? value(found) : found[value]);
-    return distinct(rows.filter(Boolean).map(found => ({ ...found, id: found[id], value: textIn(found) }) as Option));
+    const read = (found: Row, part: typeof id) => (typeof part === 'function' ? part(found) : found[part]);
+    return distinct(
+      rows.filter(Boolean).map(found => ({ ...found, id: read(found, id), value: read(found, value) }) as Option),
+    );
   };
 
 /** The CRM's lists, kept as the texts they show; the field's `list` gives the key. Each is fetched once, for all forms. */

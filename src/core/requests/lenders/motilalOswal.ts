@@ -11,8 +11,8 @@ export const fetchMotilalBranches = createApiThunk<{ data: Option[] }>(
 export const fetchMotilalBranchEmployees = createApiThunk<{
   data: { Result?: { EmployeeCode: string; EmployeeName: string; Email?: string }[] };
 }>('fetchMotilalBranchEmployees', apiPost, 'lead/motilal/branch_employees');
-/** Purposes, types or schemes, as far as the query narrows the choice. */
-export const fetchMotilalLoanOptions = createApiThunk<{ data: { value: string }[] }>(
+/** Purposes, types or schemes, as far as the query narrows the choice. Some come with a code, whatever its key says. */
+export const fetchMotilalLoanOptions = createApiThunk<{ data: { EmployeeCode?: string; value: string }[] }>(
   'fetchMotilalLoanOptions',
   apiGet,
   'lead/motilal/loan_options',

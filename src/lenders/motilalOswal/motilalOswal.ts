@@ -1,0 +1,135 @@
+import { choiceField, optionsOf } from '../../core/form/blocks/choice';
+import { amountField, bankField } from '../../core/form/blocks/income';
+import { aadhaarField } from '../../core/form/blocks/person';
+import { textField } from '../../core/form/blocks/text';
+import type { Field } from '../../core/form/field';
+import { atLeast, atMost, isEmpty, matches, maxLength, type Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import { url } from '../../core/http/url';
+import type { Option } from '../../core/records/common';
+import {
+  fetchMotilalBranchEmployees,
+  fetchMotilalBranches,
+  fetchMotilalLoanOptions,
+} from '../../core/requests/lenders/motilalOswal';
+import type { LenderCode } from '../../core/tables/lenders';
+import { Regex } from '../../core/tables/patterns';
+import { ProductCategory } from '../../core/tables/products';
+import { base64Decode } from '../../core/text/base64';
+import { textOf } from '../../core/text/words';
+import { fieldStep, type LenderForm, type Steps } from '../lenderForm';
+import { refusalOf } from '../questions';
+
+/** The lender lists the same purposes, types and schemes for all that it lends on a house. */
+const listed = url`?LOANPRODUCTTYPE=${'HOME LOAN'}`;
+
+const loanOptions = (narrowed: (by: Values) => string) =>
+  optionsOf(
+    fetchMotilalLoanOptions,
+    by => ({ param: listed + narrowed(by) }),
+    ({ EmployeeCode, value }) => EmployeeCode ?? value,
+    'value',
+  );
+
+const purposes = loanOptions(() => '');
+const types = loanOptions(({ subSource }) => url`&LOANPURPOSE=${textOf(subSource)}`);
+const schemes = loanOptions(
+  ({ subSource, loanType }) => url`&LOANPURPOSE=${textOf(subSource)}&LOANTYPE=${textOf(loanType)}`,
+);
+
+/** Of branches and people that are listed again the last entry holds. */
+const lastOfEach = (options: readonly Option[]) => [...new Map(options.map(option => [option.id, option])).values()];
+
+const everyBranch = optionsOf(
+  fetchMotilalBranches,
+  () => ({}),
+  'id',
+  ({ value }) => textOf(value),
+);
+const branches = async (by: Values) => {
+  const found = await everyBranch(by);
+  return found && lastOfEach(found);
+};
+
+async function managers({ branchCode }: Values) {
+  const reply = await ask(fetchMotilalBranchEmployees, { data: { branchCode }, anywhere: true });
+  const people = reply?.data?.Result;
+  if (!Array.isArray(people)) return undefined;
+  return lastOfEach(people.filter(Boolean).map(one => ({ ...one, id: one.EmployeeCode, value: one.EmployeeName })));
+}
+
+const isTransfer = ({ loanType }: Values) => loanType === 'BALANCE TRANSFER';
+
+/** What nobody has filled in is left out. */
+const ifAny = (value: unknown) => (isEmpty(value) ? undefined : value);
+
+/** Of the loan that is taken over. What was typed goes out, also for a type of loan that doesn't ask for it. */
+const existing = { optional: true, when: isTransfer, sentHidden: true, send: ifAny } as const;
+
+const outOfRange = 'ROI not in range (10.50 to 20.00)';
+
+export const motilalFields = (product: string): Field[] => [
+  textField('source', 'Loan Product *', {
+    ...{ start: () => product, readOnly: true, when: values => !isTransfer(values), sentHidden: true },
+  }),
+  choiceField('subSource', 'Loan Purpose *', purposes),
+  choiceField('loanType', 'Loan Type *', types, { optionsBy: ['subSource'], optional: true, send: ifAny }),
+  choiceField('loanScheme', 'Loan Scheme*', schemes, {
+    ...{ optionsBy: ['subSource', 'loanType'], optional: true, send: ifAny },
+  }),
+  choiceField('branchCode', 'Select RM City *', branches),
+  choiceField('rmCode', 'Select RM Name *', managers, {
+    optionsBy: ['branchCode'],
+    brings: (_, __, manager) => ({ email: manager?.Email, employeeName: manager?.EmployeeName }),
+  }),
+  { name: 'email', kind: 'hidden', label: '', send: ifAny },
+  { name: 'employeeName', kind: 'hidden', label: '', send: ifAny },
+  textField('req_roi', 'Requested Loan ROI *', {
+    kind: 'decimal',
+    missing: outOfRange,
+    formats: [matches(Regex.ROI_IRR, 'Invalid ROI format'), atLeast(10.5, outOfRange), atMost(20, outOfRange)],
+  }),
+  bankField('existingBank', 'Existing Bank', existing),
+  textField('existingROI', 'Existing ROI', {
+    ...existing,
+    kind: 'decimal',
+    formats: [matches(Regex.ROI_IRR, 'Invalid ROI')],
+  }),
+  amountField('existingLoanOutStanding', 'Existing Loan Outstanding', {
+    ...existing,
+    formats: [maxLength(8, 'Please Enter valid loan Amount')],
+  }),
+];
+
+const details = (code: LenderCode, fields: readonly Field[]) =>
+  fieldStep({
+    code,
+    fields,
+    sends: ({ user }, values) => ({
+      // There is none: the form is resumed at its beginning.
+      step: 'step2',
+      user_id: user.userId,
+      lender_spf_details: undefined,
+      ...values,
+    }),
+    ends: ({ applicationId, stepDescription }) => ({
+      number: textOf(applicationId),
+      markup: base64Decode(stepDescription ?? ''),
+    }),
+    refusal: refusalOf,
+    draft: false,
+  });
+
+const steps: Partial<Record<number, Steps>> = {
+  [ProductCategory.HOME_LOAN]: [details('motilal_hl', motilalFields('Home Loan'))],
+  [ProductCategory.LOAN_AGAINST_PROPERTY]: [
+    details('motilal_lap', [...motilalFields('Non-Home Loan'), aadhaarField('aadhar_no', 'Aadhar Number')]),
+  ],
+};
+
+const motilalOswal: LenderForm = {
+  title: 'Motilal Oswal Lender Specific Form',
+  steps: category => steps[category] ?? [],
+};
+
+export default motilalOswal;
