@@ -11,6 +11,7 @@ import {
 } from '../../src/core/requests/lenderForms';
 import { LeadStage } from '../../src/core/tables/leadStages';
 import { type Call, ok, on, refuse } from '../backend';
+import { clixItems } from '../demo/clixItems';
 import { begunForms } from '../demo/hdfc';
 import { lenderQuestions } from '../demo/lenderQuestions';
 import { lenders } from '../demo/lenders';
@@ -78,6 +79,7 @@ const takenAtOnce: Record<string, ((number: string, id: Id) => object) | undefin
   abfl_pl: customerID => ({ data: { customerID } }),
   abhfl: applicationNo => ({ code: 'SUCCESS', applicationNo }),
   bhanix_finance: data => ({ data }),
+  clix_lap: application_id => ({ data: JSON.stringify({ application_id }), stepDescription: nextSteps }),
   dmi_hl_lap: applicationNumber => ({
     body: { lender_spf_details: { applicationNumber, loanOfferAmount: 2400000 } },
   }),
@@ -198,6 +200,7 @@ export const answers = [
       const { answers, people } = world.lenderForms.get(String(body.lead_application_id)) ?? {};
       return ok(pnbQuestions(lead, answers as Fields, people as Fields[]));
     }
+    if (body.lender_name === 'clix_lap') return ok({ data: clixItems });
     return ok({ data: lenderQuestions[body.lender_name]?.(lead) ?? onlineForm });
   }),
   on({ method: 'POST', path: 'lead/lender_branches' }, () =>

@@ -9,6 +9,7 @@ export const registry: Partial<Record<LenderKey, Load>> = {
   abfl: () => import('./abfl/abfl'),
   abhfl: () => import('./abhfl/abhfl'),
   bhanix: () => import('./bhanix/bhanix'),
+  clix: () => import('./clix/clix'),
   dmi: () => import('./dmi/dmi'),
   fibe: () => import('./fibe/fibe'),
   hdfc: () => import('./hdfc/hdfc'),
