@@ -5,6 +5,7 @@ import { ask } from '../../core/http/ask';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { requestPnbPaymentStatus, submitPnbDocuments } from '../../core/requests/lenders/pnbHousing';
 import { store, useAppSelector } from '../../core/store/store';
+import { useT } from '../../core/text/text';
 import { FieldSections } from '../../ui/form/FieldSections';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
@@ -42,7 +43,15 @@ function DocumentsStep({ whose }: DocumentsStepProps) {
   );
 }
 
+/** By the payment's status. */
+const news: Record<string, string | undefined> = {
+  '': 'The fee is not paid yet.',
+  Pending: 'The payment is on its way.',
+  Txn_Failure: 'The payment has failed.',
+};
+
 function PaymentDue({ status, check }: { status?: string; check: () => void }) {
+  const t = useT();
   const askAgain = async () => {
     await ask(requestPnbPaymentStatus, { data: applicationInHand(), refusals: true });
     check();
@@ -58,6 +67,7 @@ function PaymentDue({ status, check }: { status?: string; check: () => void }) {
       }
     >
       <div className="stack narrow">
+        <h2>{t(news[status ?? ''] ?? 'The payment is being checked.')}</h2>
         {status !== 'Txn_Failure' && <CooldownButton expand="block" title="Payment Status" onClick={askAgain} />}
         {(!status || status === 'Txn_Failure') && (
           <CooldownButton expand="block" title="PROCEED TO PAYMENT" onClick={() => pay()} />

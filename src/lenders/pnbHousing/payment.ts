@@ -1,11 +1,14 @@
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
+import { showToast } from '../../core/page/toast';
 import {
   checkPnbPaymentResult,
   fetchPnbApplicationDetails,
   startPnbPayment,
 } from '../../core/requests/lenders/pnbHousing';
 import { store } from '../../core/store/store';
+import { t } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
 import { aboutForm } from '../lenderForm';
 import { openLenderStep, patchLenderForm } from '../saveLenderForm';
 import { forgetReturn, visitLender } from '../visit/visitLender';
@@ -17,11 +20,12 @@ export async function pay(step?: 'step4') {
   const { application } = aboutForm(store.getState());
   const return_url = await webAddress();
   const reply = await ask(startPnbPayment, { data: { ...applicationInHand(), return_url, step } });
-  if (!reply) return;
+  const page = textOf(reply?.payment_url);
+  if (!page) return reply && showToast({ type: 'error', message: t('Please try again later !') });
   // The key of an earlier payment says nothing of this one.
   forgetReturn();
   openLenderStep(application, 'step4');
-  const how = await visitLender(reply.payment_url ?? '', return_url);
+  const how = await visitLender(page, return_url);
   if (how === 'closed') patchLenderForm(application, { paymentClosed: Date.now() });
 }
 
