@@ -176,3 +176,17 @@ test('Punjab Housing: a refused payment is made again, also on a phone that clos
   await expect(page).toHaveURL('/dashboard/lead');
   expect(await sandbox.received(submit)).toEqual([]);
 });
+
+test('Punjab Housing: a home loan’s form goes on where its lender has it', async ({ page, sandbox }) => {
+  const data = [{ ...pnb, app_off_status: 'online', lender_form_page_status_flag: 4, product_category_id: 3 }];
+  await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', body: { status: true, data }, times: 0 });
+  const record = { step: 'step3', typeOfEmp: 'OTHERS', pnb_esign_invitation_link1: 'https://sign.example' };
+  const details = 'lead/pnb/application_details';
+  await sandbox.reply({ method: 'GET', path: details, body: { status: true, data: record } });
+  await open(page, pnb);
+  await page.goto('/lender-specific-info');
+  await page.getByRole('button', { name: /pnb Housing/ }).click();
+  await expect(button(page, 'APPLICANT E-SIGN')).toBeEnabled();
+  await expect(button(page, 'CO-APPLICANT E-SIGN')).toBeDisabled();
+  expect((await sandbox.received(details))[0]?.path).toBe(`${details}/8921`);
+});

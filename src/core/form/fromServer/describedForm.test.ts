@@ -112,6 +112,13 @@ test('what no server should send leaves a form all the same', () => {
     { name: 7, type: 'dropdownSelect', placeholder: 'Seven' },
     { name: 'co_applicant' },
     { name: 'r', type: 'radio', radio_options: {} },
+    {
+      name: 's',
+      type: 'checkbox',
+      is_current_permanent_address: true,
+      current_address_fields: 7,
+      permanent_address_fields: {},
+    },
   ];
   const { fields, toBody } = describedForm(odd, asker);
   expect(shownFields(fields, {}).map(({ name, label }) => [name, label])).toEqual([
@@ -119,6 +126,7 @@ test('what no server should send leaves a form all the same', () => {
     ['7', 'Seven'],
     ['co_applicant', 'co_applicant'],
     ['r', 'r'],
+    ['s', 's'],
   ]);
   expect(toBody(sentValues(fields, startValues(fields)))).toEqual({ 7: '' });
   for (const none of [undefined, {}, 'x', []]) expect(describedForm(none, asker).fields).toEqual([]);

@@ -99,11 +99,13 @@ const inOrder = (fields: readonly LenderFormField[]) =>
     ? fields.toSorted((one, other) => Number(one.seq) - Number(other.seq))
     : fields;
 
+const namesIn = (given: unknown) => [given ?? []].flat().map(textOf);
+
 /** The box that makes one address the same as another; what is typed into the first meanwhile goes into both. */
 function sameAddress(described: readonly LenderFormField[]) {
   const box = described.findLast(({ type, is_current_permanent_address: isIt }) => type === 'checkbox' && isIt);
-  const to = box?.permanent_address_fields ?? [];
-  const pairs = (box?.current_address_fields ?? []).flatMap((from, at) => (to[at] ? [[from, to[at]] as const] : []));
+  const to = namesIn(box?.permanent_address_fields);
+  const pairs = namesIn(box?.current_address_fields).flatMap((from, at) => (to[at] ? [[from, to[at]] as const] : []));
   const isTicked = (values: Values) => Boolean(box) && values[box?.name ?? ''] === true;
   const placed = (from: string, name: string, values: Values) =>
     placesOf(name).map((place, at) => [place, getAt(values, placesOf(from)[at] ?? '')]);
