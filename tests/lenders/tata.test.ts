@@ -104,7 +104,7 @@ test('Tata, against a property: two co-applicants, one taken away, left on each 
     'Last 12 months as per policy',
     'Bank Statement (Last 12 month reflecting salary credit)',
   ]);
-  await onward(page);
+  await button(page, 'Proceed').click();
 
   await fillCoApplicant(page, 'Meena');
   await button(page, 'Add Co-Applicant').click();
@@ -121,12 +121,21 @@ test('Tata, against a property: two co-applicants, one taken away, left on each 
   await button(page, 'Delete').click();
   await expect(tab(page, 'Co-Form 3')).toHaveCount(0);
 
-  // Another kind of applicant is another relation: it is asked anew.
+  // Another kind of applicant is another relation: it is asked anew. Beside a company there is no other.
+  await tab(page, 'Co-Form 2').click();
+  await button(page, '2').click();
+  await fill(page, { 'Customer Type *': 'Corporate', 'Date of Incorporation *': '2015-03-01' });
   await tab(page, 'Form One').click();
-  await fill(page, { 'Customer Type *': 'Corporate', 'Date of Incorporation *': '2011-03-01' });
+  await fill(page, { 'Customer Type *': 'Corporate' });
+  await tab(page, 'Form Two').click();
+  await expect(button(page, 'Proceed')).toBeDisabled();
+  await tab(page, 'Form One').click();
+  await fill(page, { 'Date of Incorporation *': '2011-03-01' });
   await tab(page, 'Co-Form 2').click();
   await button(page, '2').click();
   await expect(choice(page, 'Customer Type *')).toBeDisabled();
+  await expect(choice(page, 'Customer Type *')).toHaveValue('Individual');
+  await expect(field(page, 'Address Type *')).toHaveValue('Residential Address');
   await expect(choice(page, 'Party Relationship *')).toHaveValue('');
   await fill(page, { 'Party Relationship *': 'Firm' });
   await onward(page);

@@ -24,7 +24,7 @@ export function Decisions({ name, decides }: DecisionsProps) {
     const values = get();
     const news = answers.filter(answer => answer in values && (values[answer] ?? '') !== (saved[answer] ?? ''));
     if (!news.length) return;
-    const anew = news.flatMap(answer => decides[answer] ?? []);
+    const anew = news.flatMap(answer => decides[answer]?.(values[answer]) ?? []);
     const next: Values = { ...saved, ...Object.fromEntries(news.map(answer => [answer, values[answer]])) };
     if (saved.co_applicant) next.co_applicant = coApplicantsIn(saved).map(one => without(anew, one));
     forgetTyped(application.id, name, anew);

@@ -45,6 +45,7 @@ export function PersonPage({ places, remove, ...opened }: PersonPageProps) {
     if (wrong) open(wrong);
   };
 
+  const proceeds = step.applicantProceeds && place.person === undefined && place.page === step.pages.length - 1;
   const notes = Object.entries(step.notes ?? {}).map(([field, say]) => [field, <Warning key={field} say={say} />]);
 
   return (
@@ -63,7 +64,7 @@ export function PersonPage({ places, remove, ...opened }: PersonPageProps) {
       save={(values, isDraft) => (isDraft ? saves.saveDraft(values) : saves.goOn(values))}
       leave={place.person !== undefined && step.laterGoesBack ? goBack : undefined}
       onRefused={showOthers}
-      proceedTitle={values => (saves.isLast(values) ? 'Proceed' : 'Save & Continue')}
+      proceedTitle={values => (proceeds || saves.isLast(values) ? 'Proceed' : 'Save & Continue')}
     >
       {step.decides && place.person === undefined && <Decisions name={name} decides={step.decides} />}
       <PersonControls step={step} place={place} fields={fields} open={open} add={saves.add} remove={remove} />
@@ -73,16 +74,10 @@ export function PersonPage({ places, remove, ...opened }: PersonPageProps) {
 
 const ofOthers = 'others';
 
-/** Never shown or sent: it keeps Proceed grey as long as a page of somebody else's is wrong. */
-function others({ isLast, wrongElsewhere }: ReturnType<typeof personSaves>): Field {
-  const right: Rule = { kind: 'required', message: '', ok: () => !wrongElsewhere() };
-  return {
-    name: ofOthers,
-    kind: 'hidden',
-    label: '',
-    compute: () => '',
-    rules: values => (isLast(values) ? [right] : []),
-  };
+/** Never shown or sent: it keeps Proceed grey as long as a page is wrong that has to be right before. */
+function others({ isHeldBack }: ReturnType<typeof personSaves>): Field {
+  const right: Rule = { kind: 'required', message: '', ok: (_, values) => !isHeldBack(values) };
+  return { name: ofOthers, kind: 'hidden', label: '', compute: () => '', rules: [right] };
 }
 
 function Warning({ say }: { say: (values: Values) => string | undefined }) {

@@ -33,15 +33,20 @@ export interface PeopleStep<Found = Values> extends Pick<FieldStep<Found>, 'code
   lays?: (entry: Values, sent: Values, fields: readonly Field[], isCoApplicant: boolean) => Values;
   /**
    * The applicant's answers that other pages go by: the record has them as soon as they are chosen, before any save. Each with
-   * what everybody else is asked anew then.
+   * what everybody else is asked anew then, which may go by the answer.
    */
-  decides?: Record<string, readonly string[]>;
+  decides?: Record<string, (answer: unknown) => readonly string[]>;
   /** What a save changes elsewhere in the record, such as co-applicants who are no longer wanted. */
   settles?: (record: Values, about: About<Found>) => Values;
   /** What holds an application back although each page is right. */
   refuses?: (about: About<Found>) => string | undefined;
-  /** Proceed stays grey until everybody else's pages are right. Without it, it saves, and opens the first that isn't. */
+  /**
+   * Proceed stays grey until everybody else's pages are right, and the applicant's until those before it are. Without it, it
+   * saves, and opens the first that isn't.
+   */
   waitsForAll?: true;
+  /** The applicant's last page says "Proceed", also where co-applicants follow. */
+  applicantProceeds?: true;
   /** Only the last co-applicant's last page ends the form. Without it each one's does. */
   lastEnds?: true;
   /** From a co-applicant's page, Continue Later goes one step back. */

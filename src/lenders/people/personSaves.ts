@@ -74,11 +74,20 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
     return Boolean(reply?.status);
   };
 
+  /** Of the others', the first page that isn't right. */
+  const wrongElsewhere = () => firstWrong(step, aboutNow(), typedElsewhere, place);
+
   return {
     isLast,
     saveDraft,
-    /** Of the others', the first page that isn't right. */
-    wrongElsewhere: () => firstWrong(step, aboutNow(), typedElsewhere, place),
+    wrongElsewhere,
+    /** Whether another page has to be right first: any for the lender, the applicant's earlier ones for whoever follows him. */
+    isHeldBack(values: Values) {
+      const isLastOne = isLast(values);
+      const earlier = place.person === undefined ? place.page : 0;
+      const wrong = isLastOne || earlier ? wrongElsewhere() : undefined;
+      return Boolean(wrong && (isLastOne || (wrong.person === undefined && wrong.page < earlier)));
+    },
 
     /** To the next page, or to the lender. */
     async goOn(values: Values) {

@@ -10,7 +10,7 @@ import {
   TataBlCoApplicantPage2Fields,
 } from './businessLoanFields';
 import { documentRows } from './documents';
-import { isCorporate } from './fields';
+import { besideCompany, isCorporate } from './fields';
 import { applicantTabs, marks, reached } from './pages';
 
 export const code = 'tata_bl';
@@ -24,7 +24,7 @@ export const tataApplicants: PeopleStep = {
   pages: [TataBlApplicantOneFields, TataBlApplicantTwoFields],
   coPages: [TataBlCoApplicantPage1Fields, TataBlCoApplicantPage2Fields],
   hasCoApplicants: ({ saved }) => isAccompanied(saved),
-  decides: { customer_type: ['is_co_applicant'], is_co_applicant: [] },
+  decides: { customer_type: type => ['is_co_applicant', ...besideCompany(type)], is_co_applicant: () => [] },
   marks,
   reached,
   settles: record => (isAccompanied(record) ? record : withoutCoApplicants(record)),

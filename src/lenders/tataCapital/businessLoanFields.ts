@@ -19,6 +19,7 @@ import {
   incorporationField,
   isCorporate,
   motherFields,
+  nameFormats,
   percentField,
   yesOrNo,
 } from './fields';
@@ -68,13 +69,7 @@ const referenceFields = (which: 'one' | 'two', at: number): Field[] => [
 
 function referenceName(part: 'First' | 'Last') {
   const called = `Reference ${part} Name`;
-  return {
-    missing: `${called} is Required`,
-    formats: [
-      maxLength(100, `${called} should not be more than 100`),
-      matches(Regex.ALLOWONLYCHAR, 'Please Enter Valid Input'),
-    ],
-  };
+  return { missing: `${called} is Required`, formats: nameFormats(called) };
 }
 
 export const TataBlApplicantTwoFields = ({ saved }: Known): Field[] => [
@@ -105,7 +100,7 @@ export const TataBlCoApplicantPage1Fields: Field[] = [
   choiceField('salutation', 'Salutation *', TataBlSalutationOptions, { kind: 'radio' }),
   otherMobileField('mobile_no', 'Mobile Number *', 'Mobile'),
   nameField('first_name', 'First Name *'),
-  nameField('middle_name', 'Middle Name', { optional: true }),
+  nameField('middle_name', 'Middle Name', { optional: true, formats: nameFormats('Middle') }),
   nameField('last_name', 'Last Name *'),
   birthDateField(),
   emailField(),

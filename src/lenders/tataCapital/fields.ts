@@ -28,6 +28,10 @@ export const bound = (to: string): Partial<Field> => ({
 /** What a co-applicant can be beside this applicant. */
 export const besideApplicant = (applicant: Values) => (isCorporate(applicant) ? bound('Individual') : {});
 
+/** What a co-applicant who was a company himself is asked anew when the applicant becomes one. */
+export const besideCompany = (customer_type: unknown) =>
+  isCorporate({ customer_type }) ? ['customer_type', 'address_type', 'date_of_incorporation'] : [];
+
 export const income = incomeField({});
 export const company = companyField();
 
@@ -39,13 +43,16 @@ export const percentField = (name: string, label: string, called: string) =>
     formats: [matches(Regex.ROI_IRR, `Please Enter Valid ${called}`)],
   });
 
+/** Of a name that messages call otherwise than its label does. */
+export const nameFormats = (called: string) => [
+  maxLength(100, `${called} should not be more than 100`),
+  matches(Regex.ALLOWONLYCHAR, 'Please Enter Valid Input'),
+];
+
 const motherField = (name: string, label: string, called: string) =>
   nameField(name, label, {
     // The lender takes not even a draft without her.
-    rules: [
-      maxLength(100, `${called} should not be more than 100`),
-      matches(Regex.ALLOWONLYCHAR, 'Please Enter Valid Input'),
-    ],
+    rules: nameFormats(called),
     start: record => capitalizeWord(record[name]),
   });
 

@@ -9,6 +9,7 @@ import { textOf } from '../../core/text/words';
 import { type Known, numbersIn } from '../lenderForm';
 import type { PeopleStep } from '../people/people';
 import { documentFields, withoutEmptyDocuments } from './checklist';
+import { besideCompany } from './fields';
 import {
   TataApplicantOneFields,
   TataApplicantTwoFields,
@@ -47,11 +48,12 @@ export const tataHomeLoan: PeopleStep = {
   // The user's own answer goes before the lead's.
   hasCoApplicants: ({ saved, found }) => (saved.is_co_applicant || found.is_co_applicant) === 'Yes',
   // Relations are named by what both are, a person or a company.
-  decides: { customer_type: ['party_relation'], is_co_applicant: [] },
+  decides: { customer_type: type => ['party_relation', ...besideCompany(type)], is_co_applicant: () => [] },
   marks,
   reached,
   settles: withoutEmptyDocuments,
   waitsForAll: true,
+  applicantProceeds: true,
   laterGoesBack: true,
   ends: ({ data }) => {
     const { WEBTOP_ID, OpportunityId, FinnOne_Application_Number } = (data?.response ?? {}) as Fields;
