@@ -5,20 +5,20 @@ import type { Values } from '../core/form/rules';
 import { ask } from '../core/http/ask';
 import { url } from '../core/http/url';
 import { getLeadCustomer } from '../core/requests/leads';
-import { formatDate } from '../core/text/dates';
+import { dayInIndia, formatDate } from '../core/text/dates';
 import type { Known } from './lenderForm';
 
 const shown = (name: string, label: string, kind: Field['kind'] = 'text') =>
   textField(name, label, { kind, readOnly: true, optional: true, send: () => undefined });
 
 /** The applicant, to be read beside what a lender asks. Never sent: the lender gets him from the lead. */
-export const ApplicantReadOnlyFields = [
+export const ApplicantReadOnlyFields: readonly Field[] = [
   shown('first_name', 'First Name (as per Aadhaar) *'),
   shown('middle_name', 'Middle Name (as per Aadhaar)'),
   shown('last_name', 'Last Name (as per Aadhaar) *'),
   shown('email', 'Email *'),
   shown('mobile_no', 'Mobile No'),
-  shown('dob', 'Date of Birth *', 'date'),
+  { ...shown('dob', 'Date of Birth *', 'date'), start: ({ dob }) => (dob ? dayInIndia(dob as string) : undefined) },
   shown('pan', 'PAN *'),
   shown('pincode', 'Pincode *'),
   shown('loan_amount', 'Loan Amount *', 'amount'),
@@ -53,8 +53,18 @@ export const bureauConsent = () => ({
   date: formatDate(new Date(), "UTC:yyyy-mm-dd'T'HH:MM:ss'.969Z'"),
 });
 
-/** For a step's `load`: the customer behind the lead, with his professional answers. */
-export async function loadApplicant({ lead }: Known) {
+/**
+ * For a step's `load`: the customer behind the lead, and his income. No more of his professional answers: a question there may
+ * have the name of one here, as the pin code of the office has.
+ */
+export async function loadApplicant({ lead }: Known): Promise<Values | undefined> {
   const reply = await ask(getLeadCustomer, { param: url`${lead.leadId}`, anywhere: true });
-  return reply && { ...reply.data, ...reply.proinfo };
+  if (!reply) return undefined;
+  const customer: Values = { ...reply.data };
+  return {
+    ...Object.fromEntries(ApplicantReadOnlyFields.map(({ name }) => [name, customer[name]])),
+    city: customer.orgCity,
+    state: customer.orgState,
+    net_monthly_income: reply.proinfo?.net_monthly_income,
+  };
 }

@@ -106,8 +106,14 @@ test('a lender without questions shows the applicant, and its refusal in the pla
   page,
   sandbox,
 }) => {
+  const data = { first_name: 'Santosh', dob: '1987-08-16T18:30:00.000Z', pincode: 600001 };
+  // The office's pin code is not the applicant's.
+  const customer = { status: true, data, proinfo: { pincode: '110001' } };
+  await sandbox.reply({ method: 'GET', path: 'lead/lead_user_details', body: customer });
   await open(page, application(1049, 'L&T Finance'));
-  await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue(/\w/);
+  await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue('Santosh');
+  await expect(field(page, 'Date of Birth *')).toHaveValue('1987-08-17');
+  await expect(field(page, 'Pin Code *')).toHaveValue('600001');
   const error = { errorDesc: 'The branch is closed' };
   await sandbox.reply({ path: 'lead/save_lender', body: { status: false, message: 'Failed', error } });
   await button(page, 'Proceed').click();
@@ -142,13 +148,19 @@ test('a lender hands its terms to the customer, who agrees to each, or takes the
   const [agreed] = await sandbox.received('lead/kreditbee/submit_consents');
   expect(agreed?.body).toEqual({ lender_name: 'kreditbee', consentIdList: [12, 11], lead_spf_detail_id: 31001 });
 
-  const data = { state: 'confirm', pelto_id: 'KB77' };
-  await sandbox.reply({ path: 'lead/save_lender', body: { status: true, data } });
-  await page.goto('/lender-specific-info');
-  await page.evaluate(() => sessionStorage.clear());
-  await page.goto('/lead-lender-specific-form-steps');
-  await button(page, 'Proceed').click();
-  await expect(page.getByRole('dialog')).toContainText('KB77');
+  const answers = [
+    [{ state: 'confirm', pelto_id: 'KB77' }, 'KB77'],
+    // Without its terms nobody can go on, and the same form again would tell him nothing.
+    [{ state: 'new' }, 'Please try again later !'],
+  ] as const;
+  for (const [data, says] of answers) {
+    await sandbox.reply({ path: 'lead/save_lender', body: { status: true, data } });
+    await page.goto('/lender-specific-info');
+    await page.evaluate(() => sessionStorage.clear());
+    await page.goto('/lead-lender-specific-form-steps');
+    await button(page, 'Proceed').click();
+    await expect(page.getByText(says)).toBeVisible();
+  }
 });
 
 test('the steps of a form are walked in both directions, with what was typed into them', async ({ page }) => {

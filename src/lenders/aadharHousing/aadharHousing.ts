@@ -1,5 +1,6 @@
 import { pincodeField } from '../../core/form/blocks/address';
 import { choiceField, optionsOf } from '../../core/form/blocks/choice';
+import type { Field } from '../../core/form/field';
 import { ask } from '../../core/http/ask';
 import {
   checkLenderPincode,
@@ -46,24 +47,26 @@ async function isServed(pincode: string) {
   return reply && (reply.status ? '' : (reply.message ?? ''));
 }
 
+const AhflFields = (category: number): Field[] => [
+  pincodeField('pincode', 'Pincode *', {
+    missing: 'Pincode Number is Required.',
+    maxLength: undefined,
+    ask: isServed,
+    askOnlyTells: true,
+  }),
+  choiceField('product_type', 'Product Type *', products, {
+    offers: ({ value }) =>
+      category === (value === notForHomes ? ProductCategory.LOAN_AGAINST_PROPERTY : ProductCategory.HOME_LOAN),
+  }),
+  choiceField('sub_product', 'Sub Product *', subProducts, { optionsBy: ['product_type'] }),
+  choiceField('purpose_of_loan', 'Loan Purpose *', purposes, { optionsBy: ['product_type', 'sub_product'] }),
+  choiceField('employment_status', 'Employment Status *', employments),
+  choiceField('is_property_identified', 'Property Identified *', identifications),
+];
+
 const property = fieldStep({
   code,
-  fields: ({ category }) => [
-    pincodeField('pincode', 'Pincode *', {
-      missing: 'Pincode Number is Required.',
-      maxLength: undefined,
-      ask: isServed,
-      askOnlyTells: true,
-    }),
-    choiceField('product_type', 'Product Type *', products, {
-      offers: ({ value }) =>
-        category === (value === notForHomes ? ProductCategory.LOAN_AGAINST_PROPERTY : ProductCategory.HOME_LOAN),
-    }),
-    choiceField('sub_product', 'Sub Product *', subProducts, { optionsBy: ['product_type'] }),
-    choiceField('purpose_of_loan', 'Loan Purpose *', purposes, { optionsBy: ['product_type', 'sub_product'] }),
-    choiceField('employment_status', 'Employment Status *', employments),
-    choiceField('is_property_identified', 'Property Identified *', identifications),
-  ],
+  fields: ({ category }) => AhflFields(category),
   sends: ({ user, application, lead }) => ({
     sales_agent_code: user.id,
     lender_fullname: application.lender_name,

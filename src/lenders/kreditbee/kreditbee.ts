@@ -9,6 +9,7 @@ import { fieldStep, type LenderForm, stepBefore } from '../lenderForm';
 import { refusalOf } from '../questions';
 
 const code = 'kreditbee';
+const later = 'Please try again later !';
 
 /** In two languages, with formatting. */
 interface Consent {
@@ -27,8 +28,11 @@ const details = fieldStep({
   next: 'step2',
   sends: (_, { net_monthly_income }) => ({ isNewLead: true, lender_spf_details: { net_monthly_income } }),
   keeps: ({ data }) => ({ termsConditions: data?.model }),
-  // Others have to consent first.
-  ends: ({ data }) => (['eligible', 'confirm'].includes(String(data?.state)) ? { number: data?.pelto_id } : undefined),
+  ends: ({ data }) => {
+    if (['eligible', 'confirm'].includes(String(data?.state))) return { number: data?.pelto_id };
+    // Others have to consent first.
+    return consentsOf({ termsConditions: data?.model }).length ? undefined : later;
+  },
   refusal: refusalOf,
   draft: false,
 });
@@ -58,7 +62,7 @@ const consents = fieldStep({
     const { lead_spf_detail_id } = form;
     const data = { lender_name: code, consentIdList: saved.consentIdList, lead_spf_detail_id };
     const reply = await ask(submitKreditbeeConsents, { data, anywhere: true });
-    return reply ? { number: reply.data?.pelto_id } : 'Please try again later !';
+    return reply ? { number: reply.data?.pelto_id } : later;
   },
   // The terms are still there to be agreed to.
   refusal: () => undefined,

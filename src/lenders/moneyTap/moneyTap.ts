@@ -33,7 +33,7 @@ const details = fieldStep<Found>({
   load: async about => {
     const [questions, known] = await Promise.all([loadQuestions(about, code), loadApplicant(about)]);
     if (!questions || !known) return undefined;
-    const net_monthly_income = textOf((known as { net_monthly_income?: unknown }).net_monthly_income) || undefined;
+    const net_monthly_income = textOf(known.net_monthly_income) || undefined;
     // The lead's income is newer than the lender's.
     const asked = questions.map(one =>
       one.name === 'net_monthly_income' && one.value && net_monthly_income

@@ -21,7 +21,7 @@ const details = fieldStep<Found>({
   code: 'moneyview',
   load: async about => {
     const [known, questions] = await Promise.all([loadApplicant(about), loadQuestions(about)]);
-    return known && { ...known, city: known.orgCity, state: known.orgState, questions };
+    return known && { ...known, questions };
   },
   fields: ({ found }) => fieldsOf(found),
   sends: ({ found }, values, isDraft) => ({

@@ -1,5 +1,7 @@
 import { amountField, companyField } from '../../core/form/blocks/income';
+import type { Field } from '../../core/form/field';
 import { applyHabits } from '../../core/form/habits';
+import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { getInsuranceLeadDetails } from '../../core/requests/leads';
@@ -17,22 +19,24 @@ async function loadAnswers({ lead }: Known) {
   };
 }
 
+/** What the lead says is not changed here. */
+const PrefrFields = (found: Values): Field[] => [
+  ...ApplicantReadOnlyFields,
+  amountField('net_monthly_income', 'Net Monthly Income *', {
+    missing: 'Net Monthly Income is a required field',
+    maxLength: 15,
+    readOnly: Boolean(found.net_monthly_income),
+  }),
+  companyField('company_name', 'Company Name *', { readOnly: Boolean(found.company_name) }),
+];
+
 const details = fieldStep({
   code: 'prefr_pl',
   load: async about => {
     const [applicant, answers] = await Promise.all([loadApplicant(about), loadAnswers(about)]);
     return applicant && { ...applicant, ...answers };
   },
-  // What the lead says is not changed here.
-  fields: ({ found }) => [
-    ...ApplicantReadOnlyFields,
-    amountField('net_monthly_income', 'Net Monthly Income *', {
-      missing: 'Net Monthly Income is a required field',
-      maxLength: 15,
-      readOnly: Boolean(found.net_monthly_income),
-    }),
-    companyField('company_name', 'Company Name *', { readOnly: Boolean(found.company_name) }),
-  ],
+  fields: ({ found }) => PrefrFields(found),
   ends: ({ data }) => ({
     number: numbersIn(['Application ID', data?.pelto_id], ['Prefr Journey URL', data?.url]),
   }),
