@@ -29,6 +29,7 @@ const review = fieldStep<Found>({
       readOnly: true,
     })),
   handsOver: ({ lead, application }) => {
+    // The lead's own may be the one that it was opened by, with another lender.
     const lead_application_id = application.id || lead.lead_app_id;
     const data = { lead_id: lead.leadId, lender_id: application.lender_id, lender_name: code, lead_application_id };
     const param = url`${lead.leadId}`;
