@@ -2,9 +2,11 @@ import { useMemo } from 'react';
 import { openInAppBrowser } from '../core/device/browser';
 import { isEmpty, type Values } from '../core/form/rules';
 import type { Reply } from '../core/http/createApiThunk';
+import type { LenderFormField } from '../core/records/lenderFormField';
 import type { SaveReply } from '../core/requests/lenderForms';
-import { store } from '../core/store/store';
+import { store, useAppSelector } from '../core/store/store';
 import { useT } from '../core/text/text';
+import { useChoiceDetails } from '../ui/form/ChoiceDetails';
 import { AfterLoad } from './AfterLoad';
 import { LenderPage } from './LenderPage';
 import { type AnyStep, aboutForm } from './lenderForm';
@@ -23,6 +25,8 @@ export const LenderFieldStep = ({ name, step }: LenderFieldStepProps) => (
   </AfterLoad>
 );
 
+const none: readonly LenderFormField[] = [];
+
 /** Words for a refusal, where the client's toast is not all. */
 const usualRefusal = ({ error, message }: Reply<SaveReply>) => error && (error.errorDesc || error.message || message);
 
@@ -39,6 +43,9 @@ function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values
       record: { ...found, ...Object.fromEntries(saved) },
     };
   }, [step, found]);
+
+  const leadId = useAppSelector(state => state.lead.leadFlowData?.leadId);
+  const notes = useChoiceDetails(fields, step.tellsChoices ? (found.questions as LenderFormField[]) : none, leadId);
 
   const save = async (values: Values, isDraft: boolean) => {
     const about = { ...aboutForm(store.getState()), found };
@@ -64,6 +71,7 @@ function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values
       name={name}
       fields={fields}
       record={record}
+      notes={notes}
       save={save}
       draft={step.draft}
       leave={step.leave}

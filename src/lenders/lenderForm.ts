@@ -100,6 +100,8 @@ export interface FieldStep<Found = Values> {
   needs?: (form: LenderSpecificDetails) => boolean;
   /** Where Continue Later leads; without it to the user's leads. */
   leave?: () => void;
+  /** The server that described the form in `found.questions` hears of some choices, and has something to say of them. */
+  tellsChoices?: true;
   /** Above the fields. */
   heading?: string;
   proceedTitle?: string;

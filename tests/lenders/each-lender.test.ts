@@ -141,6 +141,9 @@ const cases: Case[] = [
       await field(page, 'Current Pincode *').fill('411001');
       await choice(page, 'Current Residence Type *').selectOption('Owned');
       await field(page, 'Permanent address is the same as the current one').check();
+      // The server tells who is there.
+      await choice(page, 'Branch *').selectOption('Baner');
+      await expect(page.getByText('Manager', { exact: true })).toBeVisible();
     },
     sent: { lender_name: 'abhfl', step: 'step2' },
     details: { nature_of_business: 'Retail', total_employment_vintage_in_years: '7', requested_roi: '8.75' },

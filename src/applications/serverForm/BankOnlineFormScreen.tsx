@@ -6,7 +6,7 @@ import type { LenderFormField } from '../../core/records/lenderFormField';
 import { getLenderFormFields } from '../../core/requests/lenderForms';
 import { leadTyping } from '../../core/store/keptTyping';
 import { store } from '../../core/store/store';
-import { textOf } from '../../core/text/words';
+import { useChoiceDetails } from '../../ui/form/ChoiceDetails';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
@@ -14,7 +14,6 @@ import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
-import { ChoiceDetails, isToldOf } from './ChoiceDetails';
 import { OnlineFormFrame } from './OnlineFormFrame';
 import { type FormInHand, formInHand } from './onlineForm';
 
@@ -48,14 +47,7 @@ function OnlineForm({ described, inHand, handIn }: OnlineFormProps) {
   const { fields, toBody } = useMemo(() => describedForm(described, inHand), [described, inHand]);
   const form = useFieldForm(fields);
   useKeptTyping(form, leadTyping, `online ${application.lead_application_id}`);
-
-  const notes = useMemo(() => {
-    const told = fields.flatMap(field => {
-      const known = [described].flat().find(one => textOf(one?.name) === field.name);
-      return known && isToldOf(known) ? [[field.name, { field, described: known, leadId }] as const] : [];
-    });
-    return Object.fromEntries(told.map(([name, about]) => [name, <ChoiceDetails key={name} {...about} />]));
-  }, [fields, described, leadId]);
+  const notes = useChoiceDetails(fields, described, leadId);
 
   if (!fields.length) return <NoDataFound />;
   return (

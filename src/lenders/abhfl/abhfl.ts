@@ -10,6 +10,7 @@ const details = fieldStep<Described>({
     return questions && { questions };
   },
   fields: about => describedFields(about, { gap: '' }),
+  tellsChoices: true,
   sends: ({ form }, values) => ({
     // There is none: the form is resumed at its beginning.
     step: 'step2',

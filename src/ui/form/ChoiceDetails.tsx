@@ -6,12 +6,12 @@ import type { Id } from '../../core/records/common';
 import type { LenderFormField } from '../../core/records/lenderFormField';
 import { detailsAt } from '../../core/requests/lenderForms';
 import { textOf } from '../../core/text/words';
-import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
-import { ReadLine } from '../../ui/kit/page/ReadLine';
-import { useReply } from '../../ui/screens/useReply';
+import { ReadLine } from '../kit/page/ReadLine';
+import { useReply } from '../screens/useReply';
+import { useFormPart, useFormValue } from './useFormValue';
 
 /** Those that the server wants to hear of, with each choice. */
-export const isToldOf = ({ type, on_change, dropdown_change_api_call }: LenderFormField) =>
+const isToldOf = ({ type, on_change, dropdown_change_api_call }: LenderFormField) =>
   type === 'dropdownSelect' && Boolean(on_change) && isOwnPath(dropdown_change_api_call);
 
 interface ChoiceDetailsProps {
@@ -21,7 +21,7 @@ interface ChoiceDetailsProps {
 }
 
 /** Tells the server what was chosen, and shows what it has to say of that. */
-export function ChoiceDetails({ described, field, leadId }: ChoiceDetailsProps) {
+function ChoiceDetails({ described, field, leadId }: ChoiceDetailsProps) {
   const { name, dropdown_change_api_call, static_field, static_keys } = described;
   const { form } = useFormPart();
   const row = useMemo(() => detailsAt(name, textOf(dropdown_change_api_call)), [name, dropdown_change_api_call]);
@@ -39,4 +39,15 @@ export function ChoiceDetails({ described, field, leadId }: ChoiceDetailsProps) 
       {textOf(reply?.data?.[key])}
     </ReadLine>
   ));
+}
+
+/** For the `notes` of a form that a server has described: below such choices stands what it has to say of them. */
+export function useChoiceDetails(fields: readonly Field[], described: readonly LenderFormField[], leadId?: Id) {
+  return useMemo(() => {
+    const told = fields.flatMap(field => {
+      const known = [described].flat().find(one => textOf(one?.name) === field.name);
+      return known && isToldOf(known) ? [[field.name, { field, described: known, leadId }] as const] : [];
+    });
+    return Object.fromEntries(told.map(([name, about]) => [name, <ChoiceDetails key={name} {...about} />]));
+  }, [fields, described, leadId]);
 }
