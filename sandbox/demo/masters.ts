@@ -1,6 +1,7 @@
 import { LeadStage, LeadStageLabel } from '../../src/core/tables/leadStages';
 import { hdfcMasters } from './hdfc';
 import { faqTypes } from './help';
+import { lenderMasters } from './lenderMasters';
 import { named } from './named';
 import { tataMasters } from './tataMasters';
 
@@ -31,7 +32,6 @@ const masters: Record<string, { id: number | string; value: string }[] | undefin
   SALARY_MODE: named('Bank Transfer', 'Cheque', 'Cash'),
   INDUSTRY: named('IT and Software', 'Manufacturing', 'Retail', 'Health', 'Education', 'Others'),
   RESIDENCE_TYPE: named('Owned', 'Rented', 'Company Provided', 'With Parents'),
-  DMIHLLAP_SEGMENT_TYPE: named('Assessed Income', 'Regular ITR', 'Cash Salary', 'Bank Salary'),
   INDIFIBL_BUSINESS_TYPE: named(
     'Sole Proprietorship',
     'Partnership',
@@ -50,6 +50,7 @@ const masters: Record<string, { id: number | string; value: string }[] | undefin
     { id: 'OTHERS', value: 'Others' },
   ],
   PNB_TRANSACTION: named('Purchase from Builder', 'Resale', 'Balance Transfer'),
+  ...lenderMasters,
   ...tataMasters,
   REPORT_MONTH: named('This Month', 'Last Month', 'Last 3 Months', 'Last 6 Months'),
 };

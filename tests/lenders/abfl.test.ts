@@ -86,7 +86,7 @@ test('ABFL, business loan: the bank is connected on the lender’s page, and an 
   await fill(page, {
     'Industry *': 'Trading',
     'Sub Industry *': 'Hardware and Paints',
-    'Nature Of Business *': 'Option B',
+    'Nature Of Business *': 'Trader',
   });
   // Of another industry it is none.
   await fill(page, { 'Industry *': 'Services' });

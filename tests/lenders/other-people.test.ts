@@ -83,6 +83,18 @@ test('who is taken away in the middle takes nothing with him that others have ty
   ]);
 });
 
+test('who is not wanted any more is not handed over', async ({ page, sandbox }) => {
+  await openSecond(page);
+  await button(page, 'App. Form').click();
+  await fill(page, { 'Do you want to add Co-Applicant?': false });
+  await button(page, 'Co-Form 3').click();
+  await button(page, 'Proceed').click();
+  await expect(page.getByRole('dialog')).toContainText('Application No');
+  const sent = (await sandbox.received(save)).at(-1)?.body;
+  expect(sent).toMatchObject({ isNewLead: true, lender_spf_details: { is_key_promoter: true } });
+  expect(sent.lender_spf_details).not.toHaveProperty('co_applicant');
+});
+
 test('a co-applicant who is wanted by now, and not there yet, holds the application back', async ({
   page,
   sandbox,

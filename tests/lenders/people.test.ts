@@ -12,8 +12,8 @@ const employer = {
   'Company Name *': 'Infosys',
   'Company Address Line 1 *': 'Plot 4',
   'Company Address Line 2 *': 'Hinjewadi',
-  'Sector Type *': 'Option A',
-  'Address Proof Type *': 'Option B',
+  'Sector Type *': 'Private',
+  'Address Proof Type *': 'Voter ID',
 };
 const papers = [
   'Address Proof Documents *',
@@ -29,9 +29,9 @@ const person = (first: string, mobile: string) => ({
   'Date Of Birth *': '1985-04-12',
   'Aadhar No. *': '234567890123',
   'Pan No. *': 'ABCPJ1234K',
-  'Relation With Applicant *': 'Option A',
-  'Gender *': 'Option B',
-  'Marital Status *': 'Option A',
+  'Relation With Applicant *': 'Spouse',
+  'Gender *': 'Female',
+  'Marital Status *': 'Married',
 });
 
 async function fillCoApplicant(page: Page, first: string, mobile: string) {
@@ -51,9 +51,9 @@ test('DMI, against a property: people are added, left, resumed, taken away and h
   const saves = async () => (await sandbox.received(save)).map(({ body }) => body);
   await open(page, dmi, 'step1', 4);
   await fill(page, {
-    'Loan Purpose *': 'Option A',
-    'Branch *': 'Option B',
-    'Interest Type *': 'Option A',
+    'Loan Purpose *': 'Business Expansion',
+    'Branch *': 'Pune',
+    'Interest Type *': 'Floating',
     'Do you want to add co-applicant?': true,
   });
   await choice(page, 'Sales Officer (RM Selection) *').selectOption({ index: 1 });
@@ -61,7 +61,7 @@ test('DMI, against a property: people are added, left, resumed, taken away and h
   await expect(button(page, 'Co-Form 1')).toHaveCount(0);
   await onward(page);
 
-  await fill(page, { 'Gender *': 'Option A', 'Marital Status *': 'Option A', 'Aadhar Number *': '234567890123' });
+  await fill(page, { 'Gender *': 'Male', 'Marital Status *': 'Married', 'Aadhar Number *': '234567890123' });
   // What is typed is there after a look at somebody else's page.
   await button(page, 'Co-Form 1').click();
   await fill(page, { 'First Name *': 'Meena' });
@@ -144,12 +144,12 @@ test('DMI, for a business: the co-applicant’s two pages lead to an offer', asy
     'Business Pan No *': 'abcpj1234k',
     'Trade Registration No *': 'UDYAM-MH-26',
     'Office Stability (In Months) *': '60',
-    'Nature Of Business *': 'Option B',
+    'Nature Of Business *': 'Trader',
     ...reference,
   });
   await upload(page, ['Upload ID Proof For KYC *', '12 Months Bank Statement Of Entity *']);
   await onward(page);
-  await page.getByRole('radio', { name: 'Option A' }).check();
+  await page.getByRole('radio', { name: 'Mrs', exact: true }).check();
   await fill(page, {
     'First Name *': 'Meena',
     'Last Name *': 'Joshi',
@@ -161,7 +161,7 @@ test('DMI, for a business: the co-applicant’s two pages lead to an offer', asy
     'Date Of Birth *': '1985-04-12',
   });
   await onward(page);
-  await fill(page, { 'Company Name *': 'Joshi Auto Parts', 'Nature Of Business *': 'Option B' });
+  await fill(page, { 'Company Name *': 'Joshi Auto Parts', 'Nature Of Business *': 'Trader' });
   await later(page);
   await expect(page).toHaveURL('/dashboard/lead');
   expect(await last()).toMatchObject({ step: 'step1', isNewLead: false, lender_spf_details: { dealer_code: 101 } });
@@ -268,7 +268,7 @@ test('DMI, for a home: the lead fills in what it knows, and tells of the co-appl
   await reply('lead/common_data_fetch', { data: known });
   await open(page, dmi);
   await expect(button(page, 'Co-Form 1')).toBeVisible();
-  await fill(page, { 'Loan Purpose *': 'Option A', 'Branch *': 'Option B', 'Interest Type *': 'Option A' });
+  await fill(page, { 'Loan Purpose *': 'Construction', 'Branch *': 'Pune', 'Interest Type *': 'Floating' });
   await choice(page, 'Sales Officer (RM Selection) *').selectOption({ index: 1 });
   await onward(page);
   await expect(field(page, 'Company Address Line 2 *')).toHaveValue(',Pune');

@@ -109,7 +109,8 @@ function OfferPage({ offer }: { offer?: Offer }) {
 
   return (
     <LenderPage
-      name={`offer ${offer?.offerID}`}
+      // What was typed for other terms is no answer to these.
+      name={`offer ${offer?.offerID} ${JSON.stringify(tenures)}`}
       fields={fields}
       record={record}
       save={save}

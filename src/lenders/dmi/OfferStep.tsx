@@ -52,7 +52,7 @@ function OfferPage({ offer }: { offer: Offer }) {
   return (
     <LenderPage
       // What was typed for other terms is no answer to these.
-      name={`offer ${offer.bands.flatMap(Object.values)}`}
+      name={`offer ${JSON.stringify(offer)}`}
       fields={fields}
       record={record}
       save={save}

@@ -75,7 +75,7 @@ export const dmiHomeLoan: PeopleStep = {
   lays: overFilled,
   marks: ({ entry, page, isCoApplicant }) => {
     const counter = counterOf(isCoApplicant);
-    return { [counter]: entry[counter] === 3 ? 3 : Math.min(page + 1, 3) };
+    return { [counter]: Number(entry[counter]) === 3 ? 3 : Math.min(page + 1, 3) };
   },
   reached: (entry, isCoApplicant) => Number(entry[counterOf(isCoApplicant)] ?? 1),
   settles: record => (record.is_co_applicant === false ? withoutCoApplicants(record) : record),

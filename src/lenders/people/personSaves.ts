@@ -96,8 +96,9 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
       // What is typed on the other pages counts, too: there may be co-applicants by it, or none any more.
       const whole = { ...now, saved: gathered(step, now, typedElsewhere) };
       const all = placesIn(step, whole);
-      let next = all[all.findIndex(one => isSamePlace(one, place)) + 1];
-      if (isLastPage(step, whole, place)) {
+      const at = all.findIndex(one => isSamePlace(one, place));
+      let next = all[at + 1];
+      if (at < 0 || isLastPage(step, whole, place)) {
         const refusal = step.refuses?.(whole);
         if (refusal) {
           showToast({ type: 'error', message: t(refusal) });
