@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
 import { saveLenderSpecificDetails } from '../../core/requests/lenderForms';
-import { useAppDispatch } from '../../core/store/store';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { CenteredMessage } from '../../ui/kit/page/CenteredMessage';
@@ -16,13 +16,11 @@ interface StepProps {
 }
 
 function Step({ at, record, done }: StepProps) {
-  const dispatch = useAppDispatch();
   const { title, fields } = sampleLoan[at] as (typeof sampleLoan)[number];
   const form = useFieldForm(fields, record);
   const save = async (values: Values, continueLater: boolean) => {
     const data = { step: `step${at + 1}`, lender_spf_details: values, continue_later: continueLater };
-    const reply = await dispatch(saveLenderSpecificDetails({ data })).unwrap();
-    return Boolean(reply?.status);
+    return Boolean(await ask(saveLenderSpecificDetails, { data }));
   };
   return (
     <StepFrame
