@@ -1,11 +1,13 @@
 import { amountField } from '../core/form/blocks/income';
 import { textField } from '../core/form/blocks/text';
 import type { Field } from '../core/form/field';
+import { applyHabits } from '../core/form/habits';
 import type { Values } from '../core/form/rules';
 import { ask } from '../core/http/ask';
 import { url } from '../core/http/url';
 import { getLeadCustomer } from '../core/requests/leads';
 import { dayInIndia, formatDate } from '../core/text/dates';
+import { textOf } from '../core/text/words';
 import type { Known } from './lenderForm';
 
 const shown = (name: string, label: string, kind: Field['kind'] = 'text') =>
@@ -44,7 +46,9 @@ export const incomeField = ({ net_monthly_income: known }: Values) =>
   amountField('net_monthly_income', 'Net Monthly Income *', {
     missing: 'Net Monthly Income is a required field',
     maxLength: 15,
-    ...(typeof known === 'number' && { readOnly: true, start: () => known }),
+    ...(typeof known === 'number'
+      ? { readOnly: true, start: () => known }
+      : { start: record => applyHabits(['whole'], textOf(record.net_monthly_income)) || undefined }),
   });
 
 /** To a credit check; the servers know the moment by this odd fraction. */
