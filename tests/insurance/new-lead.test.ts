@@ -1,4 +1,4 @@
-import { expect, type Page, type Sandbox, signIn, test } from '../app';
+import { expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
 
 const shown = (page: Page) => page.locator('.screen.shown');
 const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true });
@@ -174,6 +174,7 @@ test('a lead that is always for oneself asks for nobody else, the next one does,
   page,
   sandbox,
 }) => {
+  await page.clock.install();
   await signIn(page, 'IFA');
   const openAlert = async (insuranceTypeId: number) => {
     await page.goto('/dashboard/lead');
@@ -191,6 +192,12 @@ test('a lead that is always for oneself asks for nobody else, the next one does,
   await openAlert(57);
   await expect(button(page, 'Spouse')).toHaveCount(0);
   await field(page, 'Loan Application Number').fill('LN 4471');
+  await page.goBack();
+  await unlock(page);
+  await shown(page)
+    .getByRole('button', { name: /^Create Lead/ })
+    .click();
+  await expect(field(page, 'Loan Application Number')).toHaveValue('LN 4471');
   await button(page, 'Proceed').click();
   await expect(field(page, 'Mobile Number')).toHaveValue('9876533333');
   const [lead] = await sandbox.received('insurance/generate_lead');

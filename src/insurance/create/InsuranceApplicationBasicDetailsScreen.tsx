@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { go } from '../../core/address';
 import { textField } from '../../core/form/blocks/text';
 import { insuranceFields } from '../../core/form/moduleFields';
@@ -8,8 +9,8 @@ import { generateInsuranceLead } from '../../core/requests/modules/insurance';
 import { insurancePurpose } from '../../core/tables/insurance';
 import { choices } from '../../modules/choices';
 import { useRecord } from '../../modules/record';
+import { openForm } from '../../modules/sections';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { applicationInHand } from '../applicationInHand';
 import { newLead } from '../newLead';
@@ -30,7 +31,8 @@ const fields = insuranceFields([
 export default function InsuranceApplicationBasicDetailsScreen() {
   const lead = useRecord(newLead);
   const asked = insurancePurpose(lead.insuranceTypeId)?.onlyForSelf ? fieldsForSelf : fields;
-  const form = useFieldForm(asked);
+  // Whoever steps back to correct the lead finds this as he left it.
+  const [form] = useState(() => openForm(newLead.forms('lead'), 'policy', asked));
 
   const create = async (values: Values) => {
     const reply = await ask(generateInsuranceLead, { data: { ...lead, ...values } });
