@@ -162,6 +162,11 @@ test('a lead moves on with what each stage asks for', async ({ page, sandbox }) 
   await expect(field(page, 'Date *')).toHaveCount(0);
   await field(page, 'Meeting').check();
   await expect(field(page, 'Date *')).toHaveValue('2030-03-05T14:30');
+  // Nor does a look at the lead.
+  await button(page, 'Close').click();
+  await button(page, /^Site Visit/).click();
+  await field(page, 'Meeting').check();
+  await expect(field(page, 'Date *')).toHaveValue('2030-03-05T14:30');
   await field(page, 'Closed').check();
   await button(page, 'Low Budget').click();
   await field(page, 'Remarks').fill('Will call again');

@@ -7,6 +7,7 @@ import {
   updateRealEstateStatus,
 } from '../../core/requests/modules/realEstate';
 import { textOf } from '../../core/text/words';
+import { KeptTyping } from '../../modules/KeptTyping';
 import { StageForm } from '../../modules/StageForm';
 import { StageUpdate } from '../../modules/StageUpdate';
 import { useNextStages } from '../../modules/useNextStages';
@@ -14,6 +15,7 @@ import { InHand } from '../../ui/screens/InHand';
 import { useReply } from '../../ui/screens/useReply';
 import { leadsPath, showOutcome, useHanded } from '../handOver';
 import { RealEstateStatusIds } from '../stages';
+import { openedLead } from './openedLead';
 import { stageFields, stageUpdate } from './stageFields';
 
 /** Where an application goes next. */
@@ -35,7 +37,7 @@ function Stages({ applicationId }: { applicationId?: Id }) {
   const next = useNextStages(getNextRealEstateStatuses, about, RealEstateStatusIds.CLOSED, lead.failed);
   return (
     <StageUpdate stage={textOf(appStatusDescription) || '-'} {...next}>
-      {statusId => <Move applicationId={applicationId} statusId={statusId} />}
+      {statusId => <Move key={statusId} applicationId={applicationId} statusId={statusId} />}
     </StageUpdate>
   );
 }
@@ -48,6 +50,8 @@ function Move({ applicationId, statusId }: { applicationId?: Id; statusId: numbe
       update={async values =>
         showOutcome(await ask(updateRealEstateStatus, { data: stageUpdate(applicationId, statusId, values) }))
       }
-    />
+    >
+      <KeptTyping owner={openedLead.typing} name={`application ${applicationId} to ${statusId}`} />
+    </StageForm>
   );
 }
