@@ -77,6 +77,9 @@ test('a policy goes from stage to stage with what each asks for', async ({ page,
   await expect(shown(page).getByText('Payment Receipt is required')).toBeVisible();
   await field(page, 'Application No.').fill('HL-77102');
   await upload('receipt.pdf', 'application/pdf');
+  await button(page, 'Close').click();
+  await move('HDFC Life', 'Payment Done');
+  await expect(shown(page).getByText('receipt.pdf')).toBeVisible();
   await refuse(sandbox, 'PUT', 'updatepolicy', 'The insurer does not answer');
   await button(page, 'Update').click();
   await expect(page.getByText('The insurer does not answer')).toBeVisible();

@@ -1,12 +1,10 @@
 import { insuranceRole, useInsuranceAuth } from '../../core/http/moduleAuth';
-import { rowsIn } from '../../core/http/rowsIn';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import { getInsuranceApplication } from '../../core/requests/modules/insurance';
 import {
   getInsuranceRights,
   getNextInsuranceStatuses,
-  getPolicyDocuments,
   getPolicyRecord,
 } from '../../core/requests/modules/insuranceLeads';
 import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
@@ -45,9 +43,7 @@ export default function InsuranceUpdateStageScreen() {
 }
 
 function PolicyStage({ policyId, applicationId, stage }: { policyId: Id; applicationId?: Id; stage: string }) {
-  const about = { data: { policyId }, loader: false } as const;
-  const policy = useReply(getPolicyRecord, about);
-  const documents = useReply(getPolicyDocuments, about).reply?.data?.documentMasters;
+  const policy = useReply(getPolicyRecord, { data: { policyId }, loader: false });
   const { statusId: current, applicationId: owner } = policy.reply?.data ?? {};
   const rights = useReply(getInsuranceRights, policy.reply ? { data: { applicationId: owner }, loader: false } : false);
   return (
@@ -62,7 +58,6 @@ function PolicyStage({ policyId, applicationId, stage }: { policyId: Id; applica
                     key={statusId}
                     {...rightsIn(reply)}
                     policy={data}
-                    documents={rowsIn(documents)}
                     statusId={statusId}
                     applicationId={applicationId ?? data.applicationId}
                   />

@@ -4,16 +4,18 @@ import { downloadDocument } from '../../core/device/delivery';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { useInsuranceAuth } from '../../core/http/moduleAuth';
+import { rowsIn } from '../../core/http/rowsIn';
 import type { ApplicationDocument } from '../../core/records/applicationDocument';
 import type { Id } from '../../core/records/common';
 import type { InsurancePolicy } from '../../core/records/insurance';
 import { updateInsuranceStatus } from '../../core/requests/modules/insurance';
-import { type InsuranceRights, updatePolicies } from '../../core/requests/modules/insuranceLeads';
+import { getPolicyDocuments, type InsuranceRights, updatePolicies } from '../../core/requests/modules/insuranceLeads';
 import { InsuranceLeadStatusIds, policyDocuments } from '../../core/tables/insurance';
 import { textOf } from '../../core/text/words';
 import { KeptTyping } from '../../modules/KeptTyping';
 import { StageForm } from '../../modules/StageForm';
 import { IconButton } from '../../ui/kit/buttons/IconButton';
+import { useReply } from '../../ui/screens/useReply';
 import { showOutcome } from '../messages/showMessage';
 import { insuranceLead } from './insuranceLeads';
 import { policyStageFields, shownDocuments } from './stageFields';
@@ -22,7 +24,6 @@ type Documents = readonly Partial<ApplicationDocument>[];
 
 interface PolicyStatusFormProps extends InsuranceRights {
   policy: InsurancePolicy;
-  documents: Documents;
   /** Where it is to go. */
   statusId: number;
   applicationId?: Id;
@@ -30,11 +31,15 @@ interface PolicyStatusFormProps extends InsuranceRights {
 
 /** What a policy's next stage takes, for those who may change it. */
 export function PolicyStatusForm(props: PolicyStatusFormProps) {
-  const { policy, documents, statusId, applicationId, isEdit, isIFA } = props;
+  const { policy, statusId, applicationId, isEdit, isIFA } = props;
   const fields = useMemo(
     () => policyStageFields(statusId, policy, { isEdit, isIFA }),
     [statusId, policy, isEdit, isIFA],
   );
+  // Asked for with each stage: one may have been uploaded for the last.
+  const { reply } = useReply(getPolicyDocuments, { data: { policyId: policy.policyId }, loader: false });
+  const documents = rowsIn(reply?.data?.documentMasters);
+  const record = useMemo(() => ({ ...policy, documents: reply?.data?.documentMasters }), [policy, reply]);
 
   const send = (values: Values) => {
     const { email } = values;
@@ -48,7 +53,7 @@ export function PolicyStatusForm(props: PolicyStatusFormProps) {
   return (
     <StageForm
       fields={fields}
-      record={policy as Values}
+      record={record}
       update={isEdit ? async values => showOutcome(await whileHere(send(values))) : undefined}
     >
       <KeptTyping owner={insuranceLead.typing} name={`policy ${policy.policyId} to ${statusId}`} />

@@ -5,6 +5,7 @@ import { insuranceFields } from '../../core/form/moduleFields';
 import { atLeast, atMost, check, uploaded } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
+import { type ApplicationDocument, applicationDocument } from '../../core/records/applicationDocument';
 import type { InsurancePolicy } from '../../core/records/insurance';
 import { getInsuranceExecutives, type InsuranceRights } from '../../core/requests/modules/insuranceLeads';
 import { fileTypes } from '../../core/tables/fileTypes';
@@ -155,6 +156,16 @@ const applicationStages: Partial<Record<number, readonly string[]>> = {
 
 const fileTypeOf = (name: string) => policyDocuments[name as keyof typeof policyDocuments].id;
 
+/** What was uploaded for a stage and not sent with it is there again: the newest counts. */
+const storedFile =
+  (name: string): Field['start'] =>
+  ({ documents, [name]: sent }) => {
+    const isOfType = ({ documentTypeId, deletedFlag }: Partial<ApplicationDocument>) =>
+      Number(documentTypeId) === fileTypeOf(name) && !deletedFlag;
+    const stored = rowsIn(documents as Partial<ApplicationDocument>[]).findLast(isOfType);
+    return stored ? applicationDocument(stored) : sent;
+  };
+
 /** The customer's adviser brings the video and chooses who checks it; others go on without. */
 const byAdviser = ['paymentVideo', 'copsExecId'];
 
@@ -167,7 +178,11 @@ export function policyStageFields(statusId: number, policy: InsurancePolicy, { i
   return insuranceFields(
     asked.map(field =>
       field.kind === 'file'
-        ? { ...field, document: { applicationId, policyId, documentTypeId: fileTypeOf(field.name) } }
+        ? {
+            ...field,
+            document: { applicationId, policyId, documentTypeId: fileTypeOf(field.name) },
+            start: storedFile(field.name),
+          }
         : field,
     ),
   );
