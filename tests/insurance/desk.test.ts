@@ -181,7 +181,9 @@ test('filters count once they are applied, and then hold', async ({ page, sandbo
   await openList(page, 'All Leads');
   await expect(card(page, 'L6020')).toBeVisible();
   await button(page, 'Filter').click();
+  await sandbox.reply({ backend: 'insurance', path: 'insurance/lenderstatuslist', drop: true });
   await button(page, 'Sub Product').click();
+  await button(page, 'Try again').click();
   await field(page, 'Endowment').check();
   await field(page, 'Vehicle').check();
   await button(page, 'Back').click();

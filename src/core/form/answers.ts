@@ -3,6 +3,11 @@ import { signal } from '../base/signal';
 /** Raised with each answer. */
 export const answered = signal(0);
 
+/** An empty list for now: the next row that shows asks again. */
+export const noneYet: readonly never[] = [];
+
+const failed = Symbol('failed');
+
 /** By the question and what it was about. Without a value the answer is still awaited. */
 let answers = new WeakMap<object, Map<string, unknown>>();
 
@@ -15,12 +20,21 @@ export function forgetAnswers() {
 export async function askOnce<Answer>(question: () => Promise<Answer | undefined>, about: string, owner: object) {
   const known = answers.get(owner) ?? new Map<string, unknown>();
   answers.set(owner, known);
-  if (known.has(about)) return;
+  const last = known.get(about);
+  if (known.has(about) && last !== failed && last !== noneYet) return;
   known.set(about, undefined);
+  // Nobody is told of the last failure any more.
+  if (last === failed) answered.set(answered.get() + 1);
   const answer = await question();
-  if (answer === undefined) known.delete(about);
-  else known.set(about, answer);
+  known.set(about, answer === undefined ? failed : answer);
   answered.set(answered.get() + 1);
 }
 
-export const answerOf = <Answer>(owner: object, about: string) => answers.get(owner)?.get(about) as Answer | undefined;
+const find = (owner: object, about: string) => answers.get(owner)?.get(about);
+
+export function answerOf<Answer>(owner: object, about: string) {
+  const answer = find(owner, about);
+  return answer === failed ? undefined : (answer as Answer | undefined);
+}
+
+export const hasFailed = (owner: object, about: string) => find(owner, about) === failed;

@@ -1,5 +1,5 @@
 import type { Option } from '../records/common';
-import { answerOf, askOnce } from './answers';
+import { answerOf, askOnce, hasFailed } from './answers';
 import { type Field, getAt } from './field';
 import { isEmpty, type Values } from './rules';
 
@@ -32,6 +32,10 @@ export function knownOptions(field: Field, values: Values): readonly Option[] {
 /** Whether the list that a choice is named by has not come, or failed to. */
 export const isAwaited = (field: Field, values: Values) =>
   typeof field.options === 'function' && !listOf(field, values);
+
+/** Whether what a field offers could not be loaded. */
+export const isMissed = (field: Field, values: Values) =>
+  typeof field.options === 'function' && hasFailed(field.options, optionsKey(field, values) ?? '');
 
 /** Whether a single choice is no longer on offer. The user sees none then. An empty list says nothing. */
 export const isWithdrawn = (field: Field, values: Values) =>

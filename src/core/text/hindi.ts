@@ -1388,6 +1388,7 @@ export const texts: Texts = {
   'Other details as per application': 'आवेदन की बाकी जानकारी',
   'Name as per PAN': 'PAN पर लिखा नाम',
   'Cancelled Cheque': 'रद्द किया हुआ चेक',
+  'This list could not be loaded.': 'यह सूची नहीं खुल पाई।',
   'This document could not be loaded.': 'यह दस्तावेज़ नहीं खुल पाया।',
   'Failed to download the file.': 'फ़ाइल डाउनलोड नहीं हो पाई।',
   'Uploaded file is invalid. Only JPG/JPEG, PNG and PDF files are allowed.':

@@ -1,3 +1,4 @@
+import { noneYet } from '../../core/form/answers';
 import type { Field } from '../../core/form/field';
 import { ask } from '../../core/http/ask';
 import type { Reply, RequestRow } from '../../core/http/createApiThunk';
@@ -16,9 +17,9 @@ const names =
   async () => {
     const data = type && { type, purposeName: null, display_name: null };
     const reply = await ask(row, { data, loader: false, anywhere: true });
-    const found = new Set(reply ? read(reply).map(textOf).filter(Boolean) : []);
-    // Without any it is asked for again.
-    return found.size ? [...found].map(name => ({ id: name, value: name })) : undefined;
+    if (!reply) return undefined;
+    const found = new Set(read(reply).map(textOf).filter(Boolean));
+    return found.size ? [...found].map(name => ({ id: name, value: name })) : noneYet;
   };
 
 const listOf = (name: string, label: string, searchHint: string, options: Field['options']): Field[] => [

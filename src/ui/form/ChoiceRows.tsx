@@ -12,15 +12,18 @@ import { RadioGroup } from '../kit/fields/RadioOption';
 import { SelectDropdown } from '../kit/fields/SelectDropdown';
 import { Markup } from '../kit/page/Markup';
 import { Icon } from '../kit/pictures/Icon';
+import { TryAgain } from '../screens/TryAgain';
 import type { RowProps } from './rowProps';
 import { useFieldOptions } from './useOptions';
 
 /** The options of a field, the chosen one, and how to choose. */
 function useChoice({ field, value, onChange }: RowProps) {
-  const { options, load } = useFieldOptions(field);
+  const { options, failed, load } = useFieldOptions(field);
   const find = (id: unknown) => options.find(option => isOption(option, id));
-  return { options, load, chosen: find(value)?.id, choose: (id: Option['id']) => onChange(id, find(id)) };
+  return { options, failed, load, chosen: find(value)?.id, choose: (id: Option['id']) => onChange(id, find(id)) };
 }
+
+const notLoaded = 'This list could not be loaded.';
 
 export function SelectRow(props: RowProps) {
   const { field, label, onChange, onBlur, error, readOnly } = props;
@@ -52,7 +55,7 @@ const toggled = (chosen: Option['id'][], option: Option) => {
 /** The same for a long list, of which several may be chosen. */
 function useListChoice(props: RowProps) {
   const { field, value, onChange } = props;
-  const { options, load, choose } = useChoice(props);
+  const { options, failed, load, choose } = useChoice(props);
   const chosen = chosenIds(value);
   const take = (list: readonly { id: Option['id']; checked?: boolean }[]) => {
     const ids = list.filter(item => item.checked).map(item => item.id);
@@ -66,17 +69,18 @@ function useListChoice(props: RowProps) {
     placeholder: field.searchHint,
     isSearch: field.people,
   };
-  return { list, load };
+  return { list, failed, load };
 }
 
 /** A choice from a long list, searched in a sheet of its own. */
 export function PickerRow(props: RowProps) {
   const { field, label, onBlur, error, readOnly } = props;
   const t = useT();
-  const { list, load } = useListChoice(props);
+  const { list, failed, load } = useListChoice(props);
   return (
     <CustomDropdown
       {...list}
+      noDataMessage={failed ? notLoaded : undefined}
       title={label}
       modalTitle={field.listTitle ? t(field.listTitle) : label}
       onClick={load}
@@ -89,11 +93,12 @@ export function PickerRow(props: RowProps) {
 
 /** What is chosen of a long list stands above it, to be taken back. */
 export function ListRow(props: RowProps) {
-  const { list } = useListChoice(props);
+  const { list, failed, load } = useListChoice(props);
   const { data, setData } = list;
   const chosen = data.length > 10 ? data.filter(item => item.checked) : [];
   const takeBack = (id: Option['id']) =>
     setData(data.map(item => (item.id === id ? { ...item, checked: false } : item)));
+  if (failed) return <TryAgain message={notLoaded} load={load} />;
   return (
     <div className="whole-row">
       {chosen.length > 0 && (
@@ -134,7 +139,7 @@ export function ChipsRow(props: RowProps) {
   const { field, label, value, onChange, error, readOnly } = props;
   const t = useT();
   const errorId = useId();
-  const { options, choose } = useChoice(props);
+  const { options, failed, load, choose } = useChoice(props);
   const [begun, setBegun] = useState(!field.startsEmpty);
   const chosen = begun ? chosenIds(value) : [];
   const toggle = (option: Option) => {
@@ -145,6 +150,7 @@ export function ChipsRow(props: RowProps) {
   return (
     <fieldset className="field-group" disabled={readOnly}>
       <legend className="field-title">{label}</legend>
+      {failed && <TryAgain message={notLoaded} load={load} />}
       <div className="chips">
         {options.map(option => (
           <Chip

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSignal } from '../../core/base/signal';
 import { answered } from '../../core/form/answers';
 import type { Field } from '../../core/form/field';
-import { askOptions, knownOptions, optionsKey } from '../../core/form/options';
+import { askOptions, isMissed, knownOptions, optionsKey } from '../../core/form/options';
 import type { Values } from '../../core/form/rules';
 import { useFormPart, useFormValue } from './useFormValue';
 
@@ -14,7 +14,7 @@ export function useOptions(field: Field, values: Values) {
   return knownOptions(field, values);
 }
 
-/** The same inside a form, and how to ask again for what failed to load. */
+/** The same inside a form, whether it failed to load, and how to ask for it again. */
 export function useFieldOptions(field: Field) {
   const { get } = useFormPart();
   useFormValue(values => optionsKey(field, values));
@@ -25,5 +25,9 @@ export function useFieldOptions(field: Field) {
         .map(({ id }) => id)
         .join(),
   );
-  return { options: useOptions(field, get()), load: () => askOptions(field, optionsKey(field, get())) };
+  return {
+    options: useOptions(field, get()),
+    failed: isMissed(field, get()),
+    load: () => askOptions(field, optionsKey(field, get())),
+  };
 }

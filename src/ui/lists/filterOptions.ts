@@ -1,3 +1,4 @@
+import { noneYet } from '../../core/form/answers';
 import { ask } from '../../core/http/ask';
 import type { Reply, RequestRow } from '../../core/http/createApiThunk';
 import { rowsIn } from '../../core/http/rowsIn';
@@ -27,9 +28,8 @@ export const filterOptions =
   <Payload>(row: RequestRow<Payload>, read: (reply: Reply<Payload>) => readonly Found[], param?: string) =>
   async () => {
     const reply = await ask(row, { param, loader: false, anywhere: true });
-    const found = reply ? rowsIn(read(reply)).map(optionOf) : [];
-    // Without any it is asked for again.
-    return found.length ? found : undefined;
+    const found = reply && rowsIn(read(reply)).map(optionOf);
+    return found?.length === 0 ? noneYet : found;
   };
 
 export const cityOptions = filterOptions(getFilterCities, ({ data }) => realCities([...rowsIn(data)]));
