@@ -53,6 +53,8 @@ test('a payout is proposed, breaches, is corrected, recommended, revised and app
   await share(reviewer, 'Personal Loan').fill('');
   await expect(button(reviewer, 'Update')).toBeDisabled();
   await share(reviewer, 'Personal Loan').fill('5');
+  await reviewer.reload();
+  await expect(share(reviewer, 'Personal Loan')).toHaveValue('5');
   await button(reviewer, 'Update').click();
   await expect(reviewer.getByText('5 %')).toBeVisible();
   await button(reviewer, 'Recommend').click();

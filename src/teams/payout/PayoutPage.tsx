@@ -12,19 +12,22 @@ interface PayoutPageProps<Reply, Entry> {
   read: (reply: Reply) => Record<string, Entry> | undefined;
   /** Only once there is something to decide on. */
   footer?: (entry: Entry) => ReactNode;
-  /** Told when another product is chosen. */
-  onTab?: () => void;
+  /** The product that shows at first. */
+  product?: string;
+  /** Told when another one is chosen. */
+  onTab?: (product: string) => void;
   children: (entry: Entry) => ReactNode;
 }
 
 /** What a partner earns, product by product. */
 export function PayoutPage<Reply, Entry>(props: PayoutPageProps<Reply, Entry>) {
-  const { header, answer, read, footer, onTab, children } = props;
+  const { header, answer, read, footer, product, onTab, children } = props;
   const { reply, load } = answer;
-  const { entry, tabs } = useProducts(reply && read(reply), () => {
-    onTab?.();
+  const change = (next: string) => {
+    onTab?.(next);
     load();
-  });
+  };
+  const { entry, tabs } = useProducts(reply && read(reply), change, product);
   return (
     <Page className="ground" header={header} footer={entry !== undefined && footer?.(entry)}>
       <div className="stack narrow">

@@ -1,5 +1,6 @@
-import { useState } from 'react';
 import { returnTo } from '../../core/address';
+import { useSignal } from '../../core/base/signal';
+import type { Field } from '../../core/form/field';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
@@ -14,11 +15,14 @@ import {
   type ProductPayout,
   updatePayout,
 } from '../../core/requests/payouts';
+import { partnerTyping } from '../../core/store/keptTyping';
 import { useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
+import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { NoteCard } from '../../ui/kit/page/NoteCard';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
@@ -56,15 +60,27 @@ const header = (
   <PageHeader name="Products & Payout info" backButton needCross needCrossOnClick={() => returnTo(paths.dmaDetails)} />
 );
 
-/** By sub-product, what was typed into its field. */
-type Edits = Record<string, string | undefined>;
+interface Correction {
+  /** Whose tab is open. */
+  product?: string;
+  /** By sub-product, what was typed into its field. None while nothing is being corrected. */
+  edits?: Record<string, string | undefined>;
+}
+
+const correction: Field[] = [
+  { name: 'product', kind: 'hidden', label: 'Product' },
+  { name: 'edits', kind: 'hidden', label: 'Proposed Payout' },
+];
 
 const stored = ({ id, percentage }: PayoutSubProduct) => ({ sub_product_id: id, percentage });
 
 function PayoutReview({ dmaId, mayEdit }: { dmaId: Id; mayEdit: boolean }) {
   const t = useT();
   const answer = useReply(getDmaPayout, { param: url`${dmaId}/0` });
-  const [edits, setEdits] = useState<Edits>();
+  const form = useFieldForm(correction);
+  useKeptTyping(form, partnerTyping, 'payout review');
+  const { product, edits: typed }: Correction = useSignal(form.values);
+  const edits = mayEdit ? typed : undefined;
 
   const shareOf = (row: PayoutSubProduct) => {
     const share = { ...stored(row), percentage: edits?.[row.id] ?? row.percentage };
@@ -72,20 +88,23 @@ function PayoutReview({ dmaId, mayEdit }: { dmaId: Id; mayEdit: boolean }) {
   };
 
   /** Either way the newest is shown, and nothing that was typed. */
-  const edit = (next?: Edits) => {
-    setEdits(next);
+  const edit = (next: Correction['edits']) => {
+    form.put({ edits: next });
     answer.load();
   };
 
-  const update = async ({ id, owner_id, commission_type, subproducts }: ProductPayout) => {
+  const update = ({ id, owner_id, commission_type, subproducts }: ProductPayout) => {
     const data = {
       subproduct: rowsIn(subproducts).map(row => ({ ...stored(row), percentage: Number(shareOf(row).shown) })),
       owner_id,
       commission_type: commission_type === 'fixed' ? 'fixed' : 'variable',
     };
-    if (!(await ask(updatePayout, { param: url`${id}`, data }))) return;
-    await answer.load();
-    setEdits(undefined);
+    return form.save(async () => {
+      if (!(await ask(updatePayout, { param: url`${id}`, data, anywhere: true }))) return false;
+      await answer.load();
+      form.put({ edits: undefined });
+      return [];
+    });
   };
 
   const isWhole = ({ id, subproducts }: ProductPayout) =>
@@ -96,11 +115,12 @@ function PayoutReview({ dmaId, mayEdit }: { dmaId: Id; mayEdit: boolean }) {
       header={header}
       answer={answer}
       read={({ Data }) => Data}
-      onTab={() => edits && setEdits({})}
+      product={product}
+      onTab={next => form.put({ product: next, edits: edits && {} })}
       footer={payout =>
         edits ? (
           <>
-            <CooldownButton fill="outline" title="Cancel" noTimer onClick={() => edit()} />
+            <CooldownButton fill="outline" title="Cancel" noTimer onClick={() => edit(undefined)} />
             <CooldownButton title="Update" disabled={!isWhole(payout)} onClick={() => update(payout)} />
           </>
         ) : (
@@ -135,7 +155,7 @@ function PayoutReview({ dmaId, mayEdit }: { dmaId: Id; mayEdit: boolean }) {
                 <PercentField
                   of={textOf(row.category_name)}
                   value={shareOf(row).shown}
-                  onText={text => setEdits({ ...edits, [row.id]: text })}
+                  onText={text => form.put({ edits: { ...edits, [row.id]: text } })}
                   isWrong={breaches(row)}
                 />
               ) : (

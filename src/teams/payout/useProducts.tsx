@@ -1,15 +1,22 @@
 import { useState } from 'react';
 import { Segments } from '../../ui/kit/buttons/Segments';
 
-/** A payout has an entry for each product: the tabs choose whose is shown. `load` brings the newest of it. */
-export function useProducts<Entry>(entries: Record<string, Entry> | undefined, load: () => void) {
+/**
+ * A payout has an entry for each product: the tabs choose whose is shown, and `load` brings the newest of it. Without a choice
+ * that is the `last` one of an earlier visit.
+ */
+export function useProducts<Entry>(
+  entries: Record<string, Entry> | undefined,
+  load: (name: string) => void,
+  last?: string,
+) {
   const [chosen, choose] = useState<string>();
   const names = Object.keys(entries ?? {});
-  const name = names.find(known => known === chosen) ?? names[0];
+  const name = names.find(known => known === (chosen ?? last)) ?? names[0];
 
   const change = (next: string) => {
     choose(next);
-    load();
+    load(next);
   };
 
   return {
