@@ -54,6 +54,9 @@ const inputs: Partial<Record<FieldKind, KindOfInput>> = {
   time: { type: 'time', step: 2 },
 };
 
+/** Half a row cuts longer labels. */
+const fitting = 38;
+
 /** Keyboards that know it need no second thought from the style. */
 const keyboardLooks = { uppercase: 'characters', capitalize: 'words' } as const;
 
@@ -81,6 +84,7 @@ export function TypedRow({ field, label, value, onChange, onBlur, error, readOnl
       readOnly={readOnly}
       autoCapitalize={look && keyboardLooks[look]}
       style={look && { textTransform: look }}
+      outerClassName={label.length > fitting ? 'whole-row' : undefined}
       needSuffixIcon="always"
       suffixText={
         field.scan &&
