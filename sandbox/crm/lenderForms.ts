@@ -17,6 +17,7 @@ import { lenderQuestions } from '../demo/lenderQuestions';
 import { lenders } from '../demo/lenders';
 import { mastersOf } from '../demo/masters';
 import { branches, onlineForm } from '../demo/onlineForms';
+import { piramalHandOver } from '../demo/piramal';
 import { pnbQuestions } from '../demo/pnbQuestions';
 import { moveApplication } from '../trade';
 import { savePnbForm } from './lenders/pnbHousing';
@@ -72,10 +73,17 @@ const nextSteps = btoa('<p>The lender calls the customer within <b>two days</b>.
 
 const motilalAnswer = (applicationId: string) => ({ applicationId, stepDescription: nextSteps });
 
+const piramalAnswer = (number: string, _: Id, host?: string) => ({
+  ...{ code: 'SUCCESS', risk_decision: 'OFFER_APPROVED ' },
+  ...piramalHandOver(host, number),
+});
+
 const tataNumbers = (number: string) => ({ WEBTOP_ID: number, OpportunityId: number.replace('TAT', 'OPP') });
 
 /** These take the application with their first save, whichever step it names, and answer in their own way. */
-const takenAtOnce: Record<string, ((number: string, id: Id) => object) | undefined> = {
+const takenAtOnce: Record<string, ((number: string, id: Id, host?: string) => object) | undefined> = {
+  'Piramal Capital': piramalAnswer,
+  'Piramal Finance': piramalAnswer,
   abfl_pl: customerID => ({ data: { customerID } }),
   abhfl: applicationNo => ({ code: 'SUCCESS', applicationNo }),
   bhanix_finance: data => ({ data }),
@@ -126,7 +134,8 @@ function saveStep(call: Call) {
   world.lenderForms.set(key, { ...last, id, step, lender_id, lead_id, lender_lead_id: number, lender_spf_details });
 
   if (isHandedIn) handIn(call, key, number);
-  if (isHandedIn && answer) return ok({ message: 'Application submitted successfully', ...answer(number, id) });
+  if (isHandedIn && answer)
+    return ok({ message: 'Application submitted successfully', ...answer(number, id, call.headers.host) });
   const ids = { id, lead_spf_detail_id: id, lender_lead_id: number, customerID: number };
   const given = isHandedIn ? { pelto_id: number, application_id: number } : {};
   return ok({ data: { ...nextStep, ...ids, ...given } });

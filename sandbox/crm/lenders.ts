@@ -1,7 +1,9 @@
 import { submitKreditbeeConsents } from '../../src/core/requests/lenders/kreditbee';
-import { getPiramalToken } from '../../src/core/requests/lenders/piramal';
+import { getPiramalToken, searchPiramalEmployers } from '../../src/core/requests/lenders/piramal';
 import { ok, on, refuse } from '../backend';
+import { piramalHandOver } from '../demo/piramal';
 import { handIn } from './lenderForms';
+import { companiesLike } from './lookups';
 
 /** What single lenders ask and answer. */
 export const answers = [
@@ -14,14 +16,11 @@ export const answers = [
     return ok({ data: { pelto_id } });
   }),
   on(getPiramalToken, ({ headers, tail }) =>
-    ok({
-      code: 'SUCCESS',
-      token: 'partner-token',
-      auth_token: 'Bearer lender-token',
-      leadId: tail.replace('/', ''),
-      client_id: 'partner',
-      base_url: `http://${headers.host}/sandbox/pages/piramal-journey`,
-      redirect_url: `http://${headers.host}/lender-specific-info?application=`,
-    }),
+    ok({ code: 'SUCCESS', ...piramalHandOver(headers.host, tail.replace('/', '')) }),
   ),
+  on(searchPiramalEmployers, ({ tail }) => {
+    const [, text = ''] = tail.split('/');
+    const found = companiesLike(new URLSearchParams({ searchItem: decodeURIComponent(text) }));
+    return ok({ employer_list: found.map(({ name }, at) => ({ id: 800 + at, companyName: name })) });
+  }),
 ];

@@ -77,6 +77,15 @@ export const lenderQuestions: Record<string, ((lead?: Lead) => LenderFormField[]
     question('pan', 'PAN', { value: details.pan }),
     question('loan_amount', 'Loan Amount', { value: details.loan_amount }),
   ],
+  // By his other name: `Piramal Finance` is asked about in an online form.
+  'Piramal Capital': ({ details = {} } = {} as Lead) => [
+    question('pan', 'PAN', { value: details.pan }),
+    question('fatherName', "Father's Name", must),
+    question('officialEmail', 'Official Email'),
+    question('monthlySalary', 'Monthly Salary', { is_comma_separated: true, min: 1, ...must }),
+    question('requestedTenure', 'Requested Tenure', { type: 'number', ...must }),
+    choice('employerType', 'Employer Type', 'PIRAMAL_EMPLOYER_TYPE'),
+  ],
   abhfl_hl_lap: () => [
     choice('nature_of_business', 'Nature Of Business *', 'INDUSTRY'),
     question('total_employment_vintage_in_years', 'Employment (In Years) *', { max: 2, ...must }),

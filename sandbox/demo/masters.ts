@@ -28,6 +28,13 @@ const masters: Record<string, { id: number | string; value: string }[] | undefin
   DMA_TYPE: named('Individual', 'Firm'),
   EMPLOYMENT_TYPE: named('Salaried', 'Self Employed'),
   EMPLOYER_TYPE: named('Private Limited', 'Public Limited', 'Government', 'MNC', 'Partnership', 'Others'),
+  PIRAMAL_EMPLOYER_TYPE: coded({
+    PRIVATE_LIMITED: 'Private Limited',
+    PUBLIC_LIMITED: 'Public Limited',
+    GOVERNMENT: 'Government',
+    PROPRIETORSHIP: 'Proprietorship',
+  }),
+  PIRAMAL_FIN_GRADE: coded({ GRADE_A: 'Grade A', GRADE_B: 'Grade B', GRADE_C: 'Grade C' }),
   FIRM_TYPE: named('Proprietorship', 'Partnership', 'Private Limited', 'LLP'),
   SALARY_MODE: named('Bank Transfer', 'Cheque', 'Cash'),
   INDUSTRY: named('IT and Software', 'Manufacturing', 'Retail', 'Health', 'Education', 'Others'),

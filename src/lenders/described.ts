@@ -3,11 +3,25 @@ import type { Dialect } from '../core/form/fromServer/describedRules';
 import type { Values } from '../core/form/rules';
 import type { LenderSpecificDetails } from '../core/records/application';
 import type { LenderFormField } from '../core/records/lenderFormField';
-import type { About } from './lenderForm';
+import type { About, Known } from './lenderForm';
+import { loadQuestions } from './questions';
 
 export interface Described {
   questions: readonly LenderFormField[];
 }
+
+/** For a lender who asks otherwise for each kind of loan. */
+export async function loadDescribed(about: Known): Promise<Described | undefined> {
+  const { application, lead } = about;
+  const questions = await loadQuestions(about, application.lender_name, {
+    lead_application_id: application.id ?? lead.lead_app_id,
+    product_category_id: categoryOf(about),
+  });
+  return questions && { questions };
+}
+
+/** As requests name it: as the lead does, if that names it at all. */
+export const categoryOf = ({ lead, category }: Known) => lead.product_category_id || category;
 
 /** The fields of a whole form that the CRM describes: it is in `found`. */
 export const describedFields = ({ found, lead, application }: About<Described>, dialect?: Dialect) =>

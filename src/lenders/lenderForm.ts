@@ -68,7 +68,8 @@ export const numbersIn = (...numbers: [called: string, number: unknown, after?: 
 export type Known = Omit<About, 'found'>;
 
 export interface FieldStep<Found = Values> {
-  code: LenderCode;
+  /** Without one the lender is named as the application names him. */
+  code?: LenderCode;
   /**
    * What the fields need to know before they can show. Fields start from it by their names, where nothing else is saved.
    * Nothing is a failure, and can be tried again: give `{}` where the form does without.

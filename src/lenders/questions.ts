@@ -15,8 +15,13 @@ import { bureauConsent, placed, placeOf } from './applicant';
 import type { Known } from './lenderForm';
 
 /** What a lender asks of his own, as the CRM describes it; nothing when it doesn't. */
-export async function loadQuestions({ application, lead }: Known, lender_name: unknown = application.lender_name) {
-  const reply = await ask(getLenderFormFields, { param: url`${lead.leadId}`, data: { lender_name }, anywhere: true });
+export async function loadQuestions(
+  { application, lead }: Known,
+  lender_name: unknown = application.lender_name,
+  more?: Values,
+) {
+  const data = { lender_name, ...more };
+  const reply = await ask(getLenderFormFields, { param: url`${lead.leadId}`, data, anywhere: true });
   const questions = usableFields(reply?.data);
   return questions.length ? questions : undefined;
 }

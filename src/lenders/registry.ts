@@ -22,6 +22,7 @@ export const registry: Partial<Record<LenderKey, Load>> = {
   moneytap: () => import('./moneyTap/moneyTap'),
   moneyView: () => import('./moneyView/moneyView'),
   motilalOswal: () => import('./motilalOswal/motilalOswal'),
+  piramal: () => import('./piramal/piramal'),
   pnbHousing: () => import('./pnbHousing/pnbHousing'),
   prefr: () => import('./prefr/prefr'),
   tataCapital: () => import('./tataCapital/tataCapital'),

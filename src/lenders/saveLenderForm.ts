@@ -25,7 +25,7 @@ export async function saveLenderForm({ code, next, keeps, values, isDraft = fals
     lead_id: lead.leadId,
     lender_id: application.lender_id,
     lead_application_id: application.id,
-    lender_name: code,
+    lender_name: code ?? application.lender_name,
     step: (!isDraft && next) || form.step,
     isNewLead: !isDraft && !next,
     lender_spf_details: { ...saved, ...values },

@@ -113,7 +113,7 @@ export interface Field {
   /** Of a select: what was chosen can be taken back. */
   clearable?: true;
   /** Of a search: the names that the server finds for a text. */
-  search?: (text: string) => Promise<readonly { name: string }[] | undefined>;
+  search?: (text: string, values: Values) => Promise<readonly { name: string }[] | undefined>;
   /** Of a picker or a search: what its search bar asks for. */
   searchHint?: string;
   /** Of a picker: its options are people, shown with their initials. */

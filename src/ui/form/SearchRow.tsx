@@ -5,12 +5,12 @@ import { TextField } from '../kit/fields/TextField';
 import { Icon } from '../kit/pictures/Icon';
 import { SearchListModal } from '../kit/sheets/SearchListModal';
 import type { RowProps } from './rowProps';
-
-const nothing = async () => undefined;
+import { useFormPart } from './useFormValue';
 
 /** A name that the server finds, or the typed one when it knows none. */
 export function SearchRow({ field, label, value, onChange, onBlur, error, readOnly }: RowProps) {
   const t = useT();
+  const { get } = useFormPart();
   const [searching, setSearching] = useState(false);
   const hint = field.searchHint ? t(field.searchHint) : label;
   return (
@@ -34,7 +34,7 @@ export function SearchRow({ field, label, value, onChange, onBlur, error, readOn
         title={field.listTitle ?? label}
         searchbarPlaceholder={hint}
         customNoDataMessage={field.emptyHint ?? hint}
-        searchApi={field.search ?? nothing}
+        searchApi={async text => field.search?.(text, get())}
         setValue={(name, found) => onChange(name, found as Option | undefined)}
         searchListModalClose={setSearching}
       />

@@ -1,0 +1,94 @@
+import type { Field, Options } from '../../core/form/field';
+import { isEmpty } from '../../core/form/rules';
+import { openPiramalJourney } from '../../core/lead/piramalJourney';
+import type { LenderFormField } from '../../core/records/lenderFormField';
+import type { PiramalHandOver } from '../../core/requests/lenders/piramal';
+import { textOf } from '../../core/text/words';
+import { bureauConsent } from '../applicant';
+import { categoryOf, type Described, describedFields, loadDescribed } from '../described';
+import { fieldStep, type LenderForm } from '../lenderForm';
+import { refusalOf } from '../questions';
+import { codeOf, employerFields, noEmployer, withEmployer } from './employer';
+
+const coded = new Map<Options, Options>();
+
+/** The same options for the same list: each is asked for once. */
+function byCode(options: Options = []): Options {
+  const known = coded.get(options);
+  if (known || typeof options !== 'function') return known ?? options;
+  const own: Options = async by => (await options(by))?.map(option => ({ ...option, id: codeOf(option) }));
+  coded.set(options, own);
+  return own;
+}
+
+const letters = { habits: ['fullName'] } satisfies Partial<Field>;
+const typing: Record<string, Partial<Field> | undefined> = {
+  fatherName: letters,
+  businessName: letters,
+  businessVintageInMonths: { maxLength: 3 },
+  requestedTenure: { maxLength: 3 },
+  officialEmail: { habits: ['smallLetters'] },
+  employerType: { brings: noEmployer },
+};
+
+const asked = ['text', 'number', 'dropdownSelect'];
+
+/** What the CRM knows already is sent and not shown; of other kinds of questions only those that hold the form back are. */
+const isAsked = ({ type = '', value, is_required }: LenderFormField) =>
+  type === 'radio' || (isEmpty(value) && (asked.includes(type) || is_required));
+
+function toField(field: Field, question?: LenderFormField): Field {
+  if (!question) return field;
+  return {
+    ...field,
+    start: record => {
+      const given = field.start?.(record);
+      return isEmpty(given) ? record[field.name] : given;
+    },
+    ...(field.kind === 'select' && { options: byCode(field.options) }),
+    ...(!isAsked(question) && { when: () => false, sentHidden: true, keepsUnlisted: true }),
+    ...typing[field.name],
+  };
+}
+
+const details = fieldStep<Described>({
+  load: loadDescribed,
+  fields: about => {
+    const { questions = [] } = about.found;
+    const isChecked = questions.some(({ is_required }) => is_required === true);
+    return [
+      ...describedFields(about, { isDraft: true }).map(field =>
+        toField(
+          field,
+          questions.find(({ name }) => name === field.name),
+        ),
+      ),
+      ...employerFields(!isChecked),
+    ];
+  },
+  // An answer without a decision leaves the form as it is.
+  next: 'step1',
+  sends: (about, values, isDraft) => {
+    const answers = withEmployer(values);
+    return {
+      product_category_id: categoryOf(about),
+      isNewLead: !isDraft,
+      cibil_consent: bureauConsent(),
+      lender_spf_details: { ...about.saved, ...answers },
+      ...answers,
+    };
+  },
+  ends: reply => {
+    const number = textOf(reply.leadId);
+    const decision = textOf(reply.risk_decision).trim();
+    if (decision === 'REJECTED') return `Sorry! Application No: ${number} rejected due to internal policy score`;
+    if (reply.code !== 'SUCCESS' || !['OFFER_APPROVED', 'REFER'].includes(decision)) return undefined;
+    openPiramalJourney(reply as PiramalHandOver);
+    return { number };
+  },
+  refusal: refusalOf,
+});
+
+const piramal: LenderForm = { title: 'Piramal Lender Specific Form', steps: [details] };
+
+export default piramal;

@@ -1,0 +1,70 @@
+import { button, expect, field, type Page, test } from '../app';
+import { application, choice, fill, later, open } from './form';
+
+const lender = application(603, 'Piramal Capital');
+const company = (page: Page) => field(page, 'Company Name *');
+
+test('Piramal gets an application with its employer, and goes on with it on pages of his own', async ({
+  page,
+  sandbox,
+}) => {
+  const saves = () => sandbox.received('lead/save_lender_specific_details');
+  await open(page, lender, 'step1', 1);
+  const salary = { 'Monthly Salary *': '85000', 'Requested Tenure *': '36' };
+  await fill(page, { "Father's Name *": 'Mohan Kadam', ...salary, 'Employer Type *': 'Private Limited' });
+  // The lead knows it.
+  await expect(field(page, 'PAN')).toHaveCount(0);
+  await expect(button(page, 'Proceed')).toBeDisabled();
+  await fill(page, { 'Company Name *': 'Infosys' });
+  await later(page);
+  await expect(page).toHaveURL('/dashboard/lead');
+  const [draft] = await saves();
+  expect(draft?.body).toMatchObject({ isNewLead: false, lender_name: 'Piramal Capital', company_id: 800 });
+
+  await page.goto('/lead-lender-specific-form-steps');
+  await expect(company(page)).toHaveValue(/Infosys/);
+  // Another kind of employer is another one, and brings nothing of the former.
+  await choice(page, 'Employer Type *').selectOption('Government');
+  await expect(company(page)).toHaveCount(0);
+  await choice(page, 'Select Grade Type *').selectOption('Grade B');
+  await choice(page, 'Employer Type *').selectOption('Proprietorship');
+  await company(page).fill('Kadam Traders');
+
+  const answer = (body: object) => sandbox.reply({ path: 'lead/save_lender', body: { status: true, ...body } });
+  await page.clock.install();
+  await answer({ code: 'SUCCESS', message: 'Saved for now' });
+  await button(page, 'Proceed').click();
+  await expect(page.getByText('Saved for now')).toBeVisible();
+  await expect(company(page)).toHaveValue('Kadam Traders');
+  await page.clock.runFor(6000);
+
+  const journey = page.context().waitForEvent('page');
+  await button(page, 'Proceed').click();
+  await expect(page.getByRole('dialog')).toContainText('PIR31001');
+  await expect(await journey).toHaveURL(/piramal-journey/);
+  const body = (await saves()).at(-1)?.body;
+  const answers = {
+    ...{ fatherName: 'Mohan Kadam', monthlySalary: 85000, requestedTenure: '36', pan: expect.stringMatching(/\w/) },
+    ...{ employerType: 'PROPRIETORSHIP', company_name_data: 'Kadam Traders', company_id: 0 },
+  };
+  expect(body).toMatchObject({ ...answers, isNewLead: true, step: 'step1', cibil_consent: { status: 'Y' } });
+  expect(body.lender_spf_details).toMatchObject(answers);
+});
+
+const refusals: [words: string, body: object][] = [
+  ['Not served', { status: false, message: 'Failed', error: { message: 'Not served' } }],
+  [
+    'Sorry! Application No: 77 rejected due to internal policy score',
+    { status: true, code: 'FAILED', risk_decision: ' REJECTED', leadId: 77 },
+  ],
+];
+
+for (const [words, body] of refusals)
+  test(`Piramal refuses an application: ${words}`, async ({ page, sandbox }) => {
+    await open(page, lender, 'step1', 1);
+    const filled = { "Father's Name *": 'Mohan Kadam', 'Monthly Salary *': '85000' };
+    await fill(page, { ...filled, 'Requested Tenure *': '36', 'Employer Type *': 'Proprietorship' });
+    await sandbox.reply({ path: 'lead/save_lender', body });
+    await button(page, 'Proceed').click();
+    await expect(page.getByRole('heading', { name: words })).toBeFocused();
+  });
