@@ -1,4 +1,5 @@
 import { go } from '../core/address';
+import { rowsIn } from '../core/http/rowsIn';
 import { url } from '../core/http/url';
 import { onCustomerPage } from '../core/lead/customerPage';
 import { leadExitPath } from '../core/lead/leadDetailsPath';
@@ -12,7 +13,7 @@ import { useReply } from '../ui/screens/useReply';
 export function useWayOut() {
   const { leadFlowData, lenderListData } = useAppSelector(state => state.lead);
   const { reply, waiting } = useReply(getApplications, { param: url`/${leadFlowData?.leadId}`, loader: false });
-  const isDone = lenderListData?.length === 1 || (reply?.data ?? []).every(({ lender_int_comp }) => lender_int_comp);
+  const isDone = lenderListData?.length === 1 || rowsIn(reply?.data).every(({ lender_int_comp }) => lender_int_comp);
 
   const leave = () => {
     if (onCustomerPage()) forgetDevice();

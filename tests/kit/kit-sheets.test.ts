@@ -166,4 +166,17 @@ test.describe('with a mouse', () => {
     await expect(company).toBeFocused();
     await expect(page.locator('ion-modal')).toHaveCount(0);
   });
+
+  test('whoever types on while a list still closes keeps his letters and his place', async ({ page }) => {
+    const comment = page.getByLabel('Add Comment *');
+    await page.locator('#Pickers').getByLabel('Company').click();
+    await page.getByRole('searchbox', { name: 'Search Company' }).fill('narmada f');
+    await page.getByRole('dialog').getByRole('button', { name: 'Narmada Foods' }).click();
+    await page.locator('ion-modal[style*="pointer-events: none"]').waitFor({ state: 'attached' });
+    await comment.focus();
+    await page.keyboard.type('Call after five', { delay: 40 });
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+    await expect(comment).toHaveValue('Call after five');
+    await expect(comment).toBeFocused();
+  });
 });

@@ -228,3 +228,24 @@ test('the bank’s open questions: each has its own file, and the one without a 
     ],
   });
 });
+
+test('a customer without an email address reads why no code comes, and goes on once his agent has added it', async ({
+  page,
+  sandbox,
+}) => {
+  await stands(sandbox, 'step6');
+  // Nor is there a list of applications: the form does without.
+  await sandbox.reply({
+    method: 'GET',
+    path: 'lead/product/getLeadAppData',
+    times: 0,
+    body: { status: true, data: {} },
+  });
+  const customer = { status: true, data: { mobile_no: '9822014170' } };
+  await sandbox.reply({ method: 'GET', path: 'lead/lead_user_details', body: customer });
+  await openCustomer(page);
+  await expect(page.getByText('Your email address is not known.')).toBeVisible();
+  expect(await sandbox.received('lead/hdfc/send_email_otp')).toHaveLength(0);
+  await button(page, 'Refresh').click();
+  await expect(page.getByText(/Email: \S+@/)).toBeVisible();
+});

@@ -1,4 +1,5 @@
 import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { resumeLenderForm } from '../../core/lead/resumeLenderForm';
 import type { CustomerJourney } from '../../core/records/application';
@@ -21,7 +22,7 @@ export async function openJourney({ access_token, ...ids }: CustomerJourney) {
   const { email, mobile_no } = customer.data ?? {};
   const { product_category_id } = details.leads ?? {};
   // A lead may have been with this lender before.
-  const linked = applications.data?.find(({ id }) => String(id) === String(lead_application_id));
+  const linked = rowsIn(applications.data).find(({ id }) => String(id) === String(lead_application_id));
   store.dispatch(selectedLender([linked ?? { id: lead_application_id, lead_id, lender_id }]));
   store.dispatch(lenderSpfDetailsFlow(form));
   store.dispatch(

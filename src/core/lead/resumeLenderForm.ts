@@ -3,6 +3,7 @@ import type { LenderSpecificDetails } from '../records/application';
 import type { Id } from '../records/common';
 import { fetchLenderSpecificDetails, type SavedLenderForm } from '../requests/lenderForms';
 import { lenderKey } from '../tables/lenders';
+import { textOf } from '../text/words';
 
 interface Resumed {
   lead_id?: Id;
@@ -20,7 +21,7 @@ export async function resumeLenderForm(ids: Resumed): Promise<LenderSpecificDeta
   const { step, id, lender_spf_details, lender_lead_id, ...own } = (reply.status && reply.data) || {};
   return {
     lead_application_id: ids.lead_application_id,
-    step: step || 'step1',
+    step: textOf(step) || 'step1',
     lead_spf_detail_id: id,
     lender_spf_details,
     lender_lead_id,

@@ -50,7 +50,8 @@ export async function verifyIncome() {
 
 async function checkIncome(read: Read) {
   const { lead_application_id, lender_name } = bankIds();
-  const { product_category_id } = aboutNow().application;
+  const { application, category } = aboutNow();
+  const { product_category_id = category } = application;
   const data = { lead_application_id, product_category_id, lender_name, expectedStep: 'Perfios_Status' };
   if (await ask(fetchLenderLeadStatus, { data })) await pass('is_income_verified', read);
 }

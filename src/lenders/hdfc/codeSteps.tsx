@@ -1,15 +1,19 @@
 import { type ReactNode, useState } from 'react';
+import { reloadAt } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
 import { getCommonFields } from '../../core/requests/lenderForms';
 import { sendHdfcEmailOtp, verifyHdfcEmailOtp } from '../../core/requests/lenders/hdfc';
 import { sendLenderOtp, verifyLenderOtp } from '../../core/requests/lenders/shared';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { OtpForm } from '../../ui/parts/otp/OtpForm';
 import { OtpSent } from '../../ui/parts/otp/OtpSent';
 import { useEnter } from '../../ui/screens/ScreenStack';
+import { ResultMessage } from '../ResultMessage';
 import { openLenderStep } from '../saveLenderForm';
 import { aboutNow, bankIds, isYes, keepDetails, saveDetails } from './bankRecord';
 
@@ -83,14 +87,16 @@ function EmailCode({ email_type, next, findAddress }: EmailCodeProps) {
 
   return (
     <CodePage send={send} verify={verify}>
-      <div>
-        <h2>{t('We have sent you an OTP')}</h2>
-        <p>
-          {t('Please enter the OTP sent on your')}
-          <br />
-          {t('Email')}: {email}
-        </p>
-      </div>
+      {email && (
+        <div>
+          <h2>{t('We have sent you an OTP')}</h2>
+          <p>
+            {t('Please enter the OTP sent on your')}
+            <br />
+            {t('Email')}: {email}
+          </p>
+        </div>
+      )}
     </CodePage>
   );
 }
@@ -102,9 +108,16 @@ async function findWorkEmail() {
   return isYes(office_email_flag) ? textOf(office_email) : '';
 }
 
-export const PersonalEmailStep = () => (
-  <EmailCode email_type="P" next="step7" findAddress={async () => textOf(aboutNow().lead.leadEmail) || undefined} />
-);
+/** Every customer needs one. His agent can add it to the lead, which the page reads again when it is loaded anew. */
+export function PersonalEmailStep() {
+  const email = textOf(aboutNow().lead.leadEmail);
+  if (email) return <EmailCode email_type="P" next="step7" findAddress={async () => email} />;
+  return (
+    <ResultMessage message="Your email address is not known. Please contact your agent.">
+      <CooldownButton title="Refresh" onClick={() => reloadAt(paths.customerLenderFormLink)} />
+    </ResultMessage>
+  );
+}
 
 /** Many customers have no address at work: then there is nothing to confirm. */
 export const WorkEmailStep = () => <EmailCode email_type="W" next="step8" findAddress={findWorkEmail} />;

@@ -74,6 +74,8 @@ export function ToolkitModal(props: ToolkitModalProps) {
   const sheet = initialBreakpoint !== undefined && breakpoints.length > 0;
 
   useLayoutEffect(() => {
+    // Until it has moved off the screen the toolkit would fetch the focus back from whoever types on beside it.
+    dialog.current?.closest('ion-modal')?.classList.toggle('ion-disable-focus-trap', !isOpen);
     if (!isOpen) return;
     const focused = document.activeElement;
     opener.current = withParents(focused);
@@ -105,7 +107,7 @@ export function ToolkitModal(props: ToolkitModalProps) {
         // Then it puts the overlay back where it was written, which would bring back one that is gone by now.
         setTimeout(onGone, 0, Boolean(event.detail.role));
         // Until this event is over, the toolkit holds the focus inside.
-        queueMicrotask(() => returnFocus(opener.current));
+        queueMicrotask(() => returnFocus(opener.current, dialog.current));
       }}
     >
       <div ref={dialog} role="dialog" aria-modal="true" tabIndex={-1} className="ion-delegate-host ion-page">
@@ -131,8 +133,13 @@ function openerOrNeighbour(opener: readonly Element[]) {
   return left === opener[0] ? left : left?.querySelector('button, a, input, textarea');
 }
 
-/** A field that opens its picker when it gets the focus must not open it again: the return goes unheard. */
-function returnFocus(trail: readonly Element[]) {
+/**
+ * Only where the user hasn't gone on by himself. A field that opens its picker when it gets the focus must not open it again:
+ * the return goes unheard.
+ */
+function returnFocus(trail: readonly Element[], dialog: Element | null) {
+  const focused = document.activeElement;
+  if (focused && focused !== document.body && !dialog?.contains(focused)) return;
   const opener = openerOrNeighbour(trail);
   const touch = matchMedia('(pointer: coarse)').matches;
   // On a phone the keyboard would come up with it.
