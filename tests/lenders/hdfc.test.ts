@@ -6,7 +6,7 @@ const application = { id: 8961, lead_id: 4996, lender_id: 503, lender_name: 'HDF
 
 /** The partner's side, at one of its steps. */
 async function openPartner(page: Page, step: string, category = 1) {
-  const leadFlowData = { leadId: 4996, leadMobile: '9822014477', product_category_id: category };
+  const leadFlowData = { leadId: 4996, mobile_no: '9822014477', product_category_id: category };
   const lead = { leadFlowData, selectedLender: [application], lenderSpecificDetails: { step } };
   await signIn(page, 'DMA', { lead });
   await page.goto('/lead-lender-specific-form-steps');
@@ -140,7 +140,7 @@ test('without a token no link is sent, and the partner stays where he is', async
   await button(page, 'Proceed').click();
   await expect(page.getByText('The link could not be sent to the customer. Please try again.')).toBeVisible();
   await expect(field(page, 'Reference Full Name *')).toHaveValue('Asha Patil');
-  expect(await sandbox.received('lead/send_customer_journey_link')).toHaveLength(0);
+  for (const path of [save, 'lead/send_customer_journey_link']) expect(await sandbox.received(path)).toHaveLength(0);
   await later(page);
   await expect(page).toHaveURL(/dashboard\/lead/);
   expect((await sandbox.received(save)).at(-1)?.body.step).toBe('step2');

@@ -19,7 +19,7 @@ import type { Known } from '../lenderForm';
 import { lenderList } from '../lenderLists';
 import { openLenderStep, saveLenderForm } from '../saveLenderForm';
 import { aboutNow, code } from './bankRecord';
-import { sendCustomerLink } from './customerLink';
+import { prepareCustomerLink } from './customerLink';
 
 const loanPurposes = lenderList('HDFC_LOAN_PURPOSE');
 
@@ -106,6 +106,9 @@ function Employment({ found }: { found: Found }) {
 
   const save = async (values: Values, isDraft: boolean) => {
     const { application } = aboutNow();
+    // Before the save: with that it is the customer's turn, who would wait for a link that never comes.
+    const sendLink = isDraft ? undefined : await prepareCustomerLink();
+    if (!isDraft && !sendLink) return false;
     const reply = await saveLenderForm({
       code,
       next: 'step3',
@@ -114,7 +117,7 @@ function Employment({ found }: { found: Found }) {
       more: { isNewLead: undefined },
     });
     if (!reply?.status) return false;
-    if (!isDraft && (await sendCustomerLink())) openLenderStep(application, 'step3');
+    if (await sendLink?.()) openLenderStep(application, 'step3');
     return true;
   };
 

@@ -13,8 +13,8 @@ import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { useAnswer } from '../../ui/screens/useReply';
 import { ResultMessage } from '../ResultMessage';
 import { endLenderForm, patchLenderForm } from '../saveLenderForm';
-import { aboutNow } from './bankRecord';
-import { sendCustomerLink } from './customerLink';
+import { aboutNow, mobileOf } from './bankRecord';
+import { prepareCustomerLink } from './customerLink';
 import { applicationIdIn, troubleIn } from './outcome';
 
 /** Reads how far the other side is, and follows it there. */
@@ -42,7 +42,7 @@ async function findForm(): Promise<SavedLenderForm | undefined> {
 export function JourneyStatus() {
   const t = useT();
   const isCustomer = onCustomerPage();
-  const mobile = useAppSelector(state => state.lead.leadFlowData?.leadMobile);
+  const mobile = useAppSelector(state => mobileOf(state.lead.leadFlowData));
   const { reply: form, load } = useAnswer('journey', findForm);
   const trouble = isCustomer ? undefined : troubleIn(form);
   const isClosed = textOf(form?.lead_application_status) === LeadStage.APPLICATION_CLOSED;
@@ -77,7 +77,8 @@ function ResendLink() {
   }, [left]);
 
   const resend = async () => {
-    if (await sendCustomerLink()) setLeft(60);
+    const send = await prepareCustomerLink();
+    if (await send?.()) setLeft(60);
   };
 
   return (

@@ -1,5 +1,6 @@
 import type { Values } from '../../core/form/rules';
 import type { LoanApplication } from '../../core/records/application';
+import type { LeadFlowData } from '../../core/records/lead';
 import { store } from '../../core/store/store';
 import { aboutForm } from '../lenderForm';
 import { endLenderForm, openLenderStep, patchLenderForm, saveLenderForm } from '../saveLenderForm';
@@ -10,6 +11,9 @@ type Step = `step${number}`;
 
 /** As the form stands now. */
 export const aboutNow = () => aboutForm(store.getState());
+
+/** The customer's. A lead that was opened by its number alone has it only in its own record. */
+export const mobileOf = ({ leadMobile, mobile_no }: LeadFlowData = {}) => leadMobile ?? mobile_no;
 
 /** Servers write it as a truth value, a number or a text. */
 export const isYes = (value: unknown) => ['true', '1'].includes(String(value));

@@ -15,7 +15,7 @@ import { OtpSent } from '../../ui/parts/otp/OtpSent';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import { ResultMessage } from '../ResultMessage';
 import { openLenderStep } from '../saveLenderForm';
-import { aboutNow, bankIds, isYes, keepDetails, saveDetails } from './bankRecord';
+import { aboutNow, bankIds, isYes, keepDetails, mobileOf, saveDetails } from './bankRecord';
 
 interface CodePageProps {
   /** Says where the code went. */
@@ -41,7 +41,7 @@ export function MobileCodeStep() {
   const { lead } = aboutNow();
 
   const send = () =>
-    void ask(sendLenderOtp, { data: { ...bankIds(), mobile_no: lead.leadMobile, pan_no: lead.panno }, loader: false });
+    void ask(sendLenderOtp, { data: { ...bankIds(), mobile_no: mobileOf(lead), pan_no: lead.panno }, loader: false });
 
   const verify = async (otp: string) => {
     const { application } = aboutNow();
@@ -53,7 +53,7 @@ export function MobileCodeStep() {
 
   return (
     <CodePage send={send} verify={verify}>
-      <OtpSent mobile={lead.leadMobile} />
+      <OtpSent mobile={mobileOf(lead)} />
     </CodePage>
   );
 }

@@ -7,7 +7,7 @@ import { settings } from '../../core/settings';
 import { base64Encode } from '../../core/text/base64';
 import { t } from '../../core/text/text';
 import { toLower } from '../../core/text/words';
-import { aboutNow, code } from './bankRecord';
+import { aboutNow, code, mobileOf } from './bankRecord';
 
 /** Read again by the customer's page. */
 function linkWith(token: string) {
@@ -21,23 +21,27 @@ function linkWith(token: string) {
   return `${page}?params=${base64Encode(JSON.stringify(ids))}&tkn=${token}`;
 }
 
-/** Has the CRM send the customer the link by which he goes on. Gives whether it is on its way. */
-export async function sendCustomerLink() {
+/**
+ * Gives how to have the CRM send the customer the link by which he goes on: that tells whether it is on its way. Nothing when
+ * no link can be made now.
+ */
+export async function prepareCustomerLink() {
   const { application, lead, category } = aboutNow();
-  const data = {
-    lender_full_name: application.lender_name,
-    product_cat_id: lead.product_category_id ?? category,
-    mobile_no: lead.leadMobile,
+  const sender = (link?: object) => async () => {
+    const data = {
+      lender_full_name: application.lender_name,
+      product_cat_id: lead.product_category_id ?? category,
+      mobile_no: mobileOf(lead),
+      ...link,
+    };
+    return Boolean(await ask(sendCustomerJourneyLink, { data, anywhere: true }));
   };
   const hasLink = toLower(application.lender_name)?.includes('hdfc bank') && (category === 1 || category === 2);
-  if (!hasLink) return Boolean(await ask(sendCustomerJourneyLink, { data, anywhere: true }));
+  if (!hasLink) return sender();
 
   const token = (await ask(fetchCustomerLinkToken, { anywhere: true, refusals: true }))?.access_token;
-  if (!token || isTokenExpired(token)) {
-    // With any other the customer would read that his link has expired.
-    showToast({ type: 'error', message: t('The link could not be sent to the customer. Please try again.') });
-    return false;
-  }
-  const sent = { ...data, lender_name: code, link: linkWith(token) };
-  return Boolean(await ask(sendCustomerJourneyLink, { data: sent, anywhere: true }));
+  if (token && !isTokenExpired(token)) return sender({ lender_name: code, link: linkWith(token) });
+  // With any other the customer would read that his link has expired.
+  showToast({ type: 'error', message: t('The link could not be sent to the customer. Please try again.') });
+  return undefined;
 }
