@@ -86,6 +86,7 @@ const takenAtOnce: Record<string, ((number: string, id: Id, host?: string) => ob
   'Piramal Finance': piramalAnswer,
   abfl_pl: customerID => ({ data: { customerID } }),
   abhfl: applicationNo => ({ code: 'SUCCESS', applicationNo }),
+  bajaj: applicationNo => ({ code: 'SUCCESS', applicationNo, stepDescription: nextSteps }),
   bhanix_finance: data => ({ data }),
   clix_lap: application_id => ({ data: JSON.stringify({ application_id }), stepDescription: nextSteps }),
   dmi_hl_lap: applicationNumber => ({

@@ -86,6 +86,11 @@ export const lenderQuestions: Record<string, ((lead?: Lead) => LenderFormField[]
     question('requestedTenure', 'Requested Tenure', { type: 'number', ...must }),
     choice('employerType', 'Employer Type', 'PIRAMAL_EMPLOYER_TYPE'),
   ],
+  'Bajaj Finance': () => [
+    choice('nature_of_business', 'Nature Of Business *', 'INDUSTRY'),
+    choice('loan_variant', 'Loan Variant *', 'LOAN_VARIANT'),
+    question('requested_roi', 'Requested Rate of Interest *', must),
+  ],
   abhfl_hl_lap: () => [
     choice('nature_of_business', 'Nature Of Business *', 'INDUSTRY'),
     question('total_employment_vintage_in_years', 'Employment (In Years) *', { max: 2, ...must }),

@@ -8,6 +8,7 @@ export const registry: Partial<Record<LenderKey, Load>> = {
   aadharHousing: () => import('./aadharHousing/aadharHousing'),
   abfl: () => import('./abfl/abfl'),
   abhfl: () => import('./abhfl/abhfl'),
+  bajaj: () => import('./bajaj/bajaj'),
   bhanix: () => import('./bhanix/bhanix'),
   clix: () => import('./clix/clix'),
   dmi: () => import('./dmi/dmi'),

@@ -151,6 +151,22 @@ const cases: Case[] = [
     end: /Your application number is.*ABH31001/,
   },
   {
+    id: 656,
+    name: 'Bajaj Finance',
+    title: 'Bajaj Specific Form',
+    category: 1,
+    keepsNothing: true,
+    fill: async page => {
+      await choice(page, 'Nature Of Business *').selectOption('Retail');
+      await choice(page, 'Loan Variant *').selectOption('Option B');
+      await field(page, 'Requested Rate of Interest *').fill('12.5');
+    },
+    sent: { lender_name: 'bajaj', step: 'step2' },
+    details: { nature_of_business: 'Retail', loan_variant: expect.anything(), requested_roi: '12.5' },
+    refusal: 'Please try again later !',
+    end: /Your application number is.*BAJ31001.*two days/,
+  },
+  {
     id: 1327,
     name: 'Motilal Oswal',
     title: 'Motilal Oswal Lender Specific Form',
