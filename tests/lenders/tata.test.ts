@@ -106,7 +106,12 @@ test('Tata, against a property: two co-applicants, one taken away, left on each 
   ]);
   await button(page, 'Proceed').click();
 
-  await fillCoApplicant(page, 'Meena');
+  const found = { status: true, list: [{ Region: 'Pune', State: 'Maharashtra' }], message: 'The pin code is in Pune' };
+  await sandbox.reply({ path: 'user/partner/check_pincode', body: found });
+  await Promise.all([
+    fillCoApplicant(page, 'Meena'),
+    expect(page.getByText(found.message)).toBeVisible({ timeout: 30_000 }),
+  ]);
   await button(page, 'Add Co-Applicant').click();
   await fill(page, { 'First Name (as per Aadhaar) *': 'Wrong' });
   await tab(page, 'Co-Form 1').click();

@@ -22,6 +22,7 @@ export const pincodeField = (name: string, label: string, more?: More) =>
 export async function isKnownPincode(code: string) {
   const reply = await ask(checkPincode, { data: { pincode: code }, loader: false, anywhere: true, refusals: true });
   if (reply?.status && !reply.list) showToast({ type: 'error', message: t('Please Check Pin Code No.') });
+  else if (reply?.status && reply.message) showToast({ type: 'success', message: reply.message });
   return reply && (reply.status ? '' : (reply.message ?? ''));
 }
 
