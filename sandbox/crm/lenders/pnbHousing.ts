@@ -107,7 +107,7 @@ export const answers = [
     if (!Array.isArray(lender_documents)) return refuse('There are no documents');
     const form = formOf(call);
     form.step = step ?? form.step;
-    if (typeofdocument !== 'applicant' || lender_documents.filter(({ file }) => file).length < 6)
+    if (step || typeofdocument !== 'applicant')
       return ok({ message: 'Documents saved successfully' });
     const applicationId = `PNB${lead_application_id}`;
     handIn(call, lead_application_id, applicationId);

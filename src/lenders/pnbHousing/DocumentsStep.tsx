@@ -45,7 +45,7 @@ function DocumentsStep({ whose }: DocumentsStepProps) {
 
 /** By the payment's status. */
 const news: Record<string, string | undefined> = {
-  '': 'The fee is not paid yet.',
+  '': 'The lender knows of no payment yet.',
   Pending: 'The payment is on its way.',
   Txn_Failure: 'The payment has failed.',
 };
@@ -79,6 +79,7 @@ function PaymentDue({ status, check }: { status?: string; check: () => void }) {
 
 function DocumentsForm({ whose }: DocumentsStepProps) {
   const isLast = whose === 'applicant';
+  const name = isLast ? 'step5' : 'step4';
   const occupation = useAppSelector(state => state.lead.lenderFormData?.occupation);
   const sections = documentsFor(occupation);
   const fields = useMemo(() => sections.flatMap(section => section.fields ?? []), [sections]);
@@ -94,7 +95,8 @@ function DocumentsForm({ whose }: DocumentsStepProps) {
       lender_id: application.lender_id,
       lender_documents: filedDocuments(occupation, values),
       typeofdocument: whose,
-      step: isLast ? undefined : isDraft ? 'step4' : 'step5',
+      // Where the form goes on. Without it the lender takes the documents as the last ones, and ends the application.
+      step: isDraft ? name : isLast ? undefined : 'step5',
     };
     const reply = await ask(submitPnbDocuments, { data, anywhere: true });
     if (!reply) return false;
@@ -107,7 +109,7 @@ function DocumentsForm({ whose }: DocumentsStepProps) {
 
   return (
     <LenderPage
-      name={isLast ? 'step5' : 'step4'}
+      name={name}
       fields={fields}
       save={save}
       body={<FieldSections sections={sections} />}

@@ -40,6 +40,8 @@ export async function findPayment(search: string): Promise<{ status?: string } |
     const param = url`${data.lead_application_id}`;
     const record = await ask(fetchPnbApplicationDetails, { param, anywhere: true, refusals: true });
     if (!record) return undefined;
+    // Nobody may be asked to pay again because the lender would not say whether he has.
+    if (!record.status) return { status: 'Unknown' };
     paymentResKey = record.data?.paymentResKey;
   }
   if (!paymentResKey) return {};

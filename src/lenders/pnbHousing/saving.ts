@@ -26,9 +26,10 @@ export const photoField = lenderDocument(code, 'passportSizePhoto.Url', 'Passpor
   missing: 'Passport Size Photo Required.',
 });
 
+/** Without one nothing is sent: an empty text would take the place of the photo that the lender has. */
 export function photoIn(values: Values) {
-  const passport_photo = textOf(getAt(values, photoField.name));
-  return { passport_photo_file_name: passport_photo.split('/')[2], passport_photo };
+  const passport_photo = textOf(getAt(values, photoField.name)) || undefined;
+  return { passport_photo_file_name: passport_photo?.split('/')[2], passport_photo };
 }
 
 /** The fields whose values may be saved. Of the others the lender keeps what he has. */
