@@ -159,11 +159,14 @@ test('Punjab Housing: a refused payment is made again, also on a phone that clos
     sandbox.reply({ path: 'lead/pnb/payment_result', body: { status: true, paymentStatusMessage }, times });
   await record({ paymentResKey: 'K1' }, 2);
   await result('Txn_Failure', 2);
-  await open(page, pnb, 'step5');
+  await open(page, pnb, 'step4');
   await expect(button(page, 'Payment Status')).toHaveCount(0);
   await button(page, 'PROCEED TO PAYMENT').click();
   await expect.poll(() => phone.calls('InAppBrowser', 'openInWebView')).toHaveLength(1);
   await expect.poll(() => sandbox.received('lead/pnb/payment_result')).toHaveLength(2);
+
+  // The failure was the last one's.
+  await expect(page.getByText('The lender knows of no payment yet.')).toBeVisible();
 
   await record({ paymentResKey: 'K2' }, 1);
   await result('Success', 1);
@@ -175,6 +178,26 @@ test('Punjab Housing: a refused payment is made again, also on a phone that clos
   await later(page);
   await expect(page).toHaveURL('/dashboard/lead');
   expect(await sandbox.received(submit)).toEqual([]);
+});
+
+test('Punjab Housing: nobody pays twice, nor ends the application by leaving it for later', async ({
+  page,
+  sandbox,
+}) => {
+  const details = { method: 'GET', path: 'lead/pnb/application_details' };
+  await sandbox.reply({ ...details, body: { status: false, message: 'Busy' }, times: 1 });
+  await open(page, pnb, 'step5');
+  await expect(button(page, 'Payment Status')).toBeVisible();
+  await expect(button(page, 'PROCEED TO PAYMENT')).toHaveCount(0);
+  await expect(button(page, 'Continue Later')).toBeVisible();
+
+  await sandbox.reply({ ...details, body: { status: true, data: { paymentResKey: 'K.Success' } }, times: 0 });
+  await button(page, 'Payment Status').click();
+  await choose(page.locator('.upload-tile').first().getByRole('button').first(), photo);
+  await expect(page.locator('.upload-tile.held')).toHaveCount(1);
+  await later(page);
+  await expect(page).toHaveURL('/dashboard/lead');
+  expect((await sandbox.received(submit))[0]?.body).toMatchObject({ step: 'step5', typeofdocument: 'applicant' });
 });
 
 test('Punjab Housing: a home loan’s form goes on where its lender has it', async ({ page, sandbox }) => {

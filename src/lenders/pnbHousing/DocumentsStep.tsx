@@ -17,7 +17,7 @@ import { LenderPage } from '../LenderPage';
 import { aboutForm } from '../lenderForm';
 import { endLenderForm, openLenderStep } from '../saveLenderForm';
 import { documentsFor, filedDocuments, hasDocuments } from './documents';
-import { findPayment, pay } from './payment';
+import { findPayment, type Payment, pay } from './payment';
 import { applicationInHand } from './saving';
 import { useNews } from './useNews';
 
@@ -32,12 +32,18 @@ export const ApplicantDocumentsStep = () => <DocumentsStep whose="applicant" />;
 /** The lender takes documents once his fee is paid. */
 function DocumentsStep({ whose }: DocumentsStepProps) {
   const { search } = useHere().place;
-  const closed = useAppSelector(state => state.lead.lenderSpecificDetails?.paymentClosed);
-  const payment = useAnswer(`payment ${search} ${closed}`, () => findPayment(search));
+  const { paymentClosed, failedPayment } = useAppSelector(state => state.lead.lenderSpecificDetails) ?? {};
+  const payment = useAnswer(`payment ${search} ${paymentClosed} ${failedPayment}`, () => findPayment(search));
+  // The arrow goes in circles here: who gets no answer needs the way out that the page has.
+  const reply: Payment | undefined = payment.reply ?? (payment.failed ? { status: 'Unknown' } : undefined);
   return (
-    <Awaited answer={payment} waiting={<FormWaiting />}>
-      {({ status }) =>
-        status === 'Success' ? <DocumentsForm whose={whose} /> : <PaymentDue status={status} check={payment.load} />
+    <Awaited answer={{ ...payment, reply }} waiting={<FormWaiting />}>
+      {found =>
+        found.status === 'Success' ? (
+          <DocumentsForm whose={whose} />
+        ) : (
+          <PaymentDue payment={found} check={payment.load} />
+        )
       }
     </Awaited>
   );
@@ -48,10 +54,13 @@ const news: Record<string, string | undefined> = {
   '': 'The lender knows of no payment yet.',
   Pending: 'The payment is on its way.',
   Txn_Failure: 'The payment has failed.',
+  Unknown: 'We can’t tell yet whether the fee is paid.',
 };
 
-function PaymentDue({ status, check }: { status?: string; check: () => void }) {
+function PaymentDue({ payment, check }: { payment: Payment; check: () => void }) {
+  const { status } = payment;
   const t = useT();
+  const mayPay = !status || status === 'Txn_Failure';
   const askAgain = async () => {
     await ask(requestPnbPaymentStatus, { data: applicationInHand(), refusals: true });
     check();
@@ -68,9 +77,16 @@ function PaymentDue({ status, check }: { status?: string; check: () => void }) {
     >
       <div className="stack narrow">
         <h2>{t(news[status ?? ''] ?? 'The payment is being checked.')}</h2>
-        {status !== 'Txn_Failure' && <CooldownButton expand="block" title="Payment Status" onClick={askAgain} />}
-        {(!status || status === 'Txn_Failure') && (
-          <CooldownButton expand="block" title="PROCEED TO PAYMENT" onClick={() => pay()} />
+        {mayPay && (
+          <CooldownButton expand="block" title="PROCEED TO PAYMENT" onClick={() => pay({ failed: payment.key })} />
+        )}
+        {status !== 'Txn_Failure' && (
+          <CooldownButton
+            expand="block"
+            fill={mayPay ? 'outline' : 'solid'}
+            title="Payment Status"
+            onClick={askAgain}
+          />
         )}
       </div>
     </Page>

@@ -54,7 +54,12 @@ export function SignStep() {
         />
         <CooldownButton expand="block" title="E-SIGN GET STATUS" onClick={check} />
         <CooldownButton expand="block" title="E-SIGN GET DOCUMENT" disabled={!signed} onClick={download} />
-        <CooldownButton expand="block" title="PROCEED TO PAYMENT" disabled={!signed} onClick={() => pay('step4')} />
+        <CooldownButton
+          expand="block"
+          title="PROCEED TO PAYMENT"
+          disabled={!signed}
+          onClick={() => pay({ step: 'step4' })}
+        />
       </div>
     </Page>
   );

@@ -10,13 +10,18 @@ import { store } from '../../core/store/store';
 import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { aboutForm } from '../lenderForm';
-import { openLenderStep, patchLenderForm } from '../saveLenderForm';
+import { patchLenderForm } from '../saveLenderForm';
 import { forgetReturn, visitLender } from '../visit/visitLender';
 import { applicationInHand } from './saving';
 import { webAddress } from './webAddress';
 
-/** Leads to the page where the customer pays. The documents' steps tell whether he has. */
-export async function pay(step?: 'step4') {
+export interface Payment {
+  status?: string;
+  key?: unknown;
+}
+
+/** Leads to the page where the customer pays. The documents' steps tell whether he has. `failed`: the key of his last attempt. */
+export async function pay({ step, failed }: { step?: 'step4'; failed?: unknown } = {}) {
   const { application } = aboutForm(store.getState());
   const return_url = await webAddress();
   const reply = await ask(startPnbPayment, { data: { ...applicationInHand(), return_url, step } });
@@ -24,27 +29,30 @@ export async function pay(step?: 'step4') {
   if (!page) return reply && showToast({ type: 'error', message: t('Please try again later !') });
   // The key of an earlier payment says nothing of this one.
   forgetReturn();
-  openLenderStep(application, 'step4');
+  patchLenderForm(application, { step: 'step4', failedPayment: failed });
   const how = await visitLender(page, return_url);
   if (how === 'closed') patchLenderForm(application, { paymentClosed: Date.now() });
 }
 
 /**
- * "Success", "Pending", "Txn_Failure", or none as long as nobody has paid. The payment's key is in the address when its page
- * has led back here; a phone may have closed it before, and then the lender's record has it.
+ * "Success", "Pending", "Txn_Failure", or none as long as nobody has paid; nothing where the lender doesn't say, so that nobody
+ * is asked to pay twice. The payment's key is in the address when its page has led back here; a phone may have closed it
+ * before, and then the lender's record has it.
  */
-export async function findPayment(search: string): Promise<{ status?: string } | undefined> {
+export async function findPayment(search: string): Promise<Payment | undefined> {
   const data = applicationInHand();
   let paymentResKey: unknown = new URLSearchParams(search).get('paymentResKey');
   if (!paymentResKey) {
     const param = url`${data.lead_application_id}`;
-    const record = await ask(fetchPnbApplicationDetails, { param, anywhere: true, refusals: true });
+    const record = await ask(fetchPnbApplicationDetails, { param, anywhere: true });
     if (!record) return undefined;
-    // Nobody may be asked to pay again because the lender would not say whether he has.
-    if (!record.status) return { status: 'Unknown' };
     paymentResKey = record.data?.paymentResKey;
   }
   if (!paymentResKey) return {};
   const reply = await ask(checkPnbPaymentResult, { data: { ...data, paymentResKey }, anywhere: true, refusals: true });
-  return reply && { status: reply.paymentStatusMessage ?? 'Unknown' };
+  const status = reply?.paymentStatusMessage;
+  // Another one has been begun since, of which the lender may not have heard yet.
+  if (status === 'Txn_Failure' && paymentResKey === aboutForm(store.getState()).form.failedPayment)
+    return { key: paymentResKey };
+  return status ? { status, key: paymentResKey } : undefined;
 }

@@ -8,6 +8,6 @@ import { textOf } from '../../core/text/words';
 /** This form on the web: whoever signs or pays for it on the lender's pages comes back there, on whichever device. */
 export async function webAddress(search = '') {
   const own = new URL(settings.BASE_URL || '/', location.origin).href;
-  const known = textOf((await ask(getLeadFlowUrl, { loader: false, anywhere: true }))?.url);
+  const known = textOf((await ask(getLeadFlowUrl, { anywhere: true }))?.url);
   return new URL(paths.lenderSpecificFormRouter + search, known && isOpenable(known) ? new URL(known, own) : own).href;
 }
