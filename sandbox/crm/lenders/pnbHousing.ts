@@ -107,8 +107,7 @@ export const answers = [
     if (!Array.isArray(lender_documents)) return refuse('There are no documents');
     const form = formOf(call);
     form.step = step ?? form.step;
-    if (step || typeofdocument !== 'applicant')
-      return ok({ message: 'Documents saved successfully' });
+    if (step || typeofdocument !== 'applicant') return ok({ message: 'Documents saved successfully' });
     const applicationId = `PNB${lead_application_id}`;
     handIn(call, lead_application_id, applicationId);
     return ok({ message: 'Documents submitted successfully', data: { applicationId } });
