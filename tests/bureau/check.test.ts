@@ -222,10 +222,12 @@ test('the next customer has nothing of the last one, whose report comes late', a
   const late = { score: 333, scoreText: 'Poor', source: [] };
   const answered = page.waitForResponse(/equifax\/5004/);
   await sandbox.reply({ path: 'lead/equifax/5004', delay: 9000, body: { status: true, data: late } });
+  const asked = page.waitForRequest(/equifax\/5004/);
   await check(page, customers.savita);
   await enterOtp(page, '1234');
   await button(page, 'Skip CIBIL').click();
   await expect(page.getByText('Your report is generating...')).toBeVisible();
+  await asked;
 
   await page.goBack();
   await expect(field(page, 'PAN *')).toHaveValue('');
