@@ -6,9 +6,9 @@ import { url } from '../../core/http/url';
 import type { Id } from '../../core/records/common';
 import { finalizeBajajApplication, uploadBajajDocument } from '../../core/requests/lenders/bajaj';
 import { textOf } from '../../core/text/words';
+import { documentRows } from '../documentRows';
 import { fieldStep, numbersIn } from '../lenderForm';
 import { LenderDocumentTypes } from '../lenderLists';
-import { documentRows } from '../tataCapital/documents';
 import { applicationId, wentWrong } from './prospect';
 
 const code = 'bajaj_bl_lap';

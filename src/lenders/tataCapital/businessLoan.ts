@@ -1,5 +1,6 @@
 import type { Values } from '../../core/form/rules';
 import type { Fields } from '../../core/records/common';
+import { documentRows } from '../documentRows';
 import { fieldStep, numbersIn } from '../lenderForm';
 import { lenderList } from '../lenderLists';
 import { type PeopleStep, withoutCoApplicants } from '../people/people';
@@ -9,7 +10,6 @@ import {
   TataBlCoApplicantPage1Fields,
   TataBlCoApplicantPage2Fields,
 } from './businessLoanFields';
-import { documentRows } from './documents';
 import { besideCompany, isCorporate } from './fields';
 import { applicantTabs, marks, reached } from './pages';
 

@@ -1,7 +1,7 @@
 import { lenderDocument, twoMegabytes } from '../../core/form/blocks/document';
 import type { Field } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
-import { storedDocument } from './documents';
+import { storedDocument } from '../documentRows';
 
 interface Paper {
   /** By which the lender knows it. */

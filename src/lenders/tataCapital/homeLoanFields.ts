@@ -10,9 +10,9 @@ import { fetchLenderMasterList } from '../../core/requests/lenderForms';
 import { fetchTataBranches } from '../../core/requests/lenders/tataCapital';
 import { ProductCategory } from '../../core/tables/products';
 import { textOf } from '../../core/text/words';
+import { documentRows, storedDocument } from '../documentRows';
 import type { Known } from '../lenderForm';
 import { lenderList, otherMobileField } from '../lenderLists';
-import { documentRows, storedDocument } from './documents';
 import {
   accommodationTypes,
   besideApplicant,

@@ -1,9 +1,9 @@
-import { choiceField } from '../../core/form/blocks/choice';
-import { lenderDocument, twoMegabytes } from '../../core/form/blocks/document';
-import type { Field } from '../../core/form/field';
-import { required, type Values } from '../../core/form/rules';
-import type { LenderCode } from '../../core/tables/lenders';
-import { textOf } from '../../core/text/words';
+import { choiceField } from '../core/form/blocks/choice';
+import { lenderDocument, twoMegabytes } from '../core/form/blocks/document';
+import type { Field } from '../core/form/field';
+import { required, type Values } from '../core/form/rules';
+import type { LenderCode } from '../core/tables/lenders';
+import { textOf } from '../core/text/words';
 
 /** As the lender has it, of whomever it is. */
 export const storedDocument = (docUploadType: unknown, file: unknown) => ({
