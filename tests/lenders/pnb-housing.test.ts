@@ -213,3 +213,13 @@ test('Punjab Housing: a home loan’s form goes on where its lender has it', asy
   await expect(button(page, 'CO-APPLICANT E-SIGN')).toBeDisabled();
   expect((await sandbox.received(details))[0]?.path).toBe(`${details}/8921`);
 });
+
+test('Punjab Housing: a record that comes without its questions is not saved over', async ({ page, sandbox }) => {
+  const body = { status: true, coAppCount: 2, data: {} };
+  await sandbox.reply({ path: 'lead/get_lenders_user_info', body, times: 1 });
+  await open(page, pnb, 'step2');
+  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(button(page, 'Save & Continue')).toHaveCount(0);
+  await button(page, 'Try again').click();
+  await expect(button(page, 'Save & Continue')).toBeVisible();
+});

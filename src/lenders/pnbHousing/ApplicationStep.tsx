@@ -7,7 +7,7 @@ import { store } from '../../core/store/store';
 import { AfterLoad } from '../AfterLoad';
 import { aboutForm, type Known } from '../lenderForm';
 import { openLenderStep } from '../saveLenderForm';
-import { loadPages, type Pages } from './loadPages';
+import { hasQuestions, loadPages, type Pages } from './loadPages';
 import { PagedForm } from './PagedForm';
 import { fieldsOfPages } from './pages';
 import { photoField, photoIn, rightFields, saveAnswers, textsOf } from './saving';
@@ -19,9 +19,10 @@ const labels = {
   permanentStateLabel: 'permanentAddressState',
 };
 
-function load(about: Known) {
+async function load(about: Known) {
   ask(refreshPnbMasters, { data: { lead_application_id: about.application.id }, loader: false, anywhere: true });
-  return loadPages(about);
+  const pages = await loadPages(about);
+  return pages && hasQuestions(pages.applicant) ? pages : undefined;
 }
 
 export const ApplicationStep = () => (

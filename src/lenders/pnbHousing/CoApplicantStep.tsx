@@ -15,7 +15,7 @@ import { Segments } from '../../ui/kit/buttons/Segments';
 import { AfterLoad } from '../AfterLoad';
 import { aboutForm, type Known } from '../lenderForm';
 import { patchLenderForm } from '../saveLenderForm';
-import { loadPages, type Pages } from './loadPages';
+import { hasQuestions, loadPages, type Pages } from './loadPages';
 import { PagedForm } from './PagedForm';
 import { endOf, fieldsOfPages } from './pages';
 import { applicationInHand, photoField, photoIn, rightFields, saveAnswers, textsOf } from './saving';
@@ -40,7 +40,7 @@ interface Found extends Pages {
 
 async function load(about: Known) {
   const [pages, home] = await Promise.all([loadPages(about), webAddress('?esign=success')]);
-  return pages && { ...pages, home };
+  return pages?.coApplicants.every(hasQuestions) ? { ...pages, home } : undefined;
 }
 
 export const CoApplicantStep = () => (

@@ -3,6 +3,7 @@ import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { getLenderFormFields } from '../../core/requests/lenderForms';
 import type { Known } from '../lenderForm';
+import { fieldsOfPages } from './pages';
 import { code } from './saving';
 
 const pagesIn = (record: Values | undefined, name: string) =>
@@ -23,5 +24,8 @@ export async function loadPages({ application, lead }: Known) {
     coApplicants: Array.from({ length: Number(reply.coAppCount) || 1 }, (_, at) => pagesIn(people[at], 'co_applicant')),
   };
 }
+
+/** What came without its questions would be saved empty over the answers that the lender has. */
+export const hasQuestions = (pages: readonly unknown[]) => fieldsOfPages(pages).flat().length > 0;
 
 export type Pages = NonNullable<Awaited<ReturnType<typeof loadPages>>>;
