@@ -259,7 +259,8 @@ test('INDIFI: two co-applicants, each with papers that depend on the answers', a
   });
 });
 
-test('DMI, for a home: the lead fills in what it knows, and tells of the co-applicant', async ({ page, sandbox }) => {
+test('DMI, for a home: the lead fills in what it knows, and everybody is handed over', async ({ page, sandbox }) => {
+  test.slow();
   const professional_details = { 'Co Applicant': 'Yes', 'Company Name': 'Infosys' };
   const known = { father_first_name: 'Ramesh', curr_pincode: '999999', off_add_3: 'Pune' };
   const reply = (path: string, body: object) =>
@@ -280,6 +281,44 @@ test('DMI, for a home: the lead fills in what it knows, and tells of the co-appl
   await expect(page).toHaveURL('/dashboard/lead');
   await page.goto('/lead-lender-specific-form-steps');
   await expect(field(page, "Father's First Name *")).toHaveValue('Suresh');
-  const body = (await sandbox.received(save)).at(-1)?.body;
-  expect(body.lender_spf_details).toMatchObject({ is_co_applicant: true, company_name: 'Infosys' });
+  const last = async () => (await sandbox.received(save)).at(-1)?.body;
+  expect((await last()).lender_spf_details).toMatchObject({ is_co_applicant: true, company_name: 'Infosys' });
+
+  const { "Father's First Name *": _, ...work } = employer;
+  await fill(page, { 'Gender *': 'Male', 'Marital Status *': 'Married', 'Aadhar Number *': '234567890123', ...work });
+  await upload(page, papers);
+  await onward(page);
+  await fill(page, { 'Is Income Earner?': true, 'Profile Segment Type *': 'Cash Salary' });
+  await fill(page, {
+    'Monthly Gross Income *': '20000',
+    'Monthly Deduction Amount *': '4000',
+    'Total Experience (In Year) *': '9',
+    'Retirement Age *': '60',
+  });
+  await upload(page, ['Latest Salary Slip *', '6 Months Bank Statement *']);
+  await onward(page);
+  await fillCoApplicant(page, 'Meena', '9822155846');
+  await button(page, 'Add Co-Applicant').click();
+  await expect(field(page, 'First Name *')).toHaveValue('');
+  await fillCoApplicant(page, 'Kiran', '9822155847');
+  expect(await last()).toMatchObject({ isNewLead: false });
+  await button(page, 'Proceed').click();
+  await expect(page.getByRole('dialog')).toContainText('Application No: DMI31001');
+  expect(await last()).toMatchObject({
+    ...{ lender_name: 'dmi_hl_lap', step: 'step1', isNewLead: true, lender_id: 1301, lead_id: 4992 },
+    lender_spf_details: {
+      ...{ is_co_applicant: true, father_first_name: 'Suresh', curr_pincode: '411001' },
+      ...{ is_income_earner: true, profile_segment_type_name: 'Cash Salary', monthly_gross_income: '20000' },
+      latest_salary_slip_doc: [{ file: expect.any(String) }],
+      co_applicant: [
+        {
+          first_name: 'Meena',
+          mobile_no: '9822155846',
+          dob: '1985-04-12',
+          kyc_pan_doc: [{ file: expect.any(String) }],
+        },
+        { first_name: 'Kiran', mobile_no: '9822155847', validCoFormCount: 3 },
+      ],
+    },
+  });
 });
