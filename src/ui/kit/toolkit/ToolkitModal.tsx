@@ -1,13 +1,6 @@
 import { initialize } from '@ionic/core/components';
 import { defineCustomElement } from '@ionic/core/components/ion-modal.js';
-import {
-  type CSSProperties,
-  type HTMLAttributes,
-  type ReactNode,
-  type SyntheticEvent,
-  useLayoutEffect,
-  useRef,
-} from 'react';
+import { type CSSProperties, type HTMLAttributes, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 import './ToolkitModal.css';
 
@@ -60,8 +53,6 @@ export interface ToolkitModalProps {
 
 const still = matchMedia('(prefers-reduced-motion: reduce)');
 
-const stop = (event: SyntheticEvent) => event.stopPropagation();
-
 /** The toolkit wants them in order and complete. */
 const snapPoints = (breakpoints: readonly number[], initial: number) =>
   [...new Set([...breakpoints, initial])].sort((a, b) => a - b);
@@ -91,9 +82,6 @@ export function ToolkitModal(props: ToolkitModalProps) {
       id={props.id}
       cssClass={props.className}
       style={props.style}
-      // A tap or a submit in it is none on the card or form that it was written in.
-      onClick={stop}
-      onSubmit={stop}
       isOpen={isOpen}
       animated={!still.matches}
       handle={props.handle}
