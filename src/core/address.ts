@@ -58,6 +58,14 @@ export async function whileHere<Reply>(reply: Promise<Reply>) {
   return place.get() === asked ? answer : undefined;
 }
 
+/** What follows a save, unless the user went elsewhere meanwhile. Gives what the save gave: that counts wherever he is. */
+export async function thenHere<Saved>(saving: Promise<Saved>, next: () => void) {
+  const asked = place.get();
+  const saved = await saving;
+  if (saved && place.get() === asked) next();
+  return saved;
+}
+
 /** A page that was opened by its address has nothing behind it: then the app begins as usual. */
 export function goBack() {
   if (place.get().position === 0) return go(paths.splash, { replace: true });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { leaveFor, place } from '../core/address';
+import { leaveFor, thenHere } from '../core/address';
 import { useSignal } from '../core/base/signal';
 import { FieldList } from '../ui/form/FieldList';
 import { FieldValues } from '../ui/form/FieldValues';
@@ -46,10 +46,7 @@ export function SectionPage(props: SectionPageProps) {
         <FieldValues fields={fields} record={stored} />
       </Page>
     );
-  const submit = async () => {
-    const here = place.get();
-    if ((await saveSection(section)) && place.get() === here) onSaved?.();
-  };
+  const submit = () => thenHere(saveSection(section), () => onSaved?.());
   return (
     <FormPage
       form={form}

@@ -1,4 +1,4 @@
-import { go, place, returnTo } from '../../core/address';
+import { go, returnTo, thenHere } from '../../core/address';
 import { isEmpty, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -37,20 +37,19 @@ export default function CloseAndDispositionScreen() {
   });
 
   const update = async (values: Values) => {
-    const here = place.get();
-    const saved = applications.length
-      ? await ask(recordCallBack, {
+    const saving = applications.length
+      ? ask(recordCallBack, {
           param: url`${applications[0]?.lead_id}`,
           data: toLenders(values, applications, lead, closes),
           anywhere: true,
         })
-      : await ask(updateLeadStatus, { data: toLeads(values, lead, closes), anywhere: true });
-    if (saved && place.get() === here) {
+      : ask(updateLeadStatus, { data: toLeads(values, lead, closes), anywhere: true });
+    const leave = () => {
       // Whoever goes back finds no form that would close them once more.
       returnTo(nextPath(applications.length > 0));
       dispatch(markAsClose(false));
-    }
-    return Boolean(saved);
+    };
+    return Boolean(await thenHere<unknown>(saving, leave));
   };
 
   const back = () => {

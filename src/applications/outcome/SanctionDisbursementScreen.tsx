@@ -1,5 +1,5 @@
 import { useEffect, useMemo } from 'react';
-import { go, place } from '../../core/address';
+import { go, thenHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -81,11 +81,9 @@ function OutcomeForm({ outcome, application, record }: OutcomeFormProps) {
       sanction: { ...values, lan: record.lan, lender_id },
       disbursal: { ...values, lender_id },
     };
-    const here = place.get();
     // Wanted wherever the user has gone: what is recorded must not come back as if it were still to be sent.
-    const saved = await ask(rows[outcome], { param: url`${lead_id}`, data: bodies[outcome], anywhere: true });
-    if (saved && place.get() === here) leave();
-    return Boolean(saved);
+    const saving = ask(rows[outcome], { param: url`${lead_id}`, data: bodies[outcome], anywhere: true });
+    return Boolean(await thenHere(saving, leave));
   };
 
   const leave = () => {

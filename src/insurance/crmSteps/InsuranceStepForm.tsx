@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { go, place } from '../../core/address';
+import { go, thenHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
@@ -30,12 +30,7 @@ export function InsuranceStepForm({ step, sections, record, save, next }: Insura
   const form = useFieldForm(fields, record);
   useKeptTyping(form, leadTyping, `insurance ${step}`);
 
-  const proceed = async (values: Values) => {
-    const here = place.get();
-    const saved = Boolean(await save(values));
-    if (saved && place.get() === here) next(values);
-    return saved;
-  };
+  const proceed = async (values: Values) => Boolean(await thenHere(save(values), () => next(values)));
 
   const leave = () => {
     setLeaving(false);

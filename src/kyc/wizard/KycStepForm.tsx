@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { place } from '../../core/address';
+import { thenHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import type { Id } from '../../core/records/common';
 import { signFileUrl } from '../../core/requests/files';
@@ -60,12 +60,7 @@ function Form({ step, id, stored, proceedTitle, next, leave }: FormProps) {
 
   const save = (values: Values, continueLater: boolean) => step.save({ id, record, values, continueLater });
 
-  const proceed = async (values: Values) => {
-    const here = place.get();
-    const saved = await save(values, false);
-    if (saved && place.get() === here) next();
-    return saved;
-  };
+  const proceed = (values: Values) => thenHere(save(values, false), next);
 
   const Companion = step.companion;
   return (

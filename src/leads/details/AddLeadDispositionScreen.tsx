@@ -1,4 +1,4 @@
-import { place, returnTo } from '../../core/address';
+import { returnTo, thenHere } from '../../core/address';
 import { choiceField, texts } from '../../core/form/blocks/choice';
 import { textField } from '../../core/form/blocks/text';
 import { emptyAsNull } from '../../core/form/field';
@@ -44,11 +44,9 @@ function DispositionForm() {
   const form = useLeadForm('disposition', fields);
 
   const proceed = async (values: Values) => {
-    const here = place.get();
-    const added = await ask(addLeadDisposition, { data: { ...values, lead_id: leadId }, anywhere: true });
+    const adding = ask(addLeadDisposition, { data: { ...values, lead_id: leadId }, anywhere: true });
     // Whoever goes back finds no form that would add it once more.
-    if (added && place.get() === here) returnTo(details);
-    return Boolean(added);
+    return Boolean(await thenHere(adding, () => returnTo(details)));
   };
 
   return (

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { go, place } from '../../core/address';
+import { go, thenHere } from '../../core/address';
 import { isEmpty, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -85,12 +85,8 @@ function Questions({ leadId, questions, saved }: Known & { leadId: Id }) {
     return Boolean(await ask(updateLead, { param: url`${leadId}`, data, anywhere: true }));
   };
 
-  const proceed = async (values: Values) => {
-    const here = place.get();
-    const saved = await save(values, false);
-    if (saved && place.get() === here) go(againstSecurities ? paths.custodianSelection : paths.lenderSelection);
-    return saved;
-  };
+  const proceed = (values: Values) =>
+    thenHere(save(values, false), () => go(againstSecurities ? paths.custodianSelection : paths.lenderSelection));
 
   return (
     <StepFrame

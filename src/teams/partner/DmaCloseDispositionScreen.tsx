@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { place, returnTo } from '../../core/address';
+import { returnTo, thenHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
@@ -40,21 +40,22 @@ function Closing({ dmaId, closes }: { dmaId: Id; closes: boolean }) {
   const [isClosed, setClosed] = useState(false);
   const leave = () => returnTo(paths.teams);
 
-  const update = async (values: Values) => {
-    const here = place.get();
+  const send = async (values: Values) => {
     // A call back keeps his status: that is asked for first.
     const known = await needed();
-    if (!known) return false;
+    if (!known) return undefined;
     const data = toPartner(values, dmaId, known.data ?? {}, closes);
-    const saved = await ask(updateDmaDisposition, { data, anywhere: true });
-    if (saved && place.get() === here) {
-      const state = store.getState();
-      if (state.lead.leadFlowData?.from === 'corvane') returnTo(leadDetailsPath(state));
-      else if (closes) setClosed(true);
-      else leave();
-    }
-    return Boolean(saved);
+    return ask(updateDmaDisposition, { data, anywhere: true });
   };
+
+  const end = () => {
+    const state = store.getState();
+    if (state.lead.leadFlowData?.from === 'corvane') returnTo(leadDetailsPath(state));
+    else if (closes) setClosed(true);
+    else leave();
+  };
+
+  const update = async (values: Values) => Boolean(await thenHere(send(values), end));
 
   return (
     <>

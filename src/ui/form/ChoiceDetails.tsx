@@ -5,7 +5,7 @@ import { isOwnPath, url } from '../../core/http/url';
 import type { Id } from '../../core/records/common';
 import type { LenderFormField } from '../../core/records/lenderFormField';
 import { detailsAt } from '../../core/requests/lenderForms';
-import { textOf } from '../../core/text/words';
+import { capitalizeWords, textOf } from '../../core/text/words';
 import { ReadLine } from '../kit/page/ReadLine';
 import { useReply } from '../screens/useReply';
 import { useFormPart, useFormValue } from './useFormValue';
@@ -35,7 +35,7 @@ function ChoiceDetails({ described, field, leadId }: ChoiceDetailsProps) {
     textOf(reply?.data?.[key]),
   );
   return known.map(key => (
-    <ReadLine key={key} label={key.replace(/(^|\s)\S/g, letter => letter.toUpperCase())}>
+    <ReadLine key={key} label={capitalizeWords(key)}>
       {textOf(reply?.data?.[key])}
     </ReadLine>
   ));

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { place } from '../../core/address';
+import { thenHere } from '../../core/address';
 import { useSignal } from '../../core/base/signal';
 import { hasNoBlockingErrors } from '../../core/form/checkFields';
 import { type Field, getAt } from '../../core/form/field';
@@ -84,8 +84,7 @@ export function StepFrame(props: StepFrameProps) {
 
   const save = async () => {
     setAsking(false);
-    const here = place.get();
-    if (saveForLater && (await form.save(saveForLater)) && place.get() === here) leave?.();
+    if (saveForLater) await thenHere(form.save(saveForLater), () => leave?.());
   };
 
   const continueLater = () => {
