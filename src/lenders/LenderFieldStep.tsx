@@ -50,7 +50,7 @@ function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values
   const save = async (values: Values, isDraft: boolean) => {
     const about = { ...aboutForm(store.getState()), found };
     const { application, saved } = about;
-    const reply = (await (handsOver
+    const reply = (await (handsOver && !isDraft
       ? handsOver(about, values)
       : saveLenderForm({ code, next, keeps, values, isDraft, more: sends?.(about, values, isDraft) }))) ?? {
       status: false,

@@ -89,7 +89,7 @@ export interface FieldStep<Found = Values> {
   ends?: (reply: Reply<SaveReply>, about: About<Found>) => Ending | undefined | Promise<Ending | undefined>;
   /** A page of the lender's that a save's reply names: shown over the app, after a draft's, too. */
   opens?: (reply: Reply<SaveReply>) => string | undefined;
-  /** Hands the application over by another request than the usual save. */
+  /** Proceeds by another request than the usual save, which drafts still go by. */
   handsOver?: (about: About<Found>, values: Values) => Promise<Reply<SaveReply> | undefined>;
   /** This server's replies tell by their `code`, and not by their `status`, whether it took the form. */
   answersByCode?: true;

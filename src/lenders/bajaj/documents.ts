@@ -1,41 +1,23 @@
-import type { Field, StoreFile } from '../../core/form/field';
-import { check, ifFilled, type Rule, type Values } from '../../core/form/rules';
+import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import type { Id } from '../../core/records/common';
 import { finalizeBajajApplication, uploadBajajDocument } from '../../core/requests/lenders/bajaj';
 import { textOf } from '../../core/text/words';
-import { documentRows } from '../documentRows';
+import { fileOf, fileRows } from '../documentRows';
 import { fieldStep, numbersIn } from '../lenderForm';
 import { LenderDocumentTypes } from '../lenderLists';
 import { applicationId, wentWrong } from './prospect';
 
 const code = 'bajaj_bl_lap';
 
-/** By the keys that the CRM stores them under: this lender wants the files themselves. */
-const chosen = new Map<string, File>();
-
-const isHere = ifFilled(check(key => chosen.has(textOf(key)), 'Please choose this document again'));
-
-function withFile(field: Field): Field {
-  const { store, rules } = field;
-  if (!store) return field;
-  const keep: StoreFile = async file => {
-    const stored = await store(file);
-    if (typeof stored === 'string') chosen.set(stored, file);
-    return stored;
-  };
-  return { ...field, store: keep, rules: [...(rules as readonly Rule[]), isHere] };
-}
-
-const rows = documentRows(code, LenderDocumentTypes);
-const fields = [{ ...rows, row: rows.row?.map(withFile) }];
+const fields = [fileRows(code, LenderDocumentTypes)];
 
 async function send(key: unknown, loan: unknown, lead_spf_detail_id?: Id) {
   const data = new FormData();
   data.append('lender_name', code);
-  data.append('files', chosen.get(textOf(key)) as File);
+  data.append('files', fileOf(key) as File);
   data.append('lead_spf_detail_id', textOf(lead_spf_detail_id));
   const param = url`?id=${textOf(loan)}`;
   return (await ask(uploadBajajDocument, { param, data, anywhere: true, refusals: true }))?.data;

@@ -15,11 +15,11 @@ import { Segments } from '../../ui/kit/buttons/Segments';
 import { AfterLoad } from '../AfterLoad';
 import { aboutForm, type Known } from '../lenderForm';
 import { patchLenderForm } from '../saveLenderForm';
+import { webAddress } from '../visit/webAddress';
 import { hasQuestions, loadPages, type Pages } from './loadPages';
 import { PagedForm } from './PagedForm';
 import { endOf, fieldsOfPages } from './pages';
 import { applicationInHand, photoField, photoIn, rightFields, saveAnswers, textsOf } from './saving';
-import { webAddress } from './webAddress';
 
 const tabs = ['page 1', 'page 2', 'page 3'];
 

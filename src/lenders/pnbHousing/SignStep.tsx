@@ -9,10 +9,10 @@ import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { visitLender } from '../visit/visitLender';
+import { webAddress } from '../visit/webAddress';
 import { pay } from './payment';
 import { applicationInHand } from './saving';
 import { useNews } from './useNews';
-import { webAddress } from './webAddress';
 
 const sign = async (link: string) => visitLender(link, await webAddress());
 

@@ -12,8 +12,8 @@ import { textOf } from '../../core/text/words';
 import { aboutForm } from '../lenderForm';
 import { patchLenderForm } from '../saveLenderForm';
 import { forgetReturn, visitLender } from '../visit/visitLender';
+import { webAddress } from '../visit/webAddress';
 import { applicationInHand } from './saving';
-import { webAddress } from './webAddress';
 
 export interface Payment {
   status?: string;
