@@ -1,3 +1,5 @@
+import { t } from './text';
+
 const months = [
   'January',
   'February',
@@ -24,12 +26,15 @@ const later = (time: Date, minutes: number) => new Date(time.getTime() + minutes
 
 function partsOf(time: Date): Record<string, string | number | undefined> {
   const [yyyy, mm, dd, HH, MM, ss] = time.toISOString().match(/\d+/g) ?? [];
-  const month = months[time.getUTCMonth()];
+  const english = months[time.getUTCMonth()] as string;
+  const month = t(english);
   const d = time.getUTCDate();
   const h = time.getUTCHours() % 12 || 12;
   const hh = String(h).padStart(2, '0');
+  // Only English counts its days so.
+  const S = month === english ? ordinal(d) : '';
   const TT = time.getUTCHours() < 12 ? 'AM' : 'PM';
-  return { yyyy, mm, mmm: month?.slice(0, 3), mmmm: month, dd, d, S: ordinal(d), HH, hh, h, MM, ss, TT };
+  return { yyyy, mm, mmm: t(english.slice(0, 3)), mmmm: month, dd, d, S, HH, hh, h, MM, ss, TT };
 }
 
 /**

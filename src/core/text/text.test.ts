@@ -1,9 +1,29 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
+import { formatDate } from './dates';
 import { changeLanguage, t } from './text';
 
-test('a text without an entry shows as written, and a star needs none of its own', async () => {
+afterEach(() => changeLanguage('en'));
+
+test('a text without an entry shows as written; stars, capitals and messages need none of their own', async () => {
   await changeLanguage('hi');
-  expect([t('Email'), t('Email *'), t('GST No. *'), t('*')]).toEqual(['ईमेल', 'ईमेल *', 'GST No. *', '*']);
-  const messages = ['Loan Purpose is required.', 'Current Pincode should be 6 Digits', 'A visit is required'];
-  expect(messages.map(t)).toEqual(['लोन का उद्देश्य ज़रूरी है', 'मौजूदा पिन कोड 6 अंकों में डालें', 'A visit is required']);
+  const cases = {
+    Email: 'ईमेल',
+    'Email *': 'ईमेल *',
+    'Library card *': 'Library card *',
+    '*': '*',
+    'SHARE QR CODE': 'QR कोड शेयर करें',
+    'Loan Purpose is required.': 'लोन का उद्देश्य ज़रूरी है',
+    'PAN is required': 'PAN ज़रूरी है',
+    'Current Pincode should be 6 Digits': 'मौजूदा पिन कोड 6 अंकों में डालें',
+    'Please Enter Valid Alternate Mobile No.': 'कृपया सही दूसरा मोबाइल नंबर डालें',
+    'A visit is required': 'A visit is required',
+  };
+  expect(Object.keys(cases).map(t)).toEqual(Object.values(cases));
+});
+
+test('dates name their month, and only English counts days', async () => {
+  const say = () => ['dS mmmm yyyy', 'dd mmm', 'yyyy-mm-dd'].map(mask => formatDate('2026-03-01', mask));
+  expect(say()).toEqual(['1st March 2026', '01 Mar', '2026-03-01']);
+  await changeLanguage('hi');
+  expect(say()).toEqual(['1 मार्च 2026', '01 मार्च', '2026-03-01']);
 });

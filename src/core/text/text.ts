@@ -14,24 +14,37 @@ const tables: Record<string, () => Promise<{ texts: Texts }>> = {
 
 const cacheKey = settings.LANGUAGE_CACHE_KEY || 'language';
 
+/** "… should be # digits" as what finds the name and the number in "Pin Code should be 6 Digits". */
+const patternOf = (key: string) =>
+  new RegExp(
+    `^${key.replace(/[()*]/g, '\\$&').replace('…', '(?<name>.+?)').replace('#', '(?<number>\\d+)')}\\.?$`,
+    'i',
+  );
+
+/** Screens write one text with capitals and a full stop, or without. */
+const plain = (key: string) => key.toLowerCase().trim().replace(/\.$/, '');
+
 const look = (texts: Texts) => {
-  const endings = Object.entries(texts)
-    .filter(([key]) => key.startsWith('…'))
-    .map(([key, said]) => [key.slice(1).toLowerCase(), said] as const);
+  const patterns = Object.entries(texts)
+    .filter(([key]) => key.includes('…'))
+    .map(([key, said]) => [patternOf(key), said] as const);
+  const alike = new Map(Object.entries(texts).map(([key, said]) => [plain(key), said]));
+  const entry = (key: string) => texts[key] ?? alike.get(plain(key));
 
   const find = (key: string): string =>
     !key
       ? ''
       : // The label of a field that must be filled needs no entry of its own.
-        (texts[key] ?? english[key] ?? (key.endsWith(' *') ? `${find(key.slice(0, -2))} *` : findMessage(key)));
+        (entry(key) ?? english[key] ?? (key.endsWith(' *') ? `${find(key.slice(0, -2))} *` : findPattern(key)));
 
   /** Nor does what is said of many fields, "… is required", as long as the field's name has one. */
-  const findMessage = (key: string) => {
-    const message = key.toLowerCase().replace(/\.$/, '');
-    const [ending, said] = endings.find(([end]) => message.endsWith(end)) ?? [];
-    const name = ending && key.slice(0, message.length - ending.length);
-    const known = name && find(name);
-    return known && known !== name ? known + said?.slice(1) : key;
+  const findPattern = (key: string) => {
+    for (const [pattern, said] of patterns) {
+      const { name = '', number = '' } = pattern.exec(key.trim())?.groups ?? {};
+      const known = find(name);
+      if (known !== name || entry(name)) return said.replace('…', known).replace('#', number);
+    }
+    return key;
   };
   // Many of them come from servers.
   return (key?: string | null) => find(textOf(key));

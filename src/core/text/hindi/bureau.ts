@@ -21,7 +21,7 @@ export const bureau: Texts = {
   Overview: 'एक नज़र में',
   Payments: 'भुगतान',
   Limits: 'लिमिट',
-  Age: 'आयु',
+  Age: 'उम्र',
   Accounts: 'खाते',
   Enquiries: 'पूछताछ',
   Profile: 'प्रोफ़ाइल',
@@ -58,9 +58,8 @@ export const bureau: Texts = {
   'Pay Now': 'अभी भुगतान करें',
   'Continue Without Payment': 'बिना भुगतान आगे बढ़ें',
   'Your payment was made, but not confirmed yet. Pay Now will confirm it: you will not pay again.':
-    'आपका भुगतान हो गया है, पर अभी उसकी पुष्टि नहीं हुई है। «अभी भुगतान करें» से पुष्टि होगी: आपको दोबारा भुगतान नहीं करना होगा।',
+    'आपका भुगतान हो गया है, पर अभी उसकी पुष्टि नहीं हुई है। “अभी भुगतान करें” से पुष्टि होगी: आपको दोबारा भुगतान नहीं करना होगा।',
   'Aadhaar Name is required': 'आधार वाला नाम ज़रूरी है',
-  'Please Enter Valid Name': 'कृपया सही नाम डालें',
   'OTP Resent': 'OTP दोबारा भेज दिया गया',
 
   // Consents to credit reports, withdrawn
@@ -70,9 +69,9 @@ export const bureau: Texts = {
   'How to Withdraw Consent': 'सहमति कैसे वापस लें',
   'Please confirm to revoke Bureau consent': 'ब्यूरो सहमति वापस लेने के लिए पुष्टि करें',
   'By submitting this request, your consent provided for both CIBIL and Equifax will be revoked. Please note that this process will need to be repeated in case you apply for any product in the future.':
-    'यह अनुरोध भेजने पर CIBIL और Equifax दोनों के लिए दी गई आपकी सहमति वापस हो जाएगी। आगे किसी प्रॉडक्ट के लिए आवेदन करने पर यह प्रक्रिया दोहरानी होगी।',
+    'यह अनुरोध भेजने पर CIBIL और Equifax दोनों के लिए दी गई आपकी सहमति वापस हो जाएगी। आगे किसी प्रोडक्ट के लिए आवेदन करने पर यह प्रक्रिया दोहरानी होगी।',
   'By submitting this request, consent provided for both CIBIL and Equifax will be revoked. Please note that this process will need to be repeated in case you apply for any product in the future.':
-    'यह अनुरोध भेजने पर CIBIL और Equifax दोनों के लिए दी गई सहमति वापस हो जाएगी। आगे किसी प्रॉडक्ट के लिए आवेदन करने पर यह प्रक्रिया दोहरानी होगी।',
+    'यह अनुरोध भेजने पर CIBIL और Equifax दोनों के लिए दी गई सहमति वापस हो जाएगी। आगे किसी प्रोडक्ट के लिए आवेदन करने पर यह प्रक्रिया दोहरानी होगी।',
   'Your request to revoke Bureau consent initiated successfully.': 'ब्यूरो सहमति वापस लेने का अनुरोध भेज दिया गया है।',
   'Tracking ID:': 'ट्रैकिंग आईडी:',
   'Enter Tracking ID': 'ट्रैकिंग आईडी डालें',
@@ -84,7 +83,30 @@ export const bureau: Texts = {
   'Your consent provided for both CIBIL and Equifax will be revoked.':
     'CIBIL और Equifax दोनों के लिए दी गई आपकी सहमति वापस हो जाएगी।',
   'In case you wish to apply for any product in the future, the entire process, including Bureau checks, will need to be repeated.':
-    'आगे किसी प्रॉडक्ट के लिए आवेदन करने पर ब्यूरो जाँच समेत पूरी प्रक्रिया दोहरानी होगी।',
+    'आगे किसी प्रोडक्ट के लिए आवेदन करने पर ब्यूरो जाँच समेत पूरी प्रक्रिया दोहरानी होगी।',
   'An OTP has been sent to your mobile number.': 'आपके मोबाइल नंबर पर OTP भेजा गया है।',
   'Your Bureau consent has been successfully revoked.': 'आपकी ब्यूरो सहमति वापस ले ली गई है।',
+  'Please enter the OTP on the request screen to complete the authententication, We have sent on mobile no.':
+    'सत्यापन पूरा करने के लिए वह OTP डालें जो इस मोबाइल नंबर पर भेजा गया है:',
+  'Control Number': 'कंट्रोल नंबर',
+  'Contact our support desk': 'हमारे सपोर्ट डेस्क से संपर्क करें',
+  'We review your request promptly.': 'हम आपका अनुरोध जल्द देखते हैं।',
+  'Escalation Matrix': 'शिकायत आगे ले जाने का क्रम',
+  Level: 'स्तर',
+  'Response Time': 'जवाब का समय',
+  'Turnaround Time': 'पूरा होने का समय',
+  'Contact Details': 'संपर्क की जानकारी',
+  'SR.NO': 'क्रम',
+  'Grievance Redressal Officer': 'शिकायत निवारण अधिकारी',
+  'Customer Experience Executive': 'ग्राहक सहायता अधिकारी',
+  '(Monday to Saturday, 10 AM to 7 PM)': '(सोमवार से शनिवार, सुबह 10 से शाम 7 बजे)',
+  '(Mon–Sat, 10:00 AM – 7:00 PM)': '(सोम–शनि, सुबह 10 – शाम 7 बजे)',
+  Phone: 'फ़ोन',
+  'Please open the link that we have sent you once more.': 'कृपया हमारा भेजा हुआ लिंक फिर से खोलें।',
+  'Revoke initiated': 'सहमति वापसी शुरू हुई',
+  'Failed to retrigger revoke link': 'लिंक दोबारा नहीं भेजा जा सका',
+  'Full Name': 'पूरा नाम',
+  Message: 'संदेश',
+  'Full Name should contain only letters and spaces': 'पूरे नाम में सिर्फ़ अक्षर डालें',
+  'Message should be less than 500 characters': 'संदेश 500 अक्षरों से कम रखें',
 };
