@@ -11,13 +11,14 @@ const find = () => names.flatMap(name => folders.map(folder => join(folder, name
 
 const run = (command, ...args) => execFileSync(command, args, { stdio: 'inherit' });
 
+/** With letters for Hindi: without them its pictures show boxes. */
 function install() {
   if (process.getuid?.() !== 0) {
     run('npx', 'playwright', 'install', 'chromium-headless-shell');
     return undefined;
   }
   run('apt-get', 'update', '-qq');
-  run('apt-get', 'install', '-qq', '-y', 'chromium-headless-shell');
+  run('apt-get', 'install', '-qq', '-y', 'chromium-headless-shell', 'fonts-lohit-deva');
   return find();
 }
 

@@ -24,7 +24,9 @@ export function LeadProfile({ name, sections }: LeadProfileProps) {
   return (
     <Page
       className="ground"
-      header={<PageHeader name={`${textOf(name) || t('Unknown')}'s Profile`} backButton needArrow />}
+      header={
+        <PageHeader name={t("{name}'s Profile").replace('{name}', textOf(name) || t('Unknown'))} backButton needArrow />
+      }
     >
       <div className="stack narrow">
         <Apart subject={sections}>

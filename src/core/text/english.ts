@@ -1,6 +1,7 @@
 import { settings } from '../settings';
 
-const link = (address: string, title: string) => `<a href="${address}" target="_blank" rel="noopener">${title}</a>`;
+export const link = (address: string, title: string) =>
+  `<a href="${address}" target="_blank" rel="noopener">${title}</a>`;
 
 /** Keys whose English display differs from the key itself. */
 export const english: Record<string, string> = {

@@ -46,8 +46,14 @@ const look = (texts: Texts) => {
     }
     return key;
   };
-  // Many of them come from servers.
-  return (key?: string | null) => find(textOf(key));
+  return Object.assign(
+    // Many of them come from servers.
+    (key?: string | null) => find(textOf(key)),
+    {
+      /** Of an answer to be read: "Male" has been chosen from a list, and a firm's name is nobody's to translate. */
+      answer: (given: string) => entry(given) ?? given,
+    },
+  );
 };
 
 const spoken = signal(look({}));

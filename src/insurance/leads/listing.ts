@@ -1,6 +1,7 @@
 import type { Values } from '../../core/form/rules';
 import type { InsuranceLeadRow } from '../../core/requests/modules/insuranceLeads';
 import { formatDate } from '../../core/text/dates';
+import { t } from '../../core/text/text';
 import { fullName, textOf } from '../../core/text/words';
 import type { Fact } from '../../ui/lists/RecordCard';
 
@@ -14,9 +15,9 @@ export function narrowedBy(filters: Values): Values {
 
 /** A campaign has no owner of its own, but the agent who brought the lead. */
 function ownerOf({ lead_status, agent_id, leadOwner }: InsuranceLeadRow) {
-  if (textOf(lead_status) !== 'Campaign') return `Lead Owner: ${textOf(leadOwner)}`;
+  if (textOf(lead_status) !== 'Campaign') return `${t('Lead Owner')}: ${textOf(leadOwner)}`;
   const agent = textOf(agent_id);
-  return agent && agent !== '0' ? `Agent ID: ${agent} (${textOf(leadOwner)})` : '';
+  return agent && agent !== '0' ? `${t('Agent ID')}: ${agent} (${textOf(leadOwner)})` : '';
 }
 
 export function cardOf(lead: InsuranceLeadRow) {
@@ -29,7 +30,7 @@ export function cardOf(lead: InsuranceLeadRow) {
   return {
     number: `# L${id}${lead_app_id ? `  # A${lead_app_id}` : ''}`,
     date: formatDate(createdAt, 'dd mmmm yyyy'),
-    name: fullName({ ...lead, first_name: textOf(first_name) || 'Unknown' }),
+    name: fullName({ ...lead, first_name: textOf(first_name) || t('Unknown') }),
     pills: [lead_status],
     facts: facts.filter(({ text }) => text),
     mobile: textOf(mobile_no),

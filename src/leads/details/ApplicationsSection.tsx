@@ -65,6 +65,7 @@ interface LoanApplicationRowProps extends Pick<ApplicationsSectionProps, 'askSta
 
 function LoanApplicationRow({ application, askStatus, ...about }: LoanApplicationRowProps) {
   const dispatch = useAppDispatch();
+  const t = useT();
   const say = useLabels();
   const { id, icon, lender_name, app_off_status } = application;
   const { label } = applicationStage(application);
@@ -94,7 +95,7 @@ function LoanApplicationRow({ application, askStatus, ...about }: LoanApplicatio
           disabled={!application.lender_status_last_api_hit_flag}
           onClick={() => askStatus(questionAbout(application))}
         >
-          Get Status
+          {t('Get Status')}
         </button>
       )}
     </Application>

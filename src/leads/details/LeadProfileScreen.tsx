@@ -23,7 +23,7 @@ export default function LeadProfileScreen() {
       className="ground"
       header={
         <PageHeader
-          name={`${textOf(lead.first_name) || t('Unknown')}'s Profile`}
+          name={t("{name}'s Profile").replace('{name}', textOf(lead.first_name) || t('Unknown'))}
           backButton
           needArrow
           needArrowOnClick={() => returnTo(details)}

@@ -41,7 +41,7 @@ function cardOf(lead: RealEstateLeadRow) {
   return {
     number: `# L${leadId}${applicationId ? `  # A${applicationId}` : ''}`,
     date: formatDate(leadCreationDate, 'dd mmmm yyyy') ?? '-',
-    name: fullName({ ...person, first_name: textOf(person.first_name) || 'Unknown' }),
+    name: fullName({ ...person, first_name: textOf(person.first_name) || t('Unknown') }),
     pills: [leadStatus],
     facts: facts.filter(({ text }) => text),
     foot: ['Contact No:', maskAllButLast4(mobileNumber)] as const,

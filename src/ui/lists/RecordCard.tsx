@@ -77,7 +77,7 @@ export function RecordCard(props: RecordCardProps) {
           <div key={at} className={wide ? 'wide' : undefined}>
             {icon && <Icon name={icon} size={18} />}
             {image && <img src={image} alt="" width={18} height={18} />}
-            <span>{text}</span>
+            <span>{typeof text === 'string' ? t.answer(text) : text}</span>
           </div>
         ))}
       </div>

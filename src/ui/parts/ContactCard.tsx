@@ -9,7 +9,7 @@ import { Role } from '../../core/tables/roles';
 import { LeadSource, sourceOrStatusLabel } from '../../core/tables/sourceOrStatusLabel';
 import { formatDate } from '../../core/text/dates';
 import { formatNumber } from '../../core/text/numbers';
-import { useT } from '../../core/text/text';
+import { t, useT } from '../../core/text/text';
 import { capitalizeFirst, textOf } from '../../core/text/words';
 import { type Fact, RecordCard } from '../lists/RecordCard';
 
@@ -53,7 +53,7 @@ export function ContactCard(props: ContactCardProps) {
       {...card}
       number={numbers.filter(Boolean).join('  ')}
       date={formatDate(isLead ? contact.updatedAt : contact.createdAt, 'dd mmmm yyyy')}
-      name={[textOf(first_name) || 'Unknown', middle_name, last_name].map(textOf).filter(Boolean).join(' ')}
+      name={[textOf(first_name) || t('Unknown'), middle_name, last_name].map(textOf).filter(Boolean).join(' ')}
       pills={[...pills, showTag ? tag : '']}
       facts={facts.filter(fact => !!fact)}
       foot={foot ? footOf(contact, from, stage) : undefined}
@@ -105,11 +105,15 @@ function leadFacts(lead: Contact, stage: string): Facts {
   const agent = agent_id && String(agent_id) !== '0';
   return [
     say('plus', sourceOrStatusLabel(textOf(lead_made_by))),
-    say('assign', assignee || (stage === CREDIT_BUREAU && 'Created By:')),
+    say('assign', assignee || (stage === CREDIT_BUREAU && `${t('Created By')}:`)),
     textOf(lead_made_by) === LeadSource.CAMPAIGN &&
-      say('share', agent ? `Agent ID : ${textOf(agent_id)} (${textOf(owner)})` : `Lead Owner : ${textOf(owner)}`, {
-        wide: true,
-      }),
+      say(
+        'share',
+        agent ? `${t('Agent ID')} : ${textOf(agent_id)} (${textOf(owner)})` : `${t('Lead Owner')} : ${textOf(owner)}`,
+        {
+          wide: true,
+        },
+      ),
     say('leads', lead.reporting_manager_name),
     say('phone', hidden(lead.mobile)),
     ...applicationFacts(lead, stage),

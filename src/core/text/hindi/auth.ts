@@ -1,3 +1,5 @@
+import { settings } from '../../settings';
+import { link } from '../english';
 import type { Texts } from '../text';
 
 export const auth: Texts = {
@@ -103,4 +105,12 @@ export const auth: Texts = {
   seconds: 'सेकंड',
   'Proceed with KYC': 'KYC पूरा करें',
   'Start Earning Now': 'कमाई शुरू करें',
+
+  // What everybody agrees to who signs up
+  tnc: [
+    `मैंने ${link(settings.PRIVACY_POLICY_URL, 'गोपनीयता नीति')}`,
+    `और ${link(settings.TERMS_OF_USE_URL, 'उपयोग की शर्तें')} पढ़ ली हैं और उनसे सहमत हूँ।`,
+    'इसे भेजकर मैं Quillmere को यह सब करने की अनुमति देता/देती हूँ:<br><br>',
+    'मेरी जानकारी लेना, और मेरी माँगी हुई सेवाएँ देने के लिए ज़रूरी हद तक उसे अपने लोन पार्टनरों को देना।',
+  ].join(' '),
 };

@@ -23,7 +23,7 @@ export const common: Texts = {
   Activity: 'गतिविधि',
   'No activity added yet': 'अभी कोई गतिविधि नहीं है',
   'See all activities': 'सभी गतिविधियाँ देखें',
-  By: 'द्वारा',
+  By: '',
   Comments: 'टिप्पणियाँ',
   'No comments added yet': 'अभी कोई टिप्पणी नहीं है',
   'See All Comments': 'सभी टिप्पणियाँ देखें',

@@ -47,7 +47,7 @@ export const realestate: Texts = {
   'Mode of Salary': 'सैलरी कैसे मिलती है',
   'Bank Transfer': 'बैंक में',
   Cash: 'नकद',
-  Cheque: 'चेक से',
+  Cheque: 'चेक',
   'Salary Account Bank Name': 'सैलरी खाते का बैंक',
   'Full Time': 'पूर्णकालिक',
   'Part Time': 'अंशकालिक',

@@ -47,7 +47,9 @@ export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close,
   const t = useT();
   const [search, setSearch] = useState({ text: '', round: 0 });
   const wanted = search.text.toLowerCase();
-  const rows = wanted ? data.filter(item => textOf(item.value).toLowerCase().includes(wanted)) : data;
+  // Found by what it reads as, and by the English that is on the papers.
+  const reads = ({ value }: CustomDropdownItem) => `${textOf(value)}\n${t.answer(textOf(value))}`.toLowerCase();
+  const rows = wanted ? data.filter(item => reads(item).includes(wanted)) : data;
 
   const find = (text: string) => {
     setSearch({ ...search, text });
@@ -84,7 +86,7 @@ export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close,
         {item =>
           isCheckbox ? (
             <CheckboxField className="picker-row" isChecked={item.checked} onChange={() => tick(item)}>
-              {item.value}
+              {t.answer(textOf(item.value))}
             </CheckboxField>
           ) : (
             <button
@@ -95,8 +97,8 @@ export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close,
             >
               {isSearch && <InitialAvatar value={item.value} width={32} height={32} fontSize={16} />}
               <span className="grow">
-                {t(item.value)}
-                {item.note && <small>{t(item.note)}</small>}
+                {t.answer(textOf(item.value))}
+                {item.note && <small>{t.answer(textOf(item.note))}</small>}
               </span>
               {item.checked && <Icon name="check" size={20} />}
             </button>

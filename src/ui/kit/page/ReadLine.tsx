@@ -10,9 +10,12 @@ interface ReadLineProps {
 }
 
 /** Something known, to be read. Inside `aria-busy` it is still on its way. */
-export const ReadLine = ({ label, below, children }: ReadLineProps) => (
-  <div className={below ? 'read-line below' : 'read-line'}>
-    <span>{useT()(label)}</span>
-    <b>{children || '-'}</b>
-  </div>
-);
+export function ReadLine({ label, below, children }: ReadLineProps) {
+  const t = useT();
+  return (
+    <div className={below ? 'read-line below' : 'read-line'}>
+      <span>{t(label)}</span>
+      <b>{typeof children === 'string' ? t.answer(children) || '-' : children || '-'}</b>
+    </div>
+  );
+}

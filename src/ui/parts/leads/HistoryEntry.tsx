@@ -60,7 +60,7 @@ export function Comment({ entry }: { entry: CommentEntry }) {
   return (
     <HistoryEntry
       title={comment || 'NA'}
-      made={[`${t('By')} ${textOf(commented_by_name) || 'Unknown'}`, ...dayAndTime(createdAt)]}
+      made={[`${t('By')} ${textOf(commented_by_name) || t('Unknown')}`, ...dayAndTime(createdAt)]}
     />
   );
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { PersonName } from '../../../core/records/common';
+import { useT } from '../../../core/text/text';
 import { fullName, textOf } from '../../../core/text/words';
 import { InitialAvatar } from '../../kit/pictures/InitialAvatar';
 import { Photo } from '../../kit/pictures/Photo';
@@ -21,7 +22,8 @@ interface LeadHeadProps {
 
 /** Who the customer or the partner is, at the top of their page. */
 export function LeadHead({ number, customer, photo, about, stage, children }: LeadHeadProps) {
-  const named = { ...customer, first_name: textOf(customer.first_name) || 'Unknown' };
+  const t = useT();
+  const named = { ...customer, first_name: textOf(customer.first_name) || t('Unknown') };
   return (
     <section className="card lead-head">
       <div className="row">
