@@ -82,7 +82,6 @@ const tataNumbers = (number: string) => ({ WEBTOP_ID: number, OpportunityId: num
 
 /** These take the application with their first save, whichever step it names, and answer in their own way. */
 const takenAtOnce: Record<string, ((number: string, id: Id, host?: string) => object) | undefined> = {
-  'Piramal Capital': piramalAnswer,
   'Piramal Finance': piramalAnswer,
   abfl_pl: customerID => ({ data: { customerID } }),
   abhfl: applicationNo => ({ code: 'SUCCESS', applicationNo }),
@@ -211,7 +210,7 @@ export const answers = [
       return ok(pnbQuestions(lead, answers as Fields, people as Fields[]));
     }
     if (body.lender_name === 'clix_lap') return ok({ data: clixItems });
-    return ok({ data: lenderQuestions[body.lender_name]?.(lead) ?? onlineForm });
+    return ok({ data: lenderQuestions[body.lender_name]?.(lead, Number(body.product_category_id)) ?? onlineForm });
   }),
   on({ method: 'POST', path: 'lead/lender_branches' }, () =>
     ok({ data: branches.map(({ id, value }) => ({ id, value })) }),

@@ -1,5 +1,6 @@
 import type { LenderFormField } from '../../src/core/records/lenderFormField';
 import type { Lead } from './leads';
+import { home, property } from './lenders';
 import { onlineForm } from './onlineForms';
 
 const must = { is_required: true };
@@ -12,8 +13,27 @@ const question = (name: string, placeholder: string, more: Partial<LenderFormFie
 const choice = (name: string, placeholder: string, key: string, value?: unknown) =>
   question(name, placeholder, { type: 'dropdownSelect', key, value, ...must });
 
+const piramal = (lead?: Lead) => [
+  question('pan', 'PAN', { value: lead?.details.pan }),
+  question('postalCode', 'Pincode', { value: lead?.details.pincode, ...must }),
+  question('fatherName', "Father's Name", must),
+  question('officialEmail', 'Official Email'),
+  question('monthlySalary', 'Monthly Salary', { is_comma_separated: true, min: 1, ...must }),
+  question('requestedTenure', 'Requested Tenure', { type: 'number', ...must }),
+  choice('employerType', 'Employer Type', 'PIRAMAL_EMPLOYER_TYPE'),
+];
+
+const bajaj = () => [
+  choice('nature_of_business', 'Nature Of Business *', 'INDUSTRY'),
+  choice('loan_variant', 'Loan Variant *', 'LOAN_VARIANT'),
+  question('requested_roi', 'Requested Rate of Interest *', must),
+  ...onlineForm.filter(({ name }) => name === 'branch'),
+];
+
+type Questions = (lead?: Lead, category?: number) => LenderFormField[];
+
 /** What some lenders ask beside, or in the place of, what the lead knows. By their names. */
-export const lenderQuestions: Record<string, ((lead?: Lead) => LenderFormField[]) | undefined> = {
+export const lenderQuestions: Record<string, Questions | undefined> = {
   Moneyview: lead => [
     choice('education_level', 'Education Level', 'QUALIFICATION'),
     choice('residence_type', 'Residence Type', 'RESIDENCE_TYPE', lead?.professional?.residence_type),
@@ -77,20 +97,11 @@ export const lenderQuestions: Record<string, ((lead?: Lead) => LenderFormField[]
     question('pan', 'PAN', { value: details.pan }),
     question('loan_amount', 'Loan Amount', { value: details.loan_amount }),
   ],
-  // By his other name: `Piramal Finance` is asked about in an online form.
-  'Piramal Capital': ({ details = {} } = {} as Lead) => [
-    question('pan', 'PAN', { value: details.pan }),
-    question('fatherName', "Father's Name", must),
-    question('officialEmail', 'Official Email'),
-    question('monthlySalary', 'Monthly Salary', { is_comma_separated: true, min: 1, ...must }),
-    question('requestedTenure', 'Requested Tenure', { type: 'number', ...must }),
-    choice('employerType', 'Employer Type', 'PIRAMAL_EMPLOYER_TYPE'),
-  ],
-  'Bajaj Finance': () => [
-    choice('nature_of_business', 'Nature Of Business *', 'INDUSTRY'),
-    choice('loan_variant', 'Loan Variant *', 'LOAN_VARIANT'),
-    question('requested_roi', 'Requested Rate of Interest *', must),
-  ],
+  // For a loan on a home he has an online form.
+  'Piramal Finance': (lead, category) =>
+    [home, property].some(known => known === category) ? onlineForm : piramal(lead),
+  'Bajaj Finance Growth': bajaj,
+  'Bajaj Finance Prime': bajaj,
   abhfl_hl_lap: () => [
     choice('nature_of_business', 'Nature Of Business *', 'INDUSTRY'),
     question('total_employment_vintage_in_years', 'Employment (In Years) *', { max: 2, ...must }),

@@ -37,6 +37,7 @@ const masters: Record<string, { id: number | string; value: string }[] | undefin
   PIRAMAL_FIN_GRADE: coded({ GRADE_A: 'Grade A', GRADE_B: 'Grade B', GRADE_C: 'Grade C' }),
   FIRM_TYPE: named('Proprietorship', 'Partnership', 'Private Limited', 'LLP'),
   SALARY_MODE: named('Bank Transfer', 'Cheque', 'Cash'),
+  LOAN_VARIANT: named('Term Loan', 'Flexi Term Loan', 'Flexi Hybrid Loan'),
   INDUSTRY: named('IT and Software', 'Manufacturing', 'Retail', 'Health', 'Education', 'Others'),
   RESIDENCE_TYPE: named('Owned', 'Rented', 'Company Provided', 'With Parents'),
   INDIFIBL_BUSINESS_TYPE: named(

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { place } from '../core/address';
 import { openInAppBrowser } from '../core/device/browser';
 import { isEmpty, type Values } from '../core/form/rules';
 import type { Reply } from '../core/http/createApiThunk';
@@ -48,6 +49,7 @@ function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values
   const notes = useChoiceDetails(fields, step.tellsChoices ? (found.questions as LenderFormField[]) : none, leadId);
 
   const save = async (values: Values, isDraft: boolean) => {
+    const asked = place.get();
     const about = { ...aboutForm(store.getState()), found };
     const { application, saved } = about;
     const reply = (await (handsOver && !isDraft
@@ -56,8 +58,9 @@ function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values
       status: false,
     };
     const isTaken = answersByCode ? reply.code === 'SUCCESS' : Boolean(reply.status);
-    const page = isTaken && step.opens?.(reply);
-    if (page) openInAppBrowser(page);
+    const page = isTaken && step.opens?.(reply, isDraft);
+    // Elsewhere the user may have another customer in hand.
+    if (page && place.get() === asked) openInAppBrowser(page);
     if (isDraft) return isTaken;
     const end = isTaken ? await step.ends?.(reply, { ...about, saved: { ...saved, ...values } }) : refusal(reply);
     if (end) endLenderForm(application, end);

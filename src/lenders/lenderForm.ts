@@ -87,8 +87,8 @@ export interface FieldStep<Found = Values> {
    * a step with a `next` one it tells when there is nothing more to fill in, and else gives nothing.
    */
   ends?: (reply: Reply<SaveReply>, about: About<Found>) => Ending | undefined | Promise<Ending | undefined>;
-  /** A page of the lender's that a save's reply names: shown over the app, after a draft's, too. */
-  opens?: (reply: Reply<SaveReply>) => string | undefined;
+  /** A page of the lender's that a save's reply names: shown over the app, as long as the user has stayed. */
+  opens?: (reply: Reply<SaveReply>, isDraft: boolean) => string | undefined;
   /** Proceeds by another request than the usual save, which drafts still go by. */
   handsOver?: (about: About<Found>, values: Values) => Promise<Reply<SaveReply> | undefined>;
   /** This server's replies tell by their `code`, and not by their `status`, whether it took the form. */

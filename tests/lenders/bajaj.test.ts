@@ -1,7 +1,7 @@
 import { button, expect, type Page, test } from '../app';
 import { application, fill, later, open, upload } from './form';
 
-const lender = application(656, 'Bajaj Finance');
+const lender = application(656, 'Bajaj Finance Growth');
 const applicant = {
   'Please Select Product *': 'PSBL',
   'Please Select Customer Type *': 'Individual',
@@ -13,6 +13,8 @@ const failed = 'Something went wrong! Please try again later.';
 const manager = (page: Page) => page.getByRole('button', { name: /^RM Manager/ });
 
 test('Bajaj gets a business loan in three steps, with nothing sent by leaving them', async ({ page, sandbox }) => {
+  // These replies tell by nothing but what they bring that they worked.
+  await sandbox.reply({ path: 'lead/bajaj/constitutions', body: { data: [{ value: 'Partnership' }] } });
   // What its earlier steps brought is in no saved record: the form begins anew.
   await open(page, lender, 'step3', 2);
   await fill(page, { ...applicant, 'Co Applicant *': 'Yes' });

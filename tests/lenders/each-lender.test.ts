@@ -151,15 +151,17 @@ const cases: Case[] = [
     end: /Your application number is.*ABH31001/,
   },
   {
-    id: 656,
-    name: 'Bajaj Finance',
+    id: 657,
+    name: 'Bajaj Finance Prime',
     title: 'Bajaj Specific Form',
     category: 1,
     keepsNothing: true,
     fill: async page => {
       await choice(page, 'Nature Of Business *').selectOption('Retail');
-      await choice(page, 'Loan Variant *').selectOption('Option B');
+      await choice(page, 'Loan Variant *').selectOption('Flexi Term Loan');
       await field(page, 'Requested Rate of Interest *').fill('12.5');
+      await choice(page, 'Branch *').selectOption('Baner');
+      await expect(page.getByText('Manager', { exact: true })).toBeVisible();
     },
     sent: { lender_name: 'bajaj', step: 'step2' },
     details: { nature_of_business: 'Retail', loan_variant: expect.anything(), requested_roi: '12.5' },

@@ -1,7 +1,7 @@
 import { button, expect, field, type Page, test } from '../app';
 import { application, choice, fill, later, open } from './form';
 
-const lender = application(603, 'Piramal Capital');
+const lender = application(603, 'Piramal Finance');
 const company = (page: Page) => field(page, 'Company Name *');
 
 test('Piramal gets an application with its employer, and goes on with it on pages of his own', async ({
@@ -19,7 +19,7 @@ test('Piramal gets an application with its employer, and goes on with it on page
   await later(page);
   await expect(page).toHaveURL('/dashboard/lead');
   const [draft] = await saves();
-  expect(draft?.body).toMatchObject({ isNewLead: false, lender_name: 'Piramal Capital', company_id: 800 });
+  expect(draft?.body).toMatchObject({ isNewLead: false, lender_name: 'Piramal Finance', company_id: 800 });
 
   await page.goto('/lead-lender-specific-form-steps');
   await expect(company(page)).toHaveValue(/Infosys/);
@@ -27,15 +27,15 @@ test('Piramal gets an application with its employer, and goes on with it on page
   await choice(page, 'Employer Type *').selectOption('Government');
   await expect(company(page)).toHaveCount(0);
   await choice(page, 'Select Grade Type *').selectOption('Grade B');
-  await choice(page, 'Employer Type *').selectOption('Proprietorship');
-  await company(page).fill('Kadam Traders');
-
   const answer = (body: object) => sandbox.reply({ path: 'lead/save_lender', body: { status: true, ...body } });
   await page.clock.install();
   await answer({ code: 'SUCCESS', message: 'Saved for now' });
   await button(page, 'Proceed').click();
   await expect(page.getByText('Saved for now')).toBeVisible();
-  await expect(company(page)).toHaveValue('Kadam Traders');
+  const official = { employerType: 'GOVERNMENT', grade: 'GRADE_B', company_name_data: '', company_id: 0 };
+  expect((await saves()).at(-1)?.body.lender_spf_details).toMatchObject(official);
+  await choice(page, 'Employer Type *').selectOption('Proprietorship');
+  await company(page).fill('Kadam Traders');
   await page.clock.runFor(6000);
 
   const journey = page.context().waitForEvent('page');
@@ -45,7 +45,7 @@ test('Piramal gets an application with its employer, and goes on with it on page
   const body = (await saves()).at(-1)?.body;
   const answers = {
     ...{ fatherName: 'Mohan Kadam', monthlySalary: 85000, requestedTenure: '36', pan: expect.stringMatching(/\w/) },
-    ...{ employerType: 'PROPRIETORSHIP', company_name_data: 'Kadam Traders', company_id: 0 },
+    ...{ employerType: 'PROPRIETORSHIP', company_name_data: 'Kadam Traders', company_id: 0, grade: '' },
   };
   expect(body).toMatchObject({ ...answers, isNewLead: true, step: 'step1', cibil_consent: { status: 'Y' } });
   expect(body.lender_spf_details).toMatchObject(answers);

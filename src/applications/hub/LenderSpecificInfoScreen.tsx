@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { go } from '../../core/address';
+import { openInAppBrowser } from '../../core/device/browser';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { applicationStage } from '../../core/lead/currentStage';
 import { leadDetailsPath, leadExitPath } from '../../core/lead/leadDetailsPath';
-import { openPiramalJourney } from '../../core/lead/piramalJourney';
+import { piramalJourney } from '../../core/lead/piramalJourney';
 import { paths } from '../../core/paths';
 import type { LoanApplication } from '../../core/records/application';
 import { getApplications } from '../../core/requests/applications';
@@ -89,7 +90,7 @@ export default function LenderSpecificInfoScreen() {
 
   const goOnAtLender = async () => {
     const reply = await ask(getPiramalToken, { param: url`/${answer.reply?.bank_app_no}` });
-    if (reply?.code === 'SUCCESS') openPiramalJourney(reply);
+    if (reply?.code === 'SUCCESS') openInAppBrowser(piramalJourney(reply));
   };
 
   const close = () => {

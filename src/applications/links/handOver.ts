@@ -14,7 +14,7 @@ function isSafe(address: string) {
 }
 
 /**
- * What a link hands over, and to whom; see `openPiramalJourney`. Its parts are told by their places between question marks,
+ * What a link hands over, and to whom; see `piramalJourney`. Its parts are told by their places between question marks,
  * and the last one has such a mark of its own.
  */
 export function readHandOver(token = '', search = '') {

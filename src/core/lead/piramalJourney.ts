@@ -1,4 +1,3 @@
-import { openInAppBrowser } from '../device/browser';
 import type { PiramalHandOver } from '../requests/lenders/piramal';
 import { settings } from '../settings';
 
@@ -6,8 +5,8 @@ import { settings } from '../settings';
  * The lender's own pages take the application on. They are entered by a page of this app, which reads the parts of its
  * address by their places.
  */
-export function openPiramalJourney(reply: PiramalHandOver) {
+export function piramalJourney(reply: PiramalHandOver) {
   const { token, auth_token, leadId, client_id, base_url, redirect_url } = reply;
   const page = `${settings.BASE_URL.replace(/\/$/, '')}/PiramalJourneyForm/${token}`;
-  return openInAppBrowser([page, auth_token, leadId, client_id, base_url, redirect_url].join('?'));
+  return [page, auth_token, leadId, client_id, base_url, redirect_url].join('?');
 }

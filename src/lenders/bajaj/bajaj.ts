@@ -21,6 +21,7 @@ const details = fieldStep<Described>({
   load: loadDescribed,
   fields: about =>
     describedFields(about, { gap: ' ', own: ({ name }) => (answers.includes(name) ? { send: ifAny } : {}) }),
+  tellsChoices: true,
   sends: ({ form }, values) => ({
     // There is none: the form is resumed at its beginning.
     step: 'step2',

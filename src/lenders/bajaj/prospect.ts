@@ -28,16 +28,17 @@ interface Found {
 async function load(about: Known): Promise<Found | undefined> {
   const { application, lead, form } = about;
   const data = { lead_id: lead.leadId, lead_application_id: applicationId(about) };
+  // They tell by what they bring whether they worked.
   const [access, listed] = await Promise.all([
-    ask(fetchBajajAccessToken, { data: { ...data, lender_id: application.lender_id }, anywhere: true }),
-    ask(fetchBajajConstitutions, { data, anywhere: true }),
+    ask(fetchBajajAccessToken, { data: { ...data, lender_id: application.lender_id }, anywhere: true, refusals: true }),
+    ask(fetchBajajConstitutions, { data, anywhere: true, refusals: true }),
   ]);
-  if (!access || !listed) return undefined;
-  return {
-    token: access.data?.access_token || (listed.data as { access_token?: string } | undefined)?.access_token,
-    lead_spf_detail_id: access.lead_lender_specific_id || listed.lead_lender_specific_id || form.lead_spf_detail_id,
-    constitutions: rowsIn(listed.data).flatMap(row => textOf(row?.value) || []),
-  };
+  const token = access?.data?.access_token || (listed?.data as { access_token?: string } | undefined)?.access_token;
+  const constitutions = rowsIn(listed?.data).flatMap(row => textOf(row?.value) || []);
+  if (!token || !constitutions.length) return undefined;
+  const lead_spf_detail_id =
+    access?.lead_lender_specific_id || listed?.lead_lender_specific_id || form.lead_spf_detail_id;
+  return { token, lead_spf_detail_id, constitutions };
 }
 
 const employments = texts('Salaried', 'Self Employed Professional', 'Self Employed Non Professional');

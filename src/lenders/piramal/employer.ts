@@ -45,7 +45,7 @@ export const employerFields = (optional: boolean): Field[] => [
     ...{ optional: true, when: isOneOf(...others), start: record => record.company_name_data },
   }),
   choiceField('grade', 'Select Grade Type *', grades, {
-    ...{ optional, when: isOneOf('GOVERNMENT'), missing: 'Grade is a required field' },
+    ...{ optional, when: isOneOf('GOVERNMENT'), missing: 'grade is a required field' },
   }),
 ];
 
@@ -54,6 +54,8 @@ export const noEmployer = () => ({
   ...{ company_name_data: undefined, company_id: undefined, typed_company: undefined, grade: undefined },
 });
 
-/** The company's name goes out under one name, found or typed. */
-export const withEmployer = ({ typed_company, ...values }: Values): Values =>
-  typed_company === undefined ? values : { ...values, company_name_data: typed_company };
+/** The company's name goes out under one name, found or typed. What this employer lacks is emptied, or a former one's would stay. */
+export const withEmployer = ({ typed_company = '', ...values }: Values): Values => ({
+  ...{ company_name_data: typed_company, grade: '' },
+  ...values,
+});

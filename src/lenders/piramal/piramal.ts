@@ -1,7 +1,9 @@
 import type { Field, Options } from '../../core/form/field';
 import { isEmpty } from '../../core/form/rules';
-import { openPiramalJourney } from '../../core/lead/piramalJourney';
+import type { Reply } from '../../core/http/createApiThunk';
+import { piramalJourney } from '../../core/lead/piramalJourney';
 import type { LenderFormField } from '../../core/records/lenderFormField';
+import type { SaveReply } from '../../core/requests/lenderForms';
 import type { PiramalHandOver } from '../../core/requests/lenders/piramal';
 import { textOf } from '../../core/text/words';
 import { bureauConsent } from '../applicant';
@@ -37,10 +39,13 @@ const asked = ['text', 'number', 'dropdownSelect'];
 const isAsked = ({ type = '', value, is_required }: LenderFormField) =>
   type === 'radio' || (isEmpty(value) && (asked.includes(type) || is_required));
 
-function toField(field: Field, question?: LenderFormField): Field {
-  if (!question) return field;
+/** He takes a pin code as it is typed, without its place. */
+const plain = { kind: 'number', maxLength: 6, cityName: undefined, stateName: undefined } satisfies Partial<Field>;
+
+function toField(field: Field, question: LenderFormField): Field {
   return {
     ...field,
+    ...(field.kind === 'pincode' && plain),
     start: record => {
       const given = field.start?.(record);
       return isEmpty(given) ? record[field.name] : given;
@@ -51,21 +56,25 @@ function toField(field: Field, question?: LenderFormField): Field {
   };
 }
 
+const decisionOf = ({ risk_decision }: Reply<SaveReply>) => textOf(risk_decision).trim();
+
+const isApproved = (reply: Reply<SaveReply>) =>
+  reply.code === 'SUCCESS' && ['OFFER_APPROVED', 'REFER'].includes(decisionOf(reply));
+
 const details = fieldStep<Described>({
   load: loadDescribed,
   fields: about => {
     const { questions = [] } = about.found;
     const isChecked = questions.some(({ is_required }) => is_required === true);
     return [
-      ...describedFields(about, { isDraft: true }).map(field =>
-        toField(
-          field,
-          questions.find(({ name }) => name === field.name),
-        ),
-      ),
+      ...describedFields(about, { isDraft: true }).flatMap(field => {
+        const question = questions.find(({ name }) => name === field.name);
+        return question ? toField(field, question) : [];
+      }),
       ...employerFields(!isChecked),
     ];
   },
+  tellsChoices: true,
   // An answer without a decision leaves the form as it is.
   next: 'step1',
   sends: (about, values, isDraft) => {
@@ -78,13 +87,12 @@ const details = fieldStep<Described>({
       ...answers,
     };
   },
+  opens: (reply, isDraft) => (!isDraft && isApproved(reply) ? piramalJourney(reply as PiramalHandOver) : undefined),
   ends: reply => {
     const number = textOf(reply.leadId);
-    const decision = textOf(reply.risk_decision).trim();
-    if (decision === 'REJECTED') return `Sorry! Application No: ${number} rejected due to internal policy score`;
-    if (reply.code !== 'SUCCESS' || !['OFFER_APPROVED', 'REFER'].includes(decision)) return undefined;
-    openPiramalJourney(reply as PiramalHandOver);
-    return { number };
+    if (decisionOf(reply) === 'REJECTED')
+      return `Sorry! Application No: ${number} rejected due to internal policy score`;
+    return isApproved(reply) ? { number } : undefined;
   },
   refusal: refusalOf,
 });
