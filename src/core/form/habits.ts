@@ -1,13 +1,20 @@
 import { digitsOfMobile } from '../text/mobile';
+import { latinDigits } from '../text/numbers';
 import { capitalizeFirst, capitalizeWord } from '../text/words';
 
 /** What an input does to typed and pasted text: the stored value is what the last habit gives. */
 const habits = {
-  digits: (text: string) => text.replace(/\D/g, ''),
+  digits: (text: string) => latinDigits(text).replace(/\D/g, ''),
   /** What stands behind the point goes: "45,000.00" is not 45 lakh. */
-  whole: (text: string) => text.replace(/(\d)\.\d*\D*$/, '$1').replace(/\D/g, ''),
-  mobile: digitsOfMobile,
-  decimal: (text: string) => text.replace(/[^\d.]/g, '').replace(/(\..*)\./g, '$1'),
+  whole: (text: string) =>
+    latinDigits(text)
+      .replace(/(\d)\.\d*\D*$/, '$1')
+      .replace(/\D/g, ''),
+  mobile: (text: string) => digitsOfMobile(latinDigits(text)),
+  decimal: (text: string) =>
+    latinDigits(text)
+      .replace(/[^\d.]/g, '')
+      .replace(/(\..*)\./g, '$1'),
   capitals: (text: string) => text.toUpperCase(),
   smallLetters: (text: string) => text.toLowerCase(),
   /** What an e-mail address is made of. */

@@ -18,6 +18,7 @@ test('a full field takes no further key, a whole number in place of the last', (
     '9876543299|9876543210': '9876543299',
     '98+91 91234-56780|76543210': '9123456780',
     '987654321|': '987654321',
+    '९१२३४ ५६७८०|': '9123456780',
   };
   for (const [typed, kept] of Object.entries(cases)) expect(type(['mobile'], mobile, typed), typed).toBe(kept);
   expect(type(['mobile'], '', '91987654321|')).toBe('9198765432');

@@ -1,3 +1,6 @@
+/** Keyboards and messages in Hindi may hold "९८२२". */
+export const latinDigits = (text: string) => text.replace(/[०-९]/g, digit => `${digit.charCodeAt(0) - 0x966}`);
+
 /** Made at its first use: on a cheap phone that takes a tenth of a second. */
 const formatter = (options?: Intl.NumberFormatOptions) => {
   let made: Intl.NumberFormat | undefined;

@@ -51,7 +51,7 @@ const look = (texts: Texts) => {
     (key?: string | null) => find(textOf(key)),
     {
       /** Of an answer to be read: "Male" has been chosen from a list, and a firm's name is nobody's to translate. */
-      answer: (given: string) => entry(given) ?? given,
+      answer: (given: unknown) => entry(textOf(given)) ?? textOf(given),
     },
   );
 };

@@ -73,12 +73,8 @@ export default function AddLeadsScreen() {
           )}
         </div>
         <div className="row muted small">
-          <span className="grow">
-            {t('Total Rows Count')} : {rows.total}
-          </span>
-          <span className="grow">
-            {t('Total Error Rows Count')} : {rows.errors}
-          </span>
+          <span className="grow">Total Rows Count : {rows.total}</span>
+          <span className="grow">Total Error Rows Count : {rows.errors}</span>
         </div>
         <CooldownButton
           noTimer

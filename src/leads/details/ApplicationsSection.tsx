@@ -66,7 +66,6 @@ interface LoanApplicationRowProps extends Pick<ApplicationsSectionProps, 'askSta
 function LoanApplicationRow({ application, askStatus, ...about }: LoanApplicationRowProps) {
   const dispatch = useAppDispatch();
   const t = useT();
-  const say = useLabels();
   const { id, icon, lender_name, app_off_status } = application;
   const { label } = applicationStage(application);
   return (
@@ -77,7 +76,7 @@ function LoanApplicationRow({ application, askStatus, ...about }: LoanApplicatio
       channel={applicationMode(app_off_status)}
       notes={rmLines(application).map(line => (
         <span key={line.label} className="muted small">
-          {say(line.label)} {line.value}
+          {t(line.label)} {line.value}
         </span>
       ))}
       reported={reportedLines(application, about).map((line, at) => (
@@ -95,7 +94,7 @@ function LoanApplicationRow({ application, askStatus, ...about }: LoanApplicatio
           disabled={!application.lender_status_last_api_hit_flag}
           onClick={() => askStatus(questionAbout(application))}
         >
-          {t('Get Status')}
+          Get Status
         </button>
       )}
     </Application>
@@ -111,9 +110,8 @@ const questionAbout = ({ lender_name, bank_app_no, product_category_id }: LoanAp
 });
 
 function Reported({ label, value, copy }: Line) {
-  const say = useLabels();
   return (
-    <ReadLine label={say(label)}>
+    <ReadLine label={label}>
       {copy ? (
         <span className="row">
           {value}
@@ -124,10 +122,4 @@ function Reported({ label, value, copy }: Line) {
       )}
     </ReadLine>
   );
-}
-
-/** The words of a label, without its colon, stand in the table of texts. */
-function useLabels() {
-  const t = useT();
-  return (label: string) => label.replace(/^.+?(?= ?:$)/, words => t(words));
 }

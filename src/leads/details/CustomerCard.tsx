@@ -51,7 +51,7 @@ export function CustomerCard({ lead, record, customer, standing, applications }:
       about={
         <>
           {record.category_name && <Icon name="home" size={18} />}
-          {[record.category_name, record.purpose_name].map(textOf).filter(Boolean).map(t.answer).join(' • ')}
+          {[record.category_name, record.purpose_name].map(t.answer).filter(Boolean).join(' • ')}
         </>
       }
       stage={

@@ -163,4 +163,7 @@ export const applications: Texts = {
   'Customer Id': 'ग्राहक आईडी',
   'Sourcing Branch': 'सोर्सिंग शाखा',
   'Sourcing Channel': 'सोर्सिंग चैनल',
+  "Father's Name": 'पिता का नाम',
+  'Working There Since': 'वहाँ कब से काम करते हैं',
+  Employment: 'रोज़गार',
 };

@@ -88,7 +88,6 @@ export const bureau: Texts = {
   'Your Bureau consent has been successfully revoked.': 'आपकी ब्यूरो सहमति वापस ले ली गई है।',
   'Please enter the OTP on the request screen to complete the authententication, We have sent on mobile no.':
     'सत्यापन पूरा करने के लिए वह OTP डालें जो इस मोबाइल नंबर पर भेजा गया है:',
-  'Control Number': 'कंट्रोल नंबर',
   'Contact our support desk': 'हमारे सपोर्ट डेस्क से संपर्क करें',
   'We review your request promptly.': 'हम आपका अनुरोध जल्द देखते हैं।',
   'Escalation Matrix': 'शिकायत आगे ले जाने का क्रम',

@@ -143,6 +143,7 @@ export const common: Texts = {
   '… (as per PAN)': '… (PAN के अनुसार)',
   '… (in months)': '… (महीनों में)',
   '… (in years)': '… (साल में)',
+  'Applicant …': 'आवेदक: …',
   'Co-Applicant …': 'सह-आवेदक: …',
   'Co Applicant …': 'सह-आवेदक: …',
   '…*': '…*',
@@ -193,8 +194,6 @@ export const common: Texts = {
   'JPG/JPEG, PNG and PDF files': 'JPG/JPEG, PNG और PDF फ़ाइलें',
   'JPG/JPEG and PNG files': 'JPG/JPEG और PNG फ़ाइलें',
   'PDF files': 'PDF फ़ाइलें',
-  'Do you want to allocate this lead to Pelto Manager or fulfill loan application journey?':
-    'यह लीड Pelto मैनेजर को सौंपनी है या लोन आवेदन खुद पूरा करना है?',
   'Are you sure you want to allocate selected DMA to': 'क्या आप वाकई चुने हुए DMA इन्हें सौंपना चाहते हैं:',
   'Created By': 'बनाने वाले',
   'Nothing was copied': 'कॉपी नहीं हो सका',
@@ -208,4 +207,19 @@ export const common: Texts = {
   Transaction: 'लेन-देन',
   'The options have not loaded yet': 'विकल्प अभी नहीं खुले हैं',
   Region: 'इलाका',
+
+  // What servers answer most
+  Success: 'हो गया',
+  'Please try again': 'कृपया फिर कोशिश करें',
+  'Please try later': 'कृपया बाद में कोशिश करें',
+  'Updated successfully': 'अपडेट हो गया',
+  'Details saved successfully': 'जानकारी सेव हो गई',
+  'Status updated successfully': 'स्थिति बदल गई',
+  'File uploaded successfully': 'फ़ाइल अपलोड हो गई',
+  'OTP verified successfully': 'OTP सत्यापित हो गया',
+  'OTP sent to your email address': 'आपके ईमेल पर OTP भेजा गया है',
+  'Email verified successfully': 'ईमेल सत्यापित हो गया है',
+  'Lead created successfully': 'लीड बन गई',
+  'Lead updated successfully': 'लीड अपडेट हो गई',
+  'This link has expired.': 'इस लिंक की समय-सीमा समाप्त हो गई है।',
 };

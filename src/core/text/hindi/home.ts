@@ -177,7 +177,4 @@ export const home: Texts = {
   Telecaller: 'टेलीकॉलर',
   'City Names': 'शहर',
   Proprietor: 'मालिक',
-  'Scan PAN': 'PAN स्कैन करें',
-  'Scan Aadhar': 'आधार स्कैन करें',
-  'Scan Cheque': 'चेक स्कैन करें',
 };

@@ -31,7 +31,7 @@ export const kyc: Texts = {
   'GST No. Should Be 22AAAAA0000A1Z5 Format.': 'GST नंबर 22AAAAA0000A1Z5 जैसा होना चाहिए।',
   'Uploaded file is invalid. Only JPG/JPEG and PNG files are allowed.':
     'यह फ़ाइल नहीं ली जा सकती। सिर्फ़ JPG/JPEG और PNG फ़ाइलें चलेंगी।',
-  'Registered As': 'रजिस्ट्रेशन:',
+  'Registered As': 'रजिस्ट्रेशन',
   'Current Residential Address': 'घर का मौजूदा पता',
   'Permanent Residential Address': 'घर का स्थायी पता',
   'Office Address': 'ऑफ़िस का पता',

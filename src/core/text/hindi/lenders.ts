@@ -337,7 +337,6 @@ export const lenders: Texts = {
   'Income Documents & Bank Statements': 'आय के दस्तावेज़ और बैंक स्टेटमेंट',
 
   // What else lenders say and ask
-  'Lender specific form not created': 'इस लेंडर का फ़ॉर्म अभी नहीं है',
   'Connect with Bank or GST': 'बैंक या GST से जोड़ें',
   'Application submitted successfully': 'आवेदन जमा हो गया है',
   'In Business Since': 'कारोबार कब से है',

@@ -114,4 +114,10 @@ export const realestate: Texts = {
   Typology: 'घर का आकार',
   'Passback if Any': 'पासबैक, अगर हो',
   'Closed Lost': 'नहीं बिका',
+  'New Lead': 'नई लीड',
+  Draft: 'ड्राफ़्ट',
+  Booked: 'बुक हुई',
+  Revisit: 'फिर से विज़िट',
+  'Token Received': 'टोकन मिला',
+  Negotiation: 'मोलभाव',
 };

@@ -195,7 +195,6 @@ export const teams: Texts = {
   'Aadhar Front Document': 'आधार, आगे का हिस्सा',
   'Aadhar Back Document': 'आधार, पीछे का हिस्सा',
   'Please contact Vantisel team at': 'कृपया Vantisel टीम से संपर्क करें:',
-  'Need Professional Email ID.': 'कृपया ऑफ़िस की ईमेल आईडी डालें',
   'Aadhaar Card': 'आधार कार्ड',
   'PAN Card': 'PAN कार्ड',
   Subproduct: 'सब-प्रोडक्ट',

@@ -37,7 +37,7 @@ export function CustomDropdown(props: CustomDropdownProps) {
   const closed = useEffectEvent(() => trigger?.());
   useEffect(() => (open ? () => closed() : undefined), [open]);
 
-  const chosen = list.data.filter(item => item.checked).map(item => item.value);
+  const chosen = list.data.filter(item => item.checked).map(item => t.answer(item.value));
   const text = title2 ?? (chosen.join(',') || title);
 
   return (
@@ -57,7 +57,7 @@ export function CustomDropdown(props: CustomDropdownProps) {
         >
           <span className="grow">
             {text !== title && <small>{t(title)}</small>}
-            <span className={text === title ? 'muted' : ''}>{t(text)}</span>
+            <span className={text === title ? 'muted' : ''}>{text === title ? t(title) : t.answer(text)}</span>
           </span>
           <Icon name="down" size={20} />
         </button>

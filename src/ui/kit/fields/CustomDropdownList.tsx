@@ -48,7 +48,7 @@ export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close,
   const [search, setSearch] = useState({ text: '', round: 0 });
   const wanted = search.text.toLowerCase();
   // Found by what it reads as, and by the English that is on the papers.
-  const reads = ({ value }: CustomDropdownItem) => `${textOf(value)}\n${t.answer(textOf(value))}`.toLowerCase();
+  const reads = ({ value }: CustomDropdownItem) => `${textOf(value)}\n${t.answer(value)}`.toLowerCase();
   const rows = wanted ? data.filter(item => reads(item).includes(wanted)) : data;
 
   const find = (text: string) => {
@@ -86,7 +86,7 @@ export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close,
         {item =>
           isCheckbox ? (
             <CheckboxField className="picker-row" isChecked={item.checked} onChange={() => tick(item)}>
-              {t.answer(textOf(item.value))}
+              {item.value}
             </CheckboxField>
           ) : (
             <button
@@ -97,8 +97,8 @@ export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close,
             >
               {isSearch && <InitialAvatar value={item.value} width={32} height={32} fontSize={16} />}
               <span className="grow">
-                {t.answer(textOf(item.value))}
-                {item.note && <small>{t.answer(textOf(item.note))}</small>}
+                {t.answer(item.value)}
+                {item.note && <small>{t.answer(item.note)}</small>}
               </span>
               {item.checked && <Icon name="check" size={20} />}
             </button>
