@@ -2,13 +2,23 @@ import { type More, textField } from '../core/form/blocks/text';
 import { matches, maxLength } from '../core/form/rules';
 import { Regex } from '../core/tables/patterns';
 
+interface NameMore extends More {
+  /** What it may consist of, where that is not letters alone. */
+  letters?: RegExp;
+}
+
 /** One of a person's names; `called` is what its errors call it. */
-export const nameField = (name: string, label: string, called: string, more?: More) =>
+export const nameField = (
+  name: string,
+  label: string,
+  called: string,
+  { letters = Regex.ALLOWONLYCHAR, ...more }: NameMore = {},
+) =>
   textField(name, label, {
     missing: `${called} is Required.`,
     formats: [
       maxLength(100, `${called} should not be more than 100`),
-      matches(Regex.ALLOWONLYCHAR, more?.wrong ?? 'Please Enter Valid Input.'),
+      matches(letters, more.wrong ?? 'Please Enter Valid Input.'),
     ],
     ...more,
   });

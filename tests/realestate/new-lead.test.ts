@@ -164,3 +164,32 @@ test('without a property a lead is a draft, and a refused one keeps what was typ
   await page.goBack();
   await expect(field(page, 'Customer Mobile Number *')).toHaveValue('');
 });
+
+test('a lead can be completed as soon as it is confirmed, whatever its customer is called', async ({
+  page,
+  sandbox,
+}) => {
+  await begin(page, '9822012347');
+  await pick(page, 'Property City *', 'Pune');
+  await pick(page, 'Property Name', 'Sahyadri Heights');
+  await button(page, 'Channel Partners').click();
+  await button(page, 'Proceed').click();
+  await fillInCustomer(page);
+  await field(page, 'Last Name (as per Aadhaar) *').fill("D'Cruz-Pinto");
+  await field(page, 'Pin Code *').fill('411001');
+  await expect(field(page, 'City')).toHaveValue('Pune');
+  await button(page, 'Create Lead').click();
+  await field(page, 'OTP 1').fill('1234');
+  await button(page, 'Verify').click();
+  await section(page, 'Basic Info');
+
+  // No save takes the confirmation back.
+  await button(page, 'Property Details').click();
+  await button(page, 'Update').click();
+  await section(page, 'Permanent Address Details');
+  expect((await bodiesTo(sandbox, 'realestate/updateapplicationdetails'))[0]).toMatchObject({ appStatusId: 18 });
+  await button(page, 'Basic Details').click();
+  await button(page, 'Update').click();
+  await section(page, 'Property Details');
+  expect((await bodiesTo(sandbox, 'realestate/updatebasicdetails'))[0]).toMatchObject({ lastName: "D'Cruz-Pinto" });
+});

@@ -11,6 +11,8 @@ export const Regex = {
   ACCOUNTNO: /^[a-z\d]+$/i,
 
   ALLOWONLYCHAR: /^[a-z]+$/i,
+  /** One name as people write it: "D'Cruz", "Rao-Patil", "K.". Phones type a curved apostrophe. */
+  NAME: /^[a-z][a-z.'’-]*$/i,
   /** The name on a PAN card. */
   PANVAL: /^[a-z\s]+$/i,
   FULLNAME: /^[a-z ]*$/i,

@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, thenHere } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
@@ -7,13 +7,15 @@ import { CustomerOtp } from '../../modules/CustomerOtp';
 import { useRecord } from '../../modules/record';
 import { toLeads } from '../handOver';
 import { applicationInHand } from '../inHand';
+import { reloadLead } from '../reloadLead';
 
 export default function RealEstateOtpScreen() {
   const { leadMaster, basicDetails } = useRecord(applicationInHand);
   const { leadId } = leadMaster;
-  const verify = async (otp: string) => {
-    const reply = await ask(verifyRealEstateOtp, { data: { otp, leadId } });
-    if (reply) go(paths.realEstateApplication);
+  const confirm = async (otp: string) => {
+    const reply = await ask(verifyRealEstateOtp, { data: { otp, leadId }, anywhere: true });
+    // It stands elsewhere now: saved with its old status, it would go back there.
+    if (reply) await reloadLead();
     return Boolean(reply);
   };
   return (
@@ -22,7 +24,7 @@ export default function RealEstateOtpScreen() {
       send={sendRealEstateOtp}
       about={{ leadId }}
       wait={59}
-      verify={verify}
+      verify={otp => thenHere(confirm(otp), () => go(paths.realEstateApplication))}
       back={() => toLeads()}
     />
   );

@@ -1,8 +1,6 @@
 import type { Values } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
 import type { RealEstateLead } from '../../core/records/realEstate';
 import {
-  getRealEstateLead,
   savePropertyDetails,
   saveRealEstateAddress,
   saveRealEstateBasicDetails,
@@ -15,7 +13,7 @@ import { application } from '../fields/application';
 import { basicDetails } from '../fields/basicDetails';
 import { occupation } from '../fields/occupation';
 import { applicationInHand } from '../inHand';
-import { leadIn } from '../lead';
+import { reloadLead } from '../reloadLead';
 
 /** Each name is an address below the editor's own. */
 const plans: SectionPlan[] = [
@@ -58,14 +56,6 @@ const kept = [
 /** After their save the server may know more than it was told. */
 const changingOthers = ['basic', 'property', 'address/curaddress'];
 
-async function reload() {
-  const asked = applicationInHand.get();
-  const data = { leadId: null, applicationId: asked?.applicationMaster.applicationId };
-  const reply = await ask(getRealEstateLead, { data, loader: false, anywhere: true });
-  // What was saved or opened meanwhile is newer.
-  if (reply?.data && applicationInHand.get() === asked) applicationInHand.set(leadIn(reply.data));
-}
-
 export function leadSections(lead: RealEstateLead): Section[] {
   const { profileId } = lead.leadMaster;
   const owned = plans.map(plan => ({
@@ -77,7 +67,7 @@ export function leadSections(lead: RealEstateLead): Section[] {
     ...section,
     async save(values: Values) {
       const saved = await section.save(values);
-      if (saved && changingOthers.includes(section.name)) reload();
+      if (saved && changingOthers.includes(section.name)) reloadLead({ loader: false });
       return saved;
     },
   }));

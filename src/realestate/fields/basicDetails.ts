@@ -37,14 +37,18 @@ export const newCustomer = realEstateFields([
   textField('state', 'State', { readOnly: true }),
 ]);
 
+/** As its lead was created with it. */
+const letters = Regex.NAME;
+
 /** The same once he is known: his number is the lead's own. */
 export const basicDetails = realEstateFields([
-  nameField('firstName', labels.firstName, 'First Name'),
+  nameField('firstName', labels.firstName, 'First Name', { letters }),
   nameField('middleName', labels.middleName, 'Middle Name', {
+    letters,
     optional: true,
     wrong: 'Please Enter Valid Middle Name',
   }),
-  nameField('lastName', labels.lastName, 'Last Name'),
+  nameField('lastName', labels.lastName, 'Last Name', { letters }),
   gender('Please select Gender'),
   panField('pan', 'PAN', { optional: true }),
   birthDate,
