@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { flushSync } from 'react-dom';
+import { whileHere } from '../../core/address';
 import { showToast } from '../../core/page/toast';
 import type { InsuranceApplication } from '../../core/records/insurance';
 import { insurancePurpose } from '../../core/tables/insurance';
@@ -28,6 +29,12 @@ interface ApplicationEditorProps {
   readOnly?: boolean;
   /** Hands the application on. By then all that was typed is saved. */
   submit: () => void;
+}
+
+/** One after the other, up to the first that is refused. */
+async function saveAll(sections: readonly OpenSection[]): Promise<{ refused?: OpenSection }> {
+  for (const section of sections) if (!(await saveSection(section))) return { refused: section };
+  return {};
 }
 
 const usePersonSections = (who: Who, application: InsuranceApplication) =>
@@ -77,8 +84,9 @@ export function ApplicationEditor({ path, hasDocuments, readOnly, submit }: Appl
       show(first);
       return showToast({ type: 'error', message: t('Please update these details first'), isDismiss: true });
     }
-    for (const policy of unsaved) if (!(await saveSection(policy))) return show(policy);
-    submit();
+    const saved = await whileHere(saveAll(unsaved));
+    if (saved?.refused) show(saved.refused);
+    else if (saved) submit();
   };
 
   const choice = isCouple && <PersonChoice people={people} chosen={who} onChange={openPerson} />;
