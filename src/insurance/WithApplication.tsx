@@ -1,26 +1,49 @@
 import type { ReactNode } from 'react';
+import { useSignal } from '../core/base/signal';
 import { cameByLink } from '../core/lead/customerPage';
 import { paths } from '../core/paths';
+import type { Id } from '../core/records/common';
 import { useAppSelector } from '../core/store/store';
 import { WithRecord } from '../modules/WithRecord';
+import { Page } from '../ui/kit/page/Page';
+import { Awaited } from '../ui/screens/Awaited';
+import { useAnswer } from '../ui/screens/useReply';
 import { applicationInHand } from './applicationInHand';
+import { loadApplication } from './loadApplication';
 import { newLead } from './newLead';
 
 interface WrapProps {
   children: ReactNode;
 }
 
-/** For the `wrap` of a route. */
-export const WithApplication = ({ children }: WrapProps) => (
-  <WithRecord record={applicationInHand}>{children}</WithRecord>
-);
+/** A customer who came by a link has no list of leads. The link has told what he wants: there he enters his number again. */
+const useExit = () => (useAppSelector(cameByLink) ? paths.insuranceManagerSelection : undefined);
 
-/** A customer's link has told what he wants: after a reload he only enters his number again. */
-export function WithNewLead({ children }: WrapProps) {
-  const exit = useAppSelector(cameByLink) ? paths.insuranceManagerSelection : undefined;
+/** For the `wrap` of a route. */
+export function WithApplication({ children }: WrapProps) {
+  const exit = useExit();
+  const begun = useAppSelector(({ lead }) => lead.leadFlowData?.insuranceApplicationId);
+  const isHere = Boolean(useSignal(applicationInHand));
+  if (exit && begun && !isHere) return <Found id={begun} />;
   return (
-    <WithRecord record={newLead} exit={exit}>
+    <WithRecord record={applicationInHand} exit={exit}>
       {children}
     </WithRecord>
   );
 }
+
+/** After a reload the customer's application is fetched: nothing else leads him back to it. */
+function Found({ id }: { id: Id }) {
+  const answer = useAnswer(String(id), () => loadApplication(id));
+  return (
+    <Page>
+      <Awaited answer={answer}>{() => null}</Awaited>
+    </Page>
+  );
+}
+
+export const WithNewLead = ({ children }: WrapProps) => (
+  <WithRecord record={newLead} exit={useExit()}>
+    {children}
+  </WithRecord>
+);

@@ -1,3 +1,4 @@
+import { serviceLink } from '../../sandbox/demo/messages';
 import { expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
 
 const shown = (page: Page) => page.locator('.screen.shown');
@@ -212,17 +213,20 @@ test('a lead that is always for oneself asks for nobody else, the next one does,
   await expect(page).toHaveURL('/dashboard/lead');
 });
 
+/** From a lead to its application. */
+async function resume(page: Page, id: number) {
+  await signIn(page, 'IFA');
+  await page.goto('/dashboard/lead');
+  await page.evaluate(state => history.replaceState({ position: 0, state }, '', '/insurance-lead-details'), { id });
+  await page.reload();
+  await button(page, 'Proceed').click();
+}
+
 test('an application that was sent back is complete as long as nothing is typed, and goes on to its documents', async ({
   page,
   sandbox,
 }) => {
-  await signIn(page, 'IFA');
-  await page.goto('/dashboard/lead');
-  await page.evaluate(state => history.replaceState({ position: 0, state }, '', '/insurance-lead-details'), {
-    id: 6011,
-  });
-  await page.reload();
-  await button(page, 'Proceed').click();
+  await resume(page, 6011);
   await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue('Kiran');
 
   // Another pin code has another city; a copied one brings its own.
@@ -298,4 +302,43 @@ test('a family floater keeps what is typed of a member, and a pin code without a
   await page.goBack();
   await button(page, 'Proceed').click();
   await expect(page).toHaveURL('/insurerlist');
+});
+
+test('whoever leaves while his policy is saved stays where he went, and his application with him', async ({
+  page,
+  sandbox,
+}) => {
+  await resume(page, 6011);
+  await button(page, 'Assured Details').click();
+  await button(page, 'Existing Policy Details').click();
+  await field(page, 'Plan Name').fill('Jeevan');
+  await sandbox.reply({
+    ...{ backend: 'insurance', method: 'PUT', path: 'insurance/updateexistingdetailstemp', delay: 1500 },
+    body: { status: true, code: 200 },
+  });
+  const saved = page.waitForResponse('**/updateexistingdetailstemp');
+  await button(page, 'Proceed').click();
+  await page.goBack();
+  await saved;
+  await button(page, 'See Profile for More Details').click();
+  await expect(page).toHaveURL('/insurance-lead-about');
+  expect(await sandbox.received('insurance/updateapplicationstatus')).toEqual([]);
+});
+
+test('a customer who came by a link goes on with his application after a reload', async ({ page, sandbox }) => {
+  await page.goto(serviceLink('product_id=2&product_category_id=21&category_purpose_id=48'));
+  await create(page, '9876555555', 'Self');
+  await button(page, 'Family Details').click();
+  await button(page, 'Single').click();
+  for (const label of names) await field(page, label).fill('Asha');
+  await button(page, 'Update').click();
+  await expect(shown(page).getByRole('heading', { name: 'Permanent Address Details' })).toBeVisible();
+
+  await sandbox.reply({ backend: 'insurance', path: 'insurance/getapplicationdetails', drop: true });
+  await page.reload();
+  await button(page, 'Try again').click();
+  await expect(field(page, 'Mobile Number')).toHaveValue('9876555555');
+  await expect(page).toHaveURL('/ifainsurance/tabs/proposer');
+  await button(page, 'Family Details').click();
+  await expect(field(page, 'Father First Name *')).toHaveValue('Asha');
 });

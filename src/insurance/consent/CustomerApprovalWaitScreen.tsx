@@ -8,7 +8,7 @@ import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { applicationInHand } from '../applicationInHand';
-import { reloadApplication } from '../reloadApplication';
+import { loadApplication } from '../loadApplication';
 import { routeByApplicationStatus } from '../routeByApplicationStatus';
 import { useStretch } from '../useStretch';
 import { shareConsent } from './shareConsent';
@@ -20,7 +20,7 @@ export default function CustomerApprovalWaitScreen() {
   const application = useRecord(applicationInHand);
   useStretch('consent');
   const goOn = async () => {
-    const known = await reloadApplication();
+    const known = await loadApplication();
     if (!known) return;
     if (Number(known.applicationMaster.statusId) === InsuranceLeadStatusIds.APPLICATION_FULFILLMENT)
       routeByApplicationStatus(known);

@@ -7,7 +7,7 @@ import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
 import { CustomerOtp } from '../../modules/CustomerOtp';
 import { useRecord } from '../../modules/record';
 import { applicationInHand } from '../applicationInHand';
-import { reloadApplication } from '../reloadApplication';
+import { loadApplication } from '../loadApplication';
 import { useStretch } from '../useStretch';
 import { consentMobile } from './shareConsent';
 
@@ -29,7 +29,7 @@ export default function InsurerOtpVerificationScreen() {
       statusId: InsuranceLeadStatusIds.APPLICATION_FULFILLMENT,
       veribymoboremail: 'mobile',
     };
-    if (!(await ask(recordConsent, { data: consent })) || !(await reloadApplication())) return false;
+    if (!(await ask(recordConsent, { data: consent })) || !(await loadApplication())) return false;
     go(paths.insuranceDocumentUpload);
     return true;
   };

@@ -17,9 +17,9 @@ import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
 import { applicationInHand } from '../applicationInHand';
+import { loadApplication } from '../loadApplication';
 import { showMessage } from '../messages/showMessage';
 import { moveApplication, movePolicies } from '../moveOn';
-import { reloadApplication } from '../reloadApplication';
 import { useStretch } from '../useStretch';
 import { ProposalDetails } from './ProposalDetails';
 import { RejectSheet } from './RejectSheet';
@@ -64,7 +64,7 @@ export default function ProposalReviewScreen() {
   };
 
   const update = async () => {
-    if (await reloadApplication()) go(paths.dmaCoordApplication);
+    if (await loadApplication()) go(paths.dmaCoordApplication);
   };
 
   return (

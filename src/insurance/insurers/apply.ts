@@ -5,8 +5,8 @@ import type { InsuranceApplication } from '../../core/records/insurance';
 import { addPolicies } from '../../core/requests/modules/insurers';
 import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
 import { applicationInHand } from '../applicationInHand';
+import { loadApplication } from '../loadApplication';
 import { moveApplication } from '../moveOn';
-import { reloadApplication } from '../reloadApplication';
 import { type Insurer, newPolicy, withoutPolicy } from './insurers';
 
 /** The application whose last attempt failed: a reply that was lost on its way may have told of new policies. */
@@ -15,7 +15,7 @@ let unsure: Id | undefined;
 /** Makes a policy for each insurer that has none yet, then asks for the customer's consent. Gives whether both have worked. */
 export async function apply(inHand: InsuranceApplication, insurers: readonly Insurer[]) {
   const { applicationId } = inHand.applicationMaster;
-  const application = unsure === applicationId ? await reloadApplication() : inHand;
+  const application = unsure === applicationId ? await loadApplication() : inHand;
   if (!application) return false;
   unsure = applicationId;
   const policies = withoutPolicy(insurers, rowsIn(application.policyMaster)).map(insurer =>

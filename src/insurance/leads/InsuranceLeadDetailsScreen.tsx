@@ -1,12 +1,10 @@
 import { go } from '../../core/address';
 import { inShell } from '../../core/device/shell';
-import { ask } from '../../core/http/ask';
 import { InsuranceAuthContext } from '../../core/http/moduleAuth';
 import { rowsIn } from '../../core/http/rowsIn';
 import { copyNumber } from '../../core/lead/copyNumber';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
-import { getInsuranceApplication } from '../../core/requests/modules/insurance';
 import {
   addInsuranceComment,
   getInsuranceActivities,
@@ -25,7 +23,7 @@ import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { useHere } from '../../ui/screens/ScreenStack';
 import { useReply } from '../../ui/screens/useReply';
-import { applicationInHand } from '../applicationInHand';
+import { loadApplication } from '../loadApplication';
 import { routeByApplicationStatus } from '../routeByApplicationStatus';
 import { insuranceLead, rightsIn } from './insuranceLeads';
 import { PoliciesSection } from './PoliciesSection';
@@ -64,10 +62,8 @@ function LeadPage({ id, labelName }: Opened & { id: Id }) {
   };
 
   const proceed = async () => {
-    const application = (await ask(getInsuranceApplication, { data: { applicationId: id }, refusals: true }))?.data;
-    if (!application?.applicationMaster) return;
-    applicationInHand.set(application);
-    routeByApplicationStatus(application);
+    const application = await loadApplication(id);
+    if (application) routeByApplicationStatus(application);
   };
 
   return (
