@@ -1,7 +1,6 @@
-import { createApiThunk } from '../../http/createApiThunk';
-import { insurance } from '../../http/moduleMethods';
 import type { Id } from '../../records/common';
 import type { InsuranceApplication } from '../../records/insurance';
+import { insuranceRow as row, saved } from './rows';
 
 export interface NewInsuranceLead {
   insuranceTypeId: Id;
@@ -17,54 +16,17 @@ export interface NewInsuranceLead {
   subSource?: string;
 }
 
-export const generateInsuranceLead = createApiThunk<{ data?: InsuranceApplication }>(
-  'insurance/generate-lead',
-  insurance('POST'),
-  'insurance/generate_lead',
-);
+type Found = { data?: InsuranceApplication };
+
+export const generateInsuranceLead = row<Found>('generate-lead', 'POST', 'generate_lead');
 /** With `applicationId`: the whole application. */
-export const getInsuranceApplication = createApiThunk<{ data?: InsuranceApplication }>(
-  'insurance/get-application',
-  insurance('POST'),
-  'insurance/getapplicationdetails',
-);
+export const getInsuranceApplication = row<Found>('get-application', 'POST', 'getapplicationdetails');
 /** With `applicationId`, `statusId` and, where a status asks for them, the addresses as `email`. */
-export const updateInsuranceStatus = createApiThunk(
-  'insurance/update-status',
-  insurance('PUT'),
-  'insurance/updateapplicationstatus',
-);
+export const updateInsuranceStatus = row('update-status', 'PUT', 'updateapplicationstatus');
 
-/** One section of a person, by its own `id` and the person's `profileId`. */
-const saved = { toasts: 'all' } as const;
-
-export const saveInsuranceBasicDetails = createApiThunk(
-  'insurance/save-basic-details',
-  insurance('PUT'),
-  'insurance/updatebasicdetailstemp',
-  saved,
-);
-export const saveInsuranceFamilyDetails = createApiThunk(
-  'insurance/save-family-details',
-  insurance('PUT'),
-  'insurance/updatefamilydetailstemp',
-  saved,
-);
-export const saveInsuranceAddress = createApiThunk(
-  'insurance/save-address',
-  insurance('PUT'),
-  'insurance/updateaddressdetailstemp',
-  saved,
-);
-export const saveInsuranceOccupation = createApiThunk(
-  'insurance/save-occupation',
-  insurance('POST'),
-  'insurance/occupationdetailstemp',
-  saved,
-);
-export const saveExistingPolicy = createApiThunk(
-  'insurance/save-existing-policy',
-  insurance('PUT'),
-  'insurance/updateexistingdetailstemp',
-  saved,
-);
+// One section of a person, by its own `id` and the person's `profileId`
+export const saveInsuranceBasicDetails = row('save-basic-details', 'PUT', 'updatebasicdetailstemp', saved);
+export const saveInsuranceFamilyDetails = row('save-family-details', 'PUT', 'updatefamilydetailstemp', saved);
+export const saveInsuranceAddress = row('save-address', 'PUT', 'updateaddressdetailstemp', saved);
+export const saveInsuranceOccupation = row('save-occupation', 'POST', 'occupationdetailstemp', saved);
+export const saveExistingPolicy = row('save-existing-policy', 'PUT', 'updateexistingdetailstemp', saved);

@@ -1,10 +1,11 @@
 import { createApiThunk } from '../../http/createApiThunk';
-import { insurance, insuranceAtCrm } from '../../http/moduleMethods';
+import { insuranceAtCrm } from '../../http/moduleMethods';
 import type { ApplicationDocument } from '../../records/applicationDocument';
 import type { Fields, Id, Option, PersonName } from '../../records/common';
 import type { ActivityEntry, CommentEntry, NextStageRow } from '../../records/history';
 import type { InsurancePolicy } from '../../records/insurance';
 import type { City } from '../lookups';
+import { insuranceRow as row } from './rows';
 
 /** One of a list. */
 export interface InsuranceLeadRow extends PersonName {
@@ -22,17 +23,9 @@ export interface InsuranceLeadRow extends PersonName {
 }
 
 /** Ten at a time, by "?pageId=1&pageSize=10". */
-export const getInsuranceLeads = createApiThunk<{ data: InsuranceLeadRow[] }>(
-  'insurance/leads',
-  insurance('POST'),
-  'insurance/dashboardleadlist',
-);
+export const getInsuranceLeads = row<{ data: InsuranceLeadRow[] }>('leads', 'POST', 'dashboardleadlist');
 /** All at once, for central operations. */
-export const getAllInsuranceLeads = createApiThunk<{ data: InsuranceLeadRow[] }>(
-  'insurance/all-leads',
-  insurance('POST'),
-  'insurance/dashboardleadlisting',
-);
+export const getAllInsuranceLeads = row<{ data: InsuranceLeadRow[] }>('all-leads', 'POST', 'dashboardleadlisting');
 
 /** A city that is `checked` is no choice. */
 export const getInsuranceCities = createApiThunk<{ data: (City & { checked?: boolean })[] }>(
@@ -45,11 +38,7 @@ interface FilterLists {
   list?: { purposeName?: string; display_name?: string }[];
   lender?: { id?: Id; name?: string }[];
 }
-export const getInsuranceFilters = createApiThunk<FilterLists>(
-  'insurance/filters',
-  insurance('POST'),
-  'insurance/lenderstatuslist',
-);
+export const getInsuranceFilters = row<FilterLists>('filters', 'POST', 'lenderstatuslist');
 
 /** What the pages of a lead say of it. */
 export interface InsuranceLead extends PersonName {
@@ -86,8 +75,7 @@ export interface InsurerApplication {
 }
 
 /** About the lead whose `applicationId` the body holds. */
-const ofLead = <Data>(type: string, path: string) =>
-  createApiThunk<{ data?: Data }>(`insurance/${type}`, insurance('POST'), `insurance/${path}`);
+const ofLead = <Data>(name: string, path: string) => row<{ data?: Data }>(name, 'POST', path);
 
 export const getInsuranceLead = ofLead<InsuranceLead>('lead', 'leaddata');
 export const getInsuranceActivities = ofLead<ActivityEntry[]>('activities', 'getactivity');
@@ -103,24 +91,13 @@ export const getPolicyDocuments = ofLead<{ documentMasters?: Partial<Application
   'getallpolicydetails',
 );
 /** To be read, field by field under the server's own names. */
-export const getPolicy = createApiThunk<{ data?: Fields }>(
-  'insurance/policy',
-  insurance('POST'),
-  'insurance/getpolicy',
-  {
-    keepsNulls: true,
-  },
-);
+export const getPolicy = row<{ data?: Fields }>('policy', 'POST', 'getpolicy', { keepsNulls: true });
 
 /** A list of policies, each whole. */
-export const updatePolicies = createApiThunk('insurance/update-policies', insurance('PUT'), 'insurance/updatepolicy');
+export const updatePolicies = row('update-policies', 'PUT', 'updatepolicy');
 
 /** With the `role` that asks, the `current_status`, and "POL" or "APP" as `entity`. */
-export const getNextInsuranceStatuses = createApiThunk<{ data?: NextStageRow[] }>(
-  'insurance/next-statuses',
-  insurance('POST'),
-  'insurance/statusflow',
-);
+export const getNextInsuranceStatuses = row<{ data?: NextStageRow[] }>('next-statuses', 'POST', 'statusflow');
 
 /** Of central operations. */
 export const getInsuranceExecutives = createApiThunk<{ central_exec_list?: Option[] }>(

@@ -1,20 +1,11 @@
-import { createApiThunk } from '../../http/createApiThunk';
-import { insurance } from '../../http/moduleMethods';
 import type { InsurancePolicy, OfferedInsurer } from '../../records/insurance';
+import { insuranceRow as row } from './rows';
 
 /** Those that may take the application whose `applicationId` the body holds. */
-export const getInsurers = createApiThunk<{ data?: OfferedInsurer[] }>(
-  'insurance/offered-insurers',
-  insurance('POST'),
-  'insurance/allinsurancelenderlist',
-);
+export const getInsurers = row<{ data?: OfferedInsurer[] }>('offered-insurers', 'POST', 'allinsurancelenderlist');
 
 /** A list of new ones, one for each chosen insurer. */
-export const addPolicies = createApiThunk<{ data?: InsurancePolicy[] }>(
-  'insurance/add-policies',
-  insurance('POST'),
-  'insurance/addpolicy',
-);
+export const addPolicies = row<{ data?: InsurancePolicy[] }>('add-policies', 'POST', 'addpolicy');
 
 /** An application as its coordinator reads it. */
 export interface Proposal {
@@ -29,8 +20,4 @@ export interface Proposal {
   }[];
 }
 
-export const getProposal = createApiThunk<{ data?: Proposal }>(
-  'insurance/proposal',
-  insurance('POST'),
-  'insurance/displayApplicationDetails',
-);
+export const getProposal = row<{ data?: Proposal }>('proposal', 'POST', 'displayApplicationDetails');

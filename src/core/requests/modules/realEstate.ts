@@ -1,20 +1,7 @@
-import { createApiThunk } from '../../http/createApiThunk';
-import { realEstate } from '../../http/moduleMethods';
 import type { Id } from '../../records/common';
 import type { NextStageRow } from '../../records/history';
 import type { RealEstateLeadReply } from '../../records/realEstate';
-
-type Method = Parameters<typeof realEstate>[0];
-
-/** With the server's own words for a success, too. */
-const saved = { toasts: 'all' } as const;
-
-const row = <Payload = unknown>(
-  type: string,
-  method: Method,
-  path: string,
-  options?: Parameters<typeof createApiThunk>[3],
-) => createApiThunk<Payload>(`realestate/${type}`, realEstate(method), `realestate/${path}`, options);
+import { realEstateRow as row, saved } from './rows';
 
 // A lead and its one application
 export const generateRealEstateLead = row<{ data?: RealEstateLeadReply }>('generate-lead', 'POST', 'generate_lead');
