@@ -59,10 +59,13 @@ export async function whileHere<Reply>(reply: Promise<Reply>) {
 }
 
 /** What follows a save, unless the user went elsewhere meanwhile. Gives what the save gave: that counts wherever he is. */
-export async function thenHere<Saved>(saving: Promise<Saved>, next: () => void) {
+export async function thenHere<Saved>(
+  saving: Promise<Saved>,
+  next: (saved: Exclude<Saved, undefined | false>) => void,
+) {
   const asked = place.get();
   const saved = await saving;
-  if (saved && place.get() === asked) next();
+  if (saved && place.get() === asked) next(saved as Exclude<Saved, undefined | false>);
   return saved;
 }
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useId } from 'react';
-import type { Field } from '../core/form/field';
-import type { Values } from '../core/form/rules';
+import { type More, textField } from '../core/form/blocks/text';
+import { exactLength, type Values } from '../core/form/rules';
 import type { RequestRow } from '../core/http/createApiThunk';
 import { rowsIn } from '../core/http/rowsIn';
 import type { Place } from '../core/requests/lookups';
@@ -11,22 +11,27 @@ import { Chip } from '../ui/kit/buttons/Chip';
 import { useReply } from '../ui/screens/useReply';
 import './PostOffices.css';
 
-/**
- * A pin code whose city and state are found by `PostOffices`, which stands below it. Only what the user types or pastes is
- * looked up: a stored or copied address has its city. While one digit is missing, that city stays.
- */
-export const pincodeOfPlace = (field: Omit<Field, 'kind' | 'label'>): Field => ({
-  kind: 'text',
-  label: 'Pin Code *',
-  habits: ['digits'],
-  maxLength: 6,
-  brings: (code): Values => {
-    const { length } = textOf(code);
-    if (length === 5) return { sought: undefined };
-    return { sought: length === 6 ? code : undefined, places: undefined, city: '', state: '' };
-  },
-  ...field,
-});
+/** Only what the user types or pastes is looked up: a stored or copied address has its city. While one digit is missing, it stays. */
+function seek(code: unknown): Values {
+  const { length } = textOf(code);
+  if (length === 5) return { sought: undefined };
+  return { sought: length === 6 ? code : undefined, places: undefined, city: '', state: '' };
+}
+
+const sixDigits = 'Pincode must be 6 digits';
+
+/** A pin code whose city and state are found by `PostOffices`, which stands below it. */
+export const placeFields = ({ missing = 'Pincode is required', optional }: Pick<More, 'missing' | 'optional'> = {}) => [
+  textField('pincode', 'Pin Code *', {
+    missing,
+    formats: [exactLength(6, sixDigits)],
+    habits: ['digits'],
+    maxLength: 6,
+    brings: seek,
+  }),
+  textField('city', 'City', { readOnly: true, optional }),
+  textField('state', 'State', { readOnly: true, optional }),
+];
 
 const nameOf = ({ Region, State }: Place) => `${textOf(Region)}, ${textOf(State)}`;
 

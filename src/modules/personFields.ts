@@ -1,3 +1,4 @@
+import { chipsField, choices } from '../core/form/blocks/choice';
 import { type More, textField } from '../core/form/blocks/text';
 import { matches, maxLength } from '../core/form/rules';
 import { Regex } from '../core/tables/patterns';
@@ -31,3 +32,16 @@ export const mobileField = (name: string, label: string, wrong: string, more?: M
     habits: ['mobile'],
     ...more,
   });
+
+const genders = choices({ male: 'Male', female: 'Female', transgender: 'Transgender' });
+
+export const genderField = (missing = 'Please select Gender') => chipsField('gender', 'Gender *', genders, { missing });
+
+/** Whom a new insurance is for. */
+export const policyHolderField = (more?: More) =>
+  chipsField(
+    'policyProposedFor',
+    'Policy Proposed For *',
+    choices({ self: 'Self', spouse: 'Spouse', children: 'Children', grand_children: 'Grand Children' }),
+    { missing: 'Mandatory Field', ...more },
+  );

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { optionsOf } from '../core/form/blocks/choice';
+import { chipsField, optionsOf } from '../core/form/blocks/choice';
 import { textField } from '../core/form/blocks/text';
 import { realEstateFields } from '../core/form/moduleFields';
 import type { Values } from '../core/form/rules';
@@ -8,7 +8,7 @@ import { url } from '../core/http/url';
 import { getCrossSellOwners } from '../core/requests/modules/lookups';
 import { requestCrossSell } from '../core/requests/modules/realEstate';
 import { ProductTypeIds } from '../core/tables/products';
-import { choices } from '../modules/choices';
+import { policyHolderField } from '../modules/personFields';
 import { useRecord } from '../modules/record';
 import { StepFrame } from '../ui/form/StepFrame';
 import { useFieldForm } from '../ui/form/useFieldForm';
@@ -19,27 +19,23 @@ import { categories, purposesOf } from './fields/property';
 import { showOutcome, toLeads } from './handOver';
 import { applicationInHand } from './inHand';
 
+const products = [
+  { id: ProductTypeIds.LOAN, value: 'Generate Loan Request' },
+  { id: ProductTypeIds.INSURANCE, value: 'Generate Insurance Request' },
+];
+
 const fields = realEstateFields([
-  textField('productId', 'Product', {
-    kind: 'chips',
-    missing: 'Product Selection is required',
-    options: [
-      { id: ProductTypeIds.LOAN, value: 'Generate Loan Request' },
-      { id: ProductTypeIds.INSURANCE, value: 'Generate Insurance Request' },
-    ],
-  }),
-  textField('propertyCategoryId', 'Category', {
-    kind: 'chips',
+  chipsField('productId', 'Product', products, { missing: 'Product Selection is required' }),
+  chipsField('propertyCategoryId', 'Category', categories, {
     missing: 'Category Selection is required',
-    options: categories,
     optionsBy: ['productId'],
   }),
-  textField('propertyPurposeId', 'Purpose', {
-    kind: 'chips',
-    missing: 'Purpose Selection is required',
-    options: ({ productId, propertyCategoryId }) => purposesOf(productId, propertyCategoryId),
-    optionsBy: ['productId', 'propertyCategoryId'],
-  }),
+  chipsField(
+    'propertyPurposeId',
+    'Purpose',
+    ({ productId, propertyCategoryId }) => purposesOf(productId, propertyCategoryId),
+    { missing: 'Purpose Selection is required', optionsBy: ['productId', 'propertyCategoryId'] },
+  ),
   textField('leadOwnerId', 'Lead Owner', {
     kind: 'picker',
     people: true,
@@ -53,12 +49,7 @@ const fields = realEstateFields([
     ),
     optionsBy: ['propertyCategoryId'],
   }),
-  textField('policyProposedFor', 'Policy Proposed For *', {
-    kind: 'chips',
-    options: choices({ self: 'Self', spouse: 'Spouse', children: 'Children', grand_children: 'Grand Children' }),
-    missing: 'Mandatory Field',
-    when: ({ productId }) => productId === ProductTypeIds.INSURANCE,
-  }),
+  policyHolderField({ when: ({ productId }) => productId === ProductTypeIds.INSURANCE }),
 ]);
 
 /** The customer of the lead in hand needs a loan or an insurance, too. Each visit makes another request. */
@@ -72,8 +63,8 @@ function CrossSellRequest() {
     fields,
     useMemo(() => ({ policyProposedFor: 'self' }), []),
   );
-  const request = async (values: Values) =>
-    showOutcome(await ask(requestCrossSell, { data: { lead_id: leadId, ...values } }));
+  const request = (values: Values) =>
+    showOutcome(ask(requestCrossSell, { data: { lead_id: leadId, ...values }, anywhere: true }));
   return (
     <StepFrame
       form={form}

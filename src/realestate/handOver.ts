@@ -1,4 +1,4 @@
-import { go } from '../core/address';
+import { go, thenHere } from '../core/address';
 import { url } from '../core/http/url';
 import { paths } from '../core/paths';
 import type { Id } from '../core/records/common';
@@ -30,13 +30,14 @@ export const leadsPath = `${paths.leads}${url`?productId=${ProductTypeIds.REAL_E
 export const toLeads = (replace = false) =>
   go(paths.leads, { replace, state: { productId: ProductTypeIds.REAL_ESTATE } });
 
-/** Says on a page of its own what a server has done. Gives whether it has. */
-export function showOutcome(reply?: { message?: string }) {
-  if (!reply) return false;
-  handOver('RealEstateMessage', { redirectTo: paths.leads, message: textOf(reply.message) });
-  go(paths.realEstateMessage);
-  return true;
-}
+/** Says on a page of its own what a server has changed, if the user still waits for it. Gives whether it has, wherever he is. */
+export const showOutcome = async (changing: Promise<{ message?: string } | undefined>) =>
+  Boolean(
+    await thenHere(changing, ({ message }) => {
+      handOver('RealEstateMessage', { redirectTo: paths.leads, message: textOf(message) });
+      go(paths.realEstateMessage);
+    }),
+  );
 
 /** The work on a lead is done, and its pages with it. */
 export function endWork() {

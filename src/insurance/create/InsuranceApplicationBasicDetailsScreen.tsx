@@ -10,7 +10,7 @@ import { generateInsuranceLead } from '../../core/requests/modules/insurance';
 import { patchLeadFlow } from '../../core/store/flows';
 import { store } from '../../core/store/store';
 import { insurancePurpose } from '../../core/tables/insurance';
-import { choices } from '../../modules/choices';
+import { policyHolderField } from '../../modules/personFields';
 import { useRecord } from '../../modules/record';
 import { openForm } from '../../modules/sections';
 import { StepFrame } from '../../ui/form/StepFrame';
@@ -21,14 +21,7 @@ import { newLead } from '../newLead';
 const loanNumber = textField('loanApplicationNumber', 'Loan Application Number', { optional: true });
 
 const fieldsForSelf = insuranceFields([loanNumber]);
-const fields = insuranceFields([
-  loanNumber,
-  textField('policyProposedFor', 'Policy Proposed For *', {
-    kind: 'chips',
-    options: choices({ self: 'Self', spouse: 'Spouse', children: 'Children', grand_children: 'Grand Children' }),
-    missing: 'Mandatory Field',
-  }),
-]);
+const fields = insuranceFields([loanNumber, policyHolderField()]);
 
 /** Whom the policy is for. From here on the servers know the lead. */
 export default function InsuranceApplicationBasicDetailsScreen() {

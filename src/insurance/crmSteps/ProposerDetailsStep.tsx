@@ -1,4 +1,5 @@
 import { pincodeFields } from '../../core/form/blocks/address';
+import { choices } from '../../core/form/blocks/choice';
 import { panField } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import type { Values } from '../../core/form/rules';
@@ -8,7 +9,6 @@ import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { PRODUCT_FOR_SELF } from '../../core/tables/products';
 import { textOf } from '../../core/text/words';
-import { choices } from '../../modules/choices';
 import type { Section } from '../../ui/form/FieldSections';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { Awaited } from '../../ui/screens/Awaited';

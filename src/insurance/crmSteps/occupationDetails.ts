@@ -1,11 +1,10 @@
-import { choiceField } from '../../core/form/blocks/choice';
+import { choiceField, yesOrNo } from '../../core/form/blocks/choice';
 import { amountField, companyField } from '../../core/form/blocks/income';
 import { type More, textField } from '../../core/form/blocks/text';
 import { asNumber, type Field } from '../../core/form/field';
 import { isEmpty, matches, maxLength, type Rule, required, type Values } from '../../core/form/rules';
 import { getOccupations, getPolicyStatuses } from '../../core/requests/masters';
 import { Regex } from '../../core/tables/patterns';
-import { yesOrNo } from '../../modules/choices';
 import type { Section } from '../../ui/form/FieldSections';
 import { letters, listed } from './aboutPerson';
 

@@ -3,7 +3,6 @@ import { leaveFor } from '../../core/address';
 import { useSignal } from '../../core/base/signal';
 import type { Field } from '../../core/form/field';
 import { paths } from '../../core/paths';
-import type { ApplicationDocument } from '../../core/records/applicationDocument';
 import { DoNotRefreshBanner } from '../../modules/DoNotRefreshBanner';
 import { FieldList } from '../../ui/form/FieldList';
 import { FormPage } from '../../ui/form/FormPage';
@@ -11,12 +10,12 @@ import { useFieldForm } from '../../ui/form/useFieldForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { applicationInHand } from '../applicationInHand';
-import { type DocumentOwner, documentFields } from '../fields/documents';
+import { documentFields } from '../fields/documents';
+import type { Who } from './personSections';
 
-interface InsuranceDocumentDetailsFormProps extends Omit<DocumentOwner, 'insuranceTypeId'> {
-  title?: string;
-  /** Those that are stored, of anybody. */
-  documents?: readonly Partial<ApplicationDocument>[];
+interface InsuranceDocumentDetailsFormProps {
+  /** Whose they are, in the application in hand. */
+  who?: Who;
   /** Below the header. */
   choice?: ReactNode;
   readOnly?: boolean;
@@ -24,12 +23,19 @@ interface InsuranceDocumentDetailsFormProps extends Omit<DocumentOwner, 'insuran
   done?: () => void;
 }
 
-const none: readonly Partial<ApplicationDocument>[] = [];
-
-/** One person's documents for the application in hand. */
-export default function InsuranceDocumentDetailsForm(props: InsuranceDocumentDetailsFormProps) {
-  const { title = 'Document Details', applicationId, profileId, documents = none, choice, readOnly, done } = props;
-  const insuranceTypeId = useSignal(applicationInHand)?.applicationMaster.insuranceTypeId;
+/** One person's documents. Opened by its address, the page is about nobody. */
+export default function InsuranceDocumentDetailsForm({
+  who,
+  choice,
+  readOnly,
+  done,
+}: InsuranceDocumentDetailsFormProps) {
+  const application = useSignal(applicationInHand);
+  const master = application?.applicationMaster;
+  const insuranceTypeId = master?.insuranceTypeId;
+  const applicationId = who && master?.applicationId;
+  const profileId = who && master?.[`${who}ProfileId`];
+  const documents = who && application?.[who]?.documentDetails;
   const fields = useMemo(
     () => documentFields({ insuranceTypeId, applicationId, profileId }).map((field): Field => ({ ...field, readOnly })),
     [insuranceTypeId, applicationId, profileId, readOnly],
@@ -41,7 +47,7 @@ export default function InsuranceDocumentDetailsForm(props: InsuranceDocumentDet
       form={form}
       header={
         <>
-          <PageHeader name={title} backButton needArrow needArrowOnClick={() => leaveFor(paths.leads)} />
+          <PageHeader name="Document Details" backButton needArrow needArrowOnClick={() => leaveFor(paths.leads)} />
           {choice}
         </>
       }

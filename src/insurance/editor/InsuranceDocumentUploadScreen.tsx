@@ -1,4 +1,4 @@
-import { whileHere } from '../../core/address';
+import { thenHere } from '../../core/address';
 import { rowsIn } from '../../core/http/rowsIn';
 import { paths } from '../../core/paths';
 import type { InsuranceApplication } from '../../core/records/insurance';
@@ -29,7 +29,7 @@ async function allocate(application: InsuranceApplication) {
 /** The customer has consented: his documents follow, and those of another life assured. The last one hands the lead on. */
 export default function InsuranceDocumentUploadScreen() {
   const application = useRecord(applicationInHand);
-  const { applicationId, policyProposedFor, proposerProfileId, assuredProfileId } = application.applicationMaster;
+  const { applicationId, policyProposedFor } = application.applicationMaster;
   const isCouple = policyProposedFor !== PRODUCT_FOR_SELF;
   const [who, openPerson] = usePerson(paths.insuranceDocumentUpload, isCouple);
 
@@ -39,16 +39,12 @@ export default function InsuranceDocumentUploadScreen() {
   );
   useStretch('documents', isHalfway);
 
-  const handOn = async () => {
-    if (await whileHere(allocate(application))) showAllocated(applicationId);
-  };
+  const handOn = () => thenHere(allocate(application), () => showAllocated(applicationId));
 
   return (
     <InsuranceDocumentDetailsForm
       key={who}
-      applicationId={applicationId}
-      profileId={who === 'proposer' ? proposerProfileId : assuredProfileId}
-      documents={application[who]?.documentDetails}
+      who={who}
       choice={isCouple && <PersonChoice people={people} chosen={who} onChange={openPerson} />}
       done={isCouple && who === 'proposer' ? () => openPerson('assured') : handOn}
     />

@@ -32,13 +32,10 @@ const places = { pincode: <PostOffices row={findInsurancePlaces} /> };
 /** All that an insurer wants to know of one person. */
 export function PersonDetailsTabs(props: PersonDetailsTabsProps) {
   const { who, application, sections, showDocuments, next, onEnd, ...tabs } = props;
-  const { applicationId, proposerProfileId, assuredProfileId } = application?.applicationMaster ?? {};
   const storedOf = (name: string) => sections.find(section => section.name === name)?.stored;
   const documents = (
     <InsuranceDocumentDetailsForm
-      applicationId={applicationId}
-      profileId={who === 'proposer' ? proposerProfileId : assuredProfileId}
-      documents={application?.[who]?.documentDetails}
+      who={application && who}
       choice={props.choice}
       readOnly={props.readOnly}
       done={onEnd}

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
+import { chipsField, choices, yesOrNo } from '../../core/form/blocks/choice';
+import { pastDateField } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import { insuranceFields } from '../../core/form/moduleFields';
-import { check, matches, required } from '../../core/form/rules';
+import { matches, required } from '../../core/form/rules';
 import { Regex } from '../../core/tables/patterns';
-import { dayInIndia } from '../../core/text/dates';
-import { choices, genders, yesOrNo } from '../../modules/choices';
+import { genderField } from '../../modules/personFields';
 import type { OpenForms } from '../../modules/record';
 import { type FieldForm, fieldForm } from '../../ui/form/fieldForm';
 
@@ -17,44 +18,29 @@ export const relationships = choices({
   inLaw: 'In-Law (Father, Mother)',
 });
 
+const healthIssues = choices({
+  diabetes: 'Diabetes',
+  bp: 'Blood Pressure',
+  surgery: 'Any Surgery',
+  thyroid: 'Thyroid',
+  asthma: 'Asthma',
+  others: 'Others',
+});
+
 export const familyMemberFields = insuranceFields([
-  textField('relationship', 'Relationship *', {
-    kind: 'chips',
-    options: relationships,
-    missing: 'Please select relationship.',
-  }),
+  chipsField('relationship', 'Relationship *', relationships, { missing: 'Please select relationship.' }),
   textField('pincode', 'Pin Code', {
     missing: 'Pin Code is Required',
     formats: [matches(Regex.PINCODE, 'Pin Code must be 6 digits')],
     emptied: 'wrong',
   }),
-  textField('gender', 'Gender *', { kind: 'chips', options: genders, missing: 'Please select Gender' }),
-  textField('dateOfBirth', 'Date of Birth', {
-    kind: 'date',
-    missing: 'DOB is Required.',
-    formats: [
-      check(day => String(day) >= '1900', 'Please select valid date'),
-      check(day => String(day) <= String(dayInIndia()), 'Date cannot be in the future'),
-    ],
-  }),
-  textField('goodHealth', 'Are you of Good health?', {
-    kind: 'chips',
-    options: yesOrNo,
-    missing: 'Please select if you are in good health.',
-  }),
-  textField('existingHealthIssues', 'Existing Health Issues', {
-    kind: 'chips',
+  genderField(),
+  pastDateField('dateOfBirth', 'Date of Birth', { missing: 'DOB is Required.' }),
+  chipsField('goodHealth', 'Are you of Good health?', yesOrNo, { missing: 'Please select if you are in good health.' }),
+  chipsField('existingHealthIssues', 'Existing Health Issues', healthIssues, {
     many: true,
     // A member who is opened again shows what he has.
     startsEmpty: false,
-    options: choices({
-      diabetes: 'Diabetes',
-      bp: 'Blood Pressure',
-      surgery: 'Any Surgery',
-      thyroid: 'Thyroid',
-      asthma: 'Asthma',
-      others: 'Others',
-    }),
     missing: 'Please select existing health issues.',
   }),
   {

@@ -3,8 +3,7 @@ import { textField } from '../../core/form/blocks/text';
 import { insuranceFields } from '../../core/form/moduleFields';
 import { ageInYears, startOfDay } from '../../core/text/dates';
 import { capitalizeFirst, toLower } from '../../core/text/words';
-import { genders } from '../../modules/choices';
-import { mobileField, nameField } from '../../modules/personFields';
+import { genderField, mobileField, nameField } from '../../modules/personFields';
 
 const age = (dob: unknown) => {
   const years = ageInYears(dob as string);
@@ -23,7 +22,7 @@ export const basicDetails = (isProposer: boolean) =>
       send: capitalizeFirst,
     }),
     nameField('last_name', 'Last Name (as per Aadhaar) *', 'Last Name', { send: capitalizeFirst }),
-    textField('gender', 'Gender *', { kind: 'chips', options: genders, missing: 'Please select Gender' }),
+    genderField(),
     birthDateField('dob', 'Date of Birth', { send: day => day && startOfDay(day) }),
     { name: 'age', kind: 'computed', label: 'Age', compute: ({ dob }) => age(dob) },
     textField('email', 'Email *', { kind: 'email', missing: 'Email is Required', send: toLower }),

@@ -1,13 +1,13 @@
-import { texts } from '../../core/form/blocks/choice';
+import { choices, texts, yesOrNo } from '../../core/form/blocks/choice';
+import { pastDateField } from '../../core/form/blocks/person';
 import type { Field } from '../../core/form/field';
 import { insuranceFields } from '../../core/form/moduleFields';
-import { check, matches } from '../../core/form/rules';
+import { matches } from '../../core/form/rules';
 import type { Id } from '../../core/records/common';
 import { type InsuranceGroup, insurancePurpose } from '../../core/tables/insurance';
 import { Regex } from '../../core/tables/patterns';
-import { dayInIndia, startOfDay } from '../../core/text/dates';
+import { startOfDay } from '../../core/text/dates';
 import { textOf } from '../../core/text/words';
-import { choices, yesOrNo } from '../../modules/choices';
 
 const onlyLetters = [matches(Regex.PANVAL, 'Only characters and spaces are allowed')];
 
@@ -45,15 +45,7 @@ const fields: (Field & { groups?: InsuranceGroup[] })[] = [
     groups: persons,
   },
   {
-    name: 'issueDate',
-    kind: 'date',
-    label: 'Issue Date',
-    rules: [
-      check(day => !day || String(day) >= '1900', 'Please select valid date'),
-      check(day => !day || String(day) <= String(dayInIndia()), 'Date cannot be in the future'),
-    ],
-    start: ({ issueDate }) => (issueDate ? dayInIndia(issueDate as string) : undefined),
-    send: day => day && startOfDay(day),
+    ...pastDateField('issueDate', 'Issue Date', { optional: true, send: day => day && startOfDay(day) }),
     groups: life,
   },
   {

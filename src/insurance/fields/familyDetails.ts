@@ -1,9 +1,9 @@
+import { chipsField, choices } from '../../core/form/blocks/choice';
 import { called, textField } from '../../core/form/blocks/text';
 import { insuranceFields } from '../../core/form/moduleFields';
 import { check, matches, required, type Values } from '../../core/form/rules';
 import { Regex } from '../../core/tables/patterns';
 import { toLower } from '../../core/text/words';
-import { choices } from '../../modules/choices';
 
 const hasSpouse = ({ marital_status }: Values) =>
   ['married', 'divorced', 'separated'].includes(toLower(marital_status) ?? '');
@@ -33,10 +33,10 @@ const parentFields = (parent: string, label: string) => {
   ];
 };
 
+const statuses = choices({ single: 'Single', married: 'Married', divorced: 'Divorced', separated: 'Separated' });
+
 export const familyDetails = insuranceFields([
-  textField('marital_status', 'Marital Status *', {
-    kind: 'chips',
-    options: choices({ single: 'Single', married: 'Married', divorced: 'Divorced', separated: 'Separated' }),
+  chipsField('marital_status', 'Marital Status *', statuses, {
     missing: 'Mandatory field',
     start: record => toLower(record.marital_status),
     // A spouse who is missing and not in sight is missed here.

@@ -1,3 +1,4 @@
+import { chipsField, choices } from '../../core/form/blocks/choice';
 import { companyField } from '../../core/form/blocks/income';
 import { textField } from '../../core/form/blocks/text';
 import { insuranceFields } from '../../core/form/moduleFields';
@@ -6,29 +7,25 @@ import { ask } from '../../core/http/ask';
 import { firstMatches } from '../../core/requests/lookups';
 import { searchInsuranceCompanies } from '../../core/requests/modules/lookups';
 import { Regex } from '../../core/tables/patterns';
-import { choices } from '../../modules/choices';
 
 const findCompanies = async (typed: string) =>
   (await ask(searchInsuranceCompanies, { param: firstMatches(typed), loader: false, anywhere: true }))?.companyListData;
+
+const types = choices({
+  salaried: 'Salaried',
+  self_employed: 'Self employed',
+  business: 'Business',
+  professional: 'Professional',
+  student: 'Student',
+  others: 'Others',
+});
 
 /** Only the proposer has to say what he lives on. */
 export const occupation = (isProposer: boolean) => {
   const optional = !isProposer;
   const onlyLetters = matches(Regex.PANVAL, 'Job description should only contain characters and spaces');
   return insuranceFields([
-    textField('occupation_type', 'Occupation Type *', {
-      kind: 'chips',
-      options: choices({
-        salaried: 'Salaried',
-        self_employed: 'Self employed',
-        business: 'Business',
-        professional: 'Professional',
-        student: 'Student',
-        others: 'Others',
-      }),
-      missing: 'Occupation type is required',
-      optional,
-    }),
+    chipsField('occupation_type', 'Occupation Type *', types, { missing: 'Occupation type is required', optional }),
     textField('job_description', 'Job Description *', {
       missing: 'Job description is required',
       formats: [onlyLetters],

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { go, whileHere } from '../../core/address';
+import { go, thenHere } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { InsuranceAuthContext } from '../../core/http/moduleAuth';
 import { showToast } from '../../core/page/toast';
@@ -41,14 +41,10 @@ export default function ProposalReviewScreen() {
 
   useStretch('review');
 
-  /** Gives whether the decision stands. */
-  const decide = async (moved: ReturnType<typeof move>) => {
-    const reply = await whileHere(moved);
-    if (!reply) return false;
+  const tell = (reply: { message?: string }) => {
     const message = textOf(reply.message);
     showToast({ type: 'success', message: t(message), isDismiss: true });
     showMessage([message, `Application Id is ${applicationId}`].filter(Boolean).join('. '));
-    return true;
   };
 
   const sendBack = async (remark: string) => {
@@ -75,14 +71,18 @@ export default function ProposalReviewScreen() {
       }
       footer={
         <>
-          <CooldownButton title="Accept" onClick={() => decide(move(application, APPROVED))} />
+          <CooldownButton title="Accept" onClick={() => thenHere(move(application, APPROVED), tell)} />
           <CooldownButton title="Update" fill="outline" onClick={update} />
           <CooldownButton title="Reject" fill="outline" noTimer onClick={() => setRejecting(true)} />
         </>
       }
     >
       <Awaited answer={answer}>{({ data }) => <ProposalDetails {...data} />}</Awaited>
-      <RejectSheet isOpen={rejecting} close={() => setRejecting(false)} reject={remark => decide(sendBack(remark))} />
+      <RejectSheet
+        isOpen={rejecting}
+        close={() => setRejecting(false)}
+        reject={async remark => Boolean(await thenHere(sendBack(remark), tell))}
+      />
     </Page>
   );
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { go, whileHere } from '../../core/address';
+import { go, thenHere } from '../../core/address';
 import { shareContent } from '../../core/device/share';
 import { rowsIn } from '../../core/http/rowsIn';
 import { paths } from '../../core/paths';
@@ -45,9 +45,7 @@ function Selected({ insurers }: { insurers: readonly Insurer[] }) {
   const [chosen, setChosen] = useState(insurers);
   useStretch('insurers');
 
-  const proceed = async () => {
-    if (await whileHere(apply(application, chosen))) go(paths.shareConsent);
-  };
+  const proceed = () => thenHere(apply(application, chosen), () => go(paths.shareConsent));
 
   return (
     <Page

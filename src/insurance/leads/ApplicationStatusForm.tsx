@@ -1,5 +1,4 @@
 import { useMemo } from 'react';
-import { whileHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
@@ -36,7 +35,7 @@ export function ApplicationStatusForm({ application, statusId }: ApplicationStat
   };
 
   return (
-    <StageForm fields={fields} update={async values => showOutcome(await whileHere(send(values)))}>
+    <StageForm fields={fields} update={values => showOutcome(send(values))}>
       <KeptTyping owner={insuranceLead.typing} name={`application to ${statusId}`} />
     </StageForm>
   );

@@ -22,52 +22,41 @@ const names =
     return found.size ? [...found].map(name => ({ id: name, value: name })) : noneYet;
   };
 
-const listOf = (name: string, label: string, searchHint: string, options: Field['options']): Field[] => [
-  { name, kind: 'list', many: true, label, searchHint, options },
-];
+const list = (title: string, name: string, label: string, searchHint: string, options: Field['options']): Filter => ({
+  title,
+  fields: [{ name, kind: 'list', many: true, label, searchHint, options }],
+});
 
 const filters = (): Filter[] => [
   { title: 'Last Updated Date', fields: dateRange('fromDate', 'toDate', { mayBeOpen: true }) },
-  {
-    title: 'Locations (Cities)',
-    fields: listOf(
-      'city',
-      'City',
-      'Choose Cities',
-      names(getInsuranceCities, ({ data }) =>
-        rowsIn(data)
-          .filter(({ checked }) => !checked)
-          .map(({ name }) => name),
-      ),
-    ),
-  },
-  {
-    title: 'Sub Product',
-    fields: listOf(
-      'subproduct',
-      'Sub Product',
-      'Choose Sub Products',
-      names(getInsuranceFilters, ({ list }) => rowsIn(list).map(({ purposeName }) => purposeName), 'subproduct'),
-    ),
-  },
-  {
-    title: 'Status',
-    fields: listOf(
-      'status',
-      'Status',
-      'Choose Status',
-      names(getInsuranceFilters, ({ list }) => rowsIn(list).map(({ display_name }) => display_name), 'status'),
-    ),
-  },
-  {
-    title: 'Insurer',
-    fields: listOf(
-      'insurer',
-      'Insurer',
-      'Choose Lenders',
-      names(getInsuranceFilters, ({ lender }) => rowsIn(lender).map(({ name }) => name), 'insurer'),
-    ),
-  },
+  list(
+    'Locations (Cities)',
+    'city',
+    'City',
+    'Choose Cities',
+    names(getInsuranceCities, ({ data }) => rowsIn(data).map(({ checked, name }) => !checked && name)),
+  ),
+  list(
+    'Sub Product',
+    'subproduct',
+    'Sub Product',
+    'Choose Sub Products',
+    names(getInsuranceFilters, reply => rowsIn(reply.list).map(({ purposeName }) => purposeName), 'subproduct'),
+  ),
+  list(
+    'Status',
+    'status',
+    'Status',
+    'Choose Status',
+    names(getInsuranceFilters, reply => rowsIn(reply.list).map(({ display_name }) => display_name), 'status'),
+  ),
+  list(
+    'Insurer',
+    'insurer',
+    'Insurer',
+    'Choose Lenders',
+    names(getInsuranceFilters, reply => rowsIn(reply.lender).map(({ name }) => name), 'insurer'),
+  ),
 ];
 
 export default function InsuranceLeadFiltersScreen() {

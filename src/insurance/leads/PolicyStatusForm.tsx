@@ -1,5 +1,4 @@
 import { useMemo } from 'react';
-import { whileHere } from '../../core/address';
 import { downloadDocument } from '../../core/device/delivery';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
@@ -51,11 +50,7 @@ export function PolicyStatusForm(props: PolicyStatusFormProps) {
   };
 
   return (
-    <StageForm
-      fields={fields}
-      record={record}
-      update={isEdit ? async values => showOutcome(await whileHere(send(values))) : undefined}
-    >
+    <StageForm fields={fields} record={record} update={isEdit ? values => showOutcome(send(values)) : undefined}>
       <KeptTyping owner={insuranceLead.typing} name={`policy ${policy.policyId} to ${statusId}`} />
       <PolicyDocuments documents={documents} type={shownDocuments(statusId)} />
     </StageForm>

@@ -1,4 +1,4 @@
-import { texts } from '../../core/form/blocks/choice';
+import { chipsField, choices, texts } from '../../core/form/blocks/choice';
 import { type More, textField } from '../../core/form/blocks/text';
 import { asNumber, type Field } from '../../core/form/field';
 import { insuranceFields } from '../../core/form/moduleFields';
@@ -30,9 +30,6 @@ const {
   INITIATE_PLVC_COPS,
 } = InsuranceLeadStatusIds;
 
-const chips = (name: string, label: string, options: Field['options'], missing: string) =>
-  textField(name, label, { kind: 'chips', options, missing });
-
 const day = (name: string, label: string, more?: More) =>
   textField(name, label, { kind: 'date', send: date => startOfDay(dayInIndia(String(date))), ...more });
 
@@ -59,12 +56,12 @@ const callReasons = texts(
   'GST Payment',
   'Others',
 );
-const frequencies = [
-  { id: 'monthly', value: 'Monthly' },
-  { id: 'quarterly', value: 'Quarterly' },
-  { id: 'halfYearly', value: 'Half-Yearly' },
-  { id: 'yearly', value: 'Yearly' },
-];
+const frequencies = choices({
+  monthly: 'Monthly',
+  quarterly: 'Quarterly',
+  halfYearly: 'Half-Yearly',
+  yearly: 'Yearly',
+});
 
 async function executives() {
   const reply = await ask(getInsuranceExecutives, { loader: false, anywhere: true });
@@ -76,8 +73,8 @@ const email = textField('email', 'Email* (use , in case of multiple emails)', { 
 
 /** All that a policy's stages can ask for, in the order of the form. */
 const policyFields: Field[] = [
-  chips('closeReason', 'Select Reason', closeReasons, 'Reason required'),
-  chips('plvcRejectedReason', 'Select Reason', callReasons, 'Reason required'),
+  chipsField('closeReason', 'Select Reason', closeReasons, { missing: 'Reason required' }),
+  chipsField('plvcRejectedReason', 'Select Reason', callReasons, { missing: 'Reason required' }),
   remarks,
   textField('insurerApplicationNo', 'Application No.', { missing: 'Mandatory field' }),
   {
@@ -104,7 +101,7 @@ const policyFields: Field[] = [
   number('sumAssured', 'Total Sum Assured *', 'Total Sum Assured is required'),
   years('policyTerm', 'Policy Term (In Years)*', 'Policy Term'),
   years('premiumPaymentTerm', 'Premium Payment Term (In Years)*', 'Premium Payment Term'),
-  chips('premiumFrequency', 'Premium Frequency *', frequencies, 'Premium Frequency is required'),
+  chipsField('premiumFrequency', 'Premium Frequency *', frequencies),
   number('premiumAmount', 'Premium Amount *', 'Premium Amount is required'),
   email,
   {
@@ -191,7 +188,11 @@ export function policyStageFields(statusId: number, policy: InsurancePolicy, { i
 /** The type of the documents to be seen before a policy is moved there. */
 export const shownDocuments = (statusId: number) => policyStages[statusId]?.shows ?? paymentVideo.id;
 
-const applicationFields = [chips('closeReason', 'Select Reason*', closeReasons, 'Reason required'), remarks, email];
+const applicationFields = [
+  chipsField('closeReason', 'Select Reason*', closeReasons, { missing: 'Reason required' }),
+  remarks,
+  email,
+];
 
 export const applicationStageFields = (statusId: number) =>
   applicationFields.filter(({ name }) => applicationStages[statusId]?.includes(name));

@@ -1,10 +1,10 @@
 import { go } from '../../core/address';
+import { chipsField, choices } from '../../core/form/blocks/choice';
 import { textField } from '../../core/form/blocks/text';
 import { insuranceFields } from '../../core/form/moduleFields';
 import { check } from '../../core/form/rules';
 import { paths } from '../../core/paths';
 import { dayInIndia } from '../../core/text/dates';
-import { choices } from '../../modules/choices';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
@@ -12,9 +12,7 @@ import { PageHeader } from '../../ui/kit/page/PageHeader';
 const dayOf = (typed: unknown) => dayInIndia(String(typed));
 
 const fields = insuranceFields([
-  textField('welcome_call_status', 'Welcome Call Status', {
-    kind: 'chips',
-    options: choices({ pending: 'Pending', done: 'Done' }),
+  chipsField('welcome_call_status', 'Welcome Call Status', choices({ pending: 'Pending', done: 'Done' }), {
     missing: 'Mandatory Field',
   }),
   textField('welcome_call_date', 'Date', {

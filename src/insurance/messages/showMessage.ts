@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, thenHere } from '../../core/address';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 
@@ -9,8 +9,6 @@ export const showMessage = (message?: string) =>
 export const showAllocated = (applicationId: Id | undefined) =>
   showMessage(`Insurer Selected and Allocated to DMA-Coordinator. Application Id is ${applicationId}`);
 
-/** The server's own words for what it has changed. Gives whether it has. */
-export function showOutcome(reply?: { message?: string }) {
-  if (reply) showMessage(reply.message);
-  return Boolean(reply);
-}
+/** The server's own words for what it has changed, if the user still waits for them. Gives whether it has, wherever he is. */
+export const showOutcome = async (changing: Promise<{ message?: string } | undefined>) =>
+  Boolean(await thenHere(changing, ({ message }) => showMessage(message)));

@@ -12,6 +12,7 @@ import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { InHand } from '../../ui/screens/InHand';
 import { useHere } from '../../ui/screens/ScreenStack';
+import { chips } from '../fields/optional';
 import { cityField, known, ownerField, projectField, teamField } from '../fields/property';
 import { useHanded } from '../handOver';
 import { applicationInHand, newLead } from '../inHand';
@@ -19,12 +20,11 @@ import { applicationInHand, newLead } from '../inHand';
 const fields = realEstateFields([
   known('propertyTypeId'),
   mobileField('mobileNumber', 'Customer Mobile Number *'),
-  {
-    name: 'leadSourceId',
-    kind: 'chips',
-    label: 'Lead Source',
-    options: optionsOf(getLeadSources, () => ({}), 'id', 'description'),
-  },
+  chips(
+    'leadSourceId',
+    'Lead Source',
+    optionsOf(getLeadSources, () => ({}), 'id', 'description'),
+  ),
   { ...cityField, brings: (_, __, city) => ({ cityName: city?.value }) },
   known('cityName'),
   { ...projectField, optionsBy: ['cityName', 'propertyTypeId'] },

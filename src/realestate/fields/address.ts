@@ -1,29 +1,22 @@
+import { choices } from '../../core/form/blocks/choice';
 import { textField } from '../../core/form/blocks/text';
 import { realEstateFields } from '../../core/form/moduleFields';
-import { exactLength, required } from '../../core/form/rules';
-import { choices } from '../../modules/choices';
-import { pincodeOfPlace } from '../../modules/PostOffices';
+import { placeFields } from '../../modules/PostOffices';
+import { chips } from './optional';
 
-const sixDigits = 'Pincode must be 6 digits';
+const residences = choices({
+  company_provided: 'Company Provided',
+  owned: 'Owned',
+  owned_by_parents: 'Owned By Parents',
+  owned_by_spouse: 'Owned By Spouse',
+  paying_guest: 'Paying Guest',
+  rented: 'Rented',
+});
 
 export const address = realEstateFields([
-  {
-    name: 'residenceType',
-    kind: 'chips',
-    label: 'Residence Type',
-    options: choices({
-      company_provided: 'Company Provided',
-      owned: 'Owned',
-      owned_by_parents: 'Owned By Parents',
-      owned_by_spouse: 'Owned By Spouse',
-      paying_guest: 'Paying Guest',
-      rented: 'Rented',
-    }),
-  },
+  chips('residenceType', 'Residence Type', residences),
   textField('line1', 'Line 1 *', { optional: true }),
   textField('line2', 'Line 2 *', { optional: true }),
   textField('landmark', 'Landmark *', { optional: true }),
-  pincodeOfPlace({ name: 'pincode', rules: [required(sixDigits), exactLength(6, sixDigits)] }),
-  textField('city', 'City', { readOnly: true, optional: true }),
-  textField('state', 'State', { readOnly: true, optional: true }),
+  ...placeFields({ missing: 'Pincode must be 6 digits', optional: true }),
 ]);

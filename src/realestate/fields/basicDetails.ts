@@ -1,11 +1,10 @@
 import { birthDateField, panField } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import { realEstateFields } from '../../core/form/moduleFields';
-import { exactLength, matches, required } from '../../core/form/rules';
+import { matches } from '../../core/form/rules';
 import { Regex } from '../../core/tables/patterns';
-import { genders } from '../../modules/choices';
-import { pincodeOfPlace } from '../../modules/PostOffices';
-import { mobileField, nameField } from '../../modules/personFields';
+import { placeFields } from '../../modules/PostOffices';
+import { genderField, mobileField, nameField } from '../../modules/personFields';
 
 const labels = {
   firstName: 'First Name (as per Aadhaar) *',
@@ -13,7 +12,6 @@ const labels = {
   lastName: 'Last Name (as per Aadhaar) *',
 };
 
-const gender = (missing: string) => textField('gender', 'Gender *', { kind: 'chips', options: genders, missing });
 const birthDate = birthDateField('dateOfBirth', 'Date of Birth', {
   missing: 'DOB is required.',
   wrong: 'Please select a valid date',
@@ -26,15 +24,10 @@ export const newCustomer = realEstateFields([
   textField('middleName', labels.middleName, { optional: true }),
   textField('lastName', labels.lastName, { missing: 'Last name is required' }),
   panField('pan', 'PAN', { rules: [matches(Regex.PAN, 'Invalid PAN format')] }),
-  gender('Gender is required'),
+  genderField('Gender is required'),
   birthDate,
   email('Email is required'),
-  pincodeOfPlace({
-    name: 'pincode',
-    rules: [required('Pincode is required'), exactLength(6, 'Pincode must be 6 digits')],
-  }),
-  textField('city', 'City', { readOnly: true }),
-  textField('state', 'State', { readOnly: true }),
+  ...placeFields(),
 ]);
 
 /** As its lead was created with it. */
@@ -49,7 +42,7 @@ export const basicDetails = realEstateFields([
     wrong: 'Please Enter Valid Middle Name',
   }),
   nameField('lastName', labels.lastName, 'Last Name', { letters }),
-  gender('Please select Gender'),
+  genderField(),
   panField('pan', 'PAN', { optional: true }),
   birthDate,
   email('Email is Required'),

@@ -1,13 +1,12 @@
-import { texts } from '../../core/form/blocks/choice';
+import { choices, texts } from '../../core/form/blocks/choice';
 import { bankField, companyField } from '../../core/form/blocks/income';
-import type { Field } from '../../core/form/field';
+import { textField } from '../../core/form/blocks/text';
 import { realEstateFields } from '../../core/form/moduleFields';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { firstMatches } from '../../core/requests/lookups';
 import { searchRealEstateBanks, searchRealEstateCompanies } from '../../core/requests/modules/lookups';
-import { choices } from '../../modules/choices';
-import { numberField } from './number';
+import { chips, number } from './optional';
 
 const about = (typed: string) => ({ param: firstMatches(typed), loader: false, anywhere: true }) as const;
 const findCompanies = async (typed: string) => (await ask(searchRealEstateCompanies, about(typed)))?.companyListData;
@@ -28,11 +27,6 @@ const askedOf =
 const salaried = { when: askedOf('salaried') };
 const trading = askedOf('self_employed', 'business');
 const selfEmployed = { when: askedOf('self_employed', 'business', 'professional') };
-
-const chips = (name: string, label: string, options: Field['options'], more?: Partial<Field>): Field => ({
-  ...{ name, kind: 'chips', label, options },
-  ...more,
-});
 
 /** Nothing has to be filled in. */
 export const occupation = realEstateFields([
@@ -57,9 +51,9 @@ export const occupation = realEstateFields([
       ...['Society', 'State Government', 'Trust'],
     ),
   ),
-  numberField('businessSinceInMonth', 'In Business Since (in months)', selfEmployed),
+  number('businessSinceInMonth', 'In Business Since (in months)', selfEmployed),
   chips('employmentType', 'Employment Type', choices({ full_time: 'Full Time', part_time: 'Part Time' }), salaried),
-  numberField('annual_income', 'Annual Income', salaried),
+  number('annual_income', 'Annual Income', salaried),
   chips(
     'industry',
     'Industry',
@@ -74,15 +68,13 @@ export const occupation = realEstateFields([
     }),
     { when: trading },
   ),
-  {
-    name: 'industryOthers',
-    kind: 'text',
-    label: 'Industry Others',
+  textField('industryOthers', 'Industry Others', {
+    optional: true,
     when: values => trading(values) && values.industry === 'others',
-  },
-  { name: 'gstNumber', kind: 'text', label: 'GST Number', look: 'uppercase', ...selfEmployed },
-  numberField('annualTurnover', 'Annual Turnover', selfEmployed),
-  numberField('netProfit', 'Net Profit', selfEmployed),
+  }),
+  textField('gstNumber', 'GST Number', { optional: true, look: 'uppercase', ...selfEmployed }),
+  number('annualTurnover', 'Annual Turnover', selfEmployed),
+  number('netProfit', 'Net Profit', selfEmployed),
   chips(
     'itrFiledInYears',
     'ITR Filed (in years)',
@@ -103,6 +95,6 @@ export const occupation = realEstateFields([
     }),
     { when: askedOf('professional') },
   ),
-  numberField('workExperienceInCurrentCompany', 'Work experience in current company (Years)', salaried),
-  numberField('total_work_exp', 'Total Work Experience (Years)', salaried),
+  number('workExperienceInCurrentCompany', 'Work experience in current company (Years)', salaried),
+  number('total_work_exp', 'Total Work Experience (Years)', salaried),
 ]);

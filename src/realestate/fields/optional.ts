@@ -1,10 +1,17 @@
+import { chipsField } from '../../core/form/blocks/choice';
+import { type More, textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import { isEmpty } from '../../core/form/rules';
 
-export const numberField = (name: string, label: string, more?: Partial<Field>): Field => ({
-  name,
-  label,
-  kind: 'number',
-  send: typed => (isEmpty(typed) ? null : Number(typed)),
-  ...more,
-});
+/* What may be left out. */
+
+export const chips = (name: string, label: string, options: Field['options'], more?: More) =>
+  chipsField(name, label, options, { optional: true, ...more });
+
+export const number = (name: string, label: string, more?: More) =>
+  textField(name, label, {
+    kind: 'number',
+    optional: true,
+    send: typed => (isEmpty(typed) ? null : Number(typed)),
+    ...more,
+  });

@@ -7,6 +7,7 @@ import { textOf } from '../../core/text/words';
 import { LeadFilters } from '../../modules/LeadFilters';
 import { dateRange } from '../../ui/lists/dateRange';
 import type { Filter } from '../../ui/lists/FilterPage';
+import { chips } from '../fields/optional';
 import { categories, cityField, projectField } from '../fields/property';
 import { realEstateFilters } from './filters';
 
@@ -30,14 +31,7 @@ const filters = (): Filter[] => [
   days('Last Updated Date', 'lastUpdatedFromDate', 'lastUpdatedToDate'),
   {
     title: 'Property Type (Sub Product)',
-    fields: [
-      {
-        name: 'propertyTypeId',
-        kind: 'chips',
-        label: 'Property Type',
-        options: () => categories({ productId: ProductTypeIds.REAL_ESTATE }),
-      },
-    ],
+    fields: [chips('propertyTypeId', 'Property Type', () => categories({ productId: ProductTypeIds.REAL_ESTATE }))],
   },
   { title: 'Project City', fields: [list(cityField, 'Choose City ...')] },
   {
@@ -47,15 +41,7 @@ const filters = (): Filter[] => [
   },
   {
     title: 'Status',
-    fields: [
-      {
-        name: 'status',
-        kind: 'chips',
-        many: true,
-        label: 'Status',
-        options: optionsOf(getRealEstateStatuses, quiet, 'statusId', 'status'),
-      },
-    ],
+    fields: [chips('status', 'Status', optionsOf(getRealEstateStatuses, quiet, 'statusId', 'status'), { many: true })],
   },
   {
     title: 'Lead Created By',

@@ -47,8 +47,8 @@ function Move({ applicationId, statusId }: { applicationId?: Id; statusId: numbe
   return (
     <StageForm
       fields={fields}
-      update={async values =>
-        showOutcome(await ask(updateRealEstateStatus, { data: stageUpdate(applicationId, statusId, values) }))
+      update={values =>
+        showOutcome(ask(updateRealEstateStatus, { data: stageUpdate(applicationId, statusId, values), anywhere: true }))
       }
     >
       <KeptTyping owner={openedLead.typing} name={`application ${applicationId} to ${statusId}`} />

@@ -1,26 +1,23 @@
-import { texts } from '../../core/form/blocks/choice';
+import { chipsField, texts } from '../../core/form/blocks/choice';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import { realEstateFields } from '../../core/form/moduleFields';
-import { atLeast, check, required, type Values } from '../../core/form/rules';
+import { atLeast, check, type Values } from '../../core/form/rules';
 import type { Id } from '../../core/records/common';
 import { dayInIndia } from '../../core/text/dates';
-import { numberField } from '../fields/number';
+import { number } from '../fields/optional';
 import { bookingStages, datedStages, RealEstateStatusIds } from '../stages';
 
 const sum = (name: string, label: string, rule = check(value => Number(value) > 0, 'Must be a positive number')) =>
-  numberField(name, label, { kind: 'decimal', rules: [required(`${label} is required`), rule] });
+  number(name, label, { kind: 'decimal', optional: false, missing: `${label} is required`, formats: [rule] });
 
 const notNegative = atLeast(0, 'Cannot be negative');
 
-const closeReason = textField('closeReason', 'Select Reason', {
-  kind: 'chips',
-  missing: 'Reason required',
-  options: texts(
-    ...['Already Purchased', 'Plan Drop', 'Low Budget', 'Location Issue', 'Closed Lost', 'Not Interested'],
-    ...['Fake Inquiry', 'Invalid Number', 'Broker'],
-  ),
-});
+const closeReasons = texts(
+  ...['Already Purchased', 'Plan Drop', 'Low Budget', 'Location Issue', 'Closed Lost', 'Not Interested'],
+  ...['Fake Inquiry', 'Invalid Number', 'Broker'],
+);
+const closeReason = chipsField('closeReason', 'Select Reason', closeReasons, { missing: 'Reason required' });
 
 const statusDate = textField('statusDate', 'Date *', {
   kind: 'moment',

@@ -11,6 +11,10 @@ import { type More, textField } from './text';
 export const choiceField = (name: string, label: string, options: Field['options'], more?: More) =>
   textField(name, label, { kind: 'select', options, ...more });
 
+/** The options stand side by side, for a tap each. */
+export const chipsField = (name: string, label: string, options: Field['options'], more?: More) =>
+  textField(name, label, { kind: 'chips', options, ...more });
+
 export const checkboxField = (name: string, label: string, more?: Partial<Field>): Field => ({
   name,
   label,
@@ -20,6 +24,12 @@ export const checkboxField = (name: string, label: string, more?: Partial<Field>
 
 /** Options that are kept as the texts they show. */
 export const texts = (...values: string[]): Option[] => values.map(value => ({ id: value, value }));
+
+/** Options that are kept by their keys. */
+export const choices = (texts: Record<string, string>): Option[] =>
+  Object.entries(texts).map(([id, value]) => ({ id, value }));
+
+export const yesOrNo = choices({ yes: 'Yes', no: 'No' });
 
 /** Servers list some of them twice, or without a text. */
 const distinct = (options: Option[]) => [
