@@ -4,8 +4,11 @@ import { application, choice, choose, fill, later, open, upload } from './form';
 test('Clix gets its papers: left, resumed, refused and handed over', async ({ page, sandbox }) => {
   const saves = () => sandbox.received('lead/save_lender_specific_details');
   await open(page, application(2009, 'Clix Capital'), 'step1', 4);
-  await fill(page, { "Mother's Name*": 'Sunita 2 Kadam', 'Marital Status*': 'Married' });
+  await fill(page, { "Enter Full Mother's Name": 'Sunita 2 Kadam', 'Select Marital Status': 'Married' });
   const proof = button(page, 'Upload ADDRESS PROOF');
+  // What is missing is told, and opens nothing: a file belongs to a kind of document.
+  await button(page, 'Proceed').click({ force: true });
+  await expect(page.getByText('Document Type is required')).toBeVisible();
   await expect(proof).toBeDisabled();
   await choice(page, 'Document Type *').selectOption('Passport');
   await upload(page, ['Upload ADDRESS PROOF', 'Upload BANK STATEMENT']);
@@ -16,14 +19,14 @@ test('Clix gets its papers: left, resumed, refused and handed over', async ({ pa
   expect((await saves())[0]?.body).toMatchObject({ isNewLead: true, continue_later: true, step: 'step1' });
 
   await page.goto('/lead-lender-specific-form-steps');
-  await expect(field(page, "Mother's Name*")).toHaveValue('Sunita Kadam');
+  await expect(field(page, "Enter Full Mother's Name")).toHaveValue('Sunita Kadam');
   await expect(choice(page, 'Document Type *')).toHaveValue('Passport');
   await expect(page.locator('.upload-tile.held')).toHaveCount(2);
   await choice(page, 'Document Type *').selectOption('Aadhaar');
   await expect(page.locator('.upload-tile.held')).toHaveCount(1);
-  await fill(page, { "Father's Name*": 'Mohan Kadam', 'Loan Purpose*': 'Education' });
+  await fill(page, { "Enter Full Father's Name": 'Mohan Kadam', 'Select Loan Purpose': 'Education' });
   await choose(proof, { name: 'card.png', mimeType: 'image/png', buffer: Buffer.from('png') });
-  await expect(page.getByText('Uploaded file is invalid. Only PDF')).toBeVisible();
+  await expect(page.getByText('Uploaded file is invalid. Only PDF allowed')).toBeVisible();
   await upload(page, ['Upload ADDRESS PROOF', 'Upload UDYAM REGISTRATION']);
   await expect(button(page, 'Proceed')).toBeDisabled();
   await upload(page, ['Upload PAN CARD']);
@@ -54,4 +57,21 @@ test('Clix gets its papers: left, resumed, refused and handed over', async ({ pa
       ],
     },
   });
+});
+
+test('Clix asks for all it needs, and takes no file for another kind of document', async ({ page, sandbox }) => {
+  const half = [{ key: 'PAN_636', type: 'Single', Child_Doc_Desc: 'PAN CARD' }];
+  await sandbox.reply({ path: 'lead/get_lenders_user_info', body: { status: true, data: half } });
+  await open(page, application(2009, 'Clix Capital'), 'step1', 4);
+  await button(page, 'Try again').click();
+
+  const kind = choice(page, 'Document Type *');
+  const proof = button(page, 'Upload ADDRESS PROOF');
+  await kind.selectOption('Passport');
+  await sandbox.reply({ path: 'lead/upload_lender_document', delay: 1500 });
+  await choose(proof);
+  await expect(page.locator('.upload-tile.sending')).toBeVisible();
+  await kind.selectOption('Aadhaar');
+  await expect(page.getByText('This is another document now. Please upload its file.')).toBeVisible();
+  await upload(page, ['Upload ADDRESS PROOF']);
 });

@@ -180,6 +180,8 @@ const cases: Case[] = [
       await choice(page, 'Loan Type *').selectOption('BALANCE TRANSFER');
       await choice(page, 'Loan Scheme*').selectOption('BALANCE TRANSFER - SALARIED');
       await expect(field(page, 'Loan Product *')).toHaveCount(0);
+      const branches = choice(page, 'Select RM City *').getByRole('option');
+      await expect(branches).toHaveText(['Pune Camp', 'Baner', 'Shivajinagar']);
       await choice(page, 'Select RM City *').selectOption('Baner');
       await choice(page, 'Select RM Name *').selectOption('Shweta Nair');
       // The branch that is chosen in its place has its own people.
@@ -193,7 +195,12 @@ const cases: Case[] = [
     sent: {
       ...{ lender_name: 'motilal_lap', step: 'step2', user_id: expect.any(Number), source: 'Non-Home Loan' },
       ...{ subSource: 'Purchase of a Flat', loanType: 'BALANCE TRANSFER', loanScheme: 'BALANCE TRANSFER - SALARIED' },
-      ...{ branchCode: 1, rmCode: '1-E4412', email: 'amol.deshpande@lender.example', employeeName: 'Amol Deshpande' },
+      ...{
+        branchCode: 'BR120',
+        rmCode: 'BR120-E4412',
+        email: 'amol.deshpande@lender.example',
+        employeeName: 'Amol Deshpande',
+      },
       ...{ req_roi: '20', existingROI: '11.25', aadhar_no: '234567890123' },
     },
     end: /Your application number is.*MOT31001.*two days/,

@@ -21,10 +21,12 @@ export const answers = [
     const purpose = query.get('LOANPURPOSE');
     return listOf(purpose ? (purposes[purpose] ?? []) : Object.keys(purposes));
   }),
-  // The last one is listed twice.
-  on(fetchMotilalBranches, () =>
-    ok({ data: [...rms, ...rms.slice(-1)].map(({ id, branch: value }) => ({ id, value })) }),
-  ),
+  // The first one is listed again, under its new name.
+  on(fetchMotilalBranches, () => {
+    const [moved] = rms;
+    const listed = [{ ...moved, branch: 'Pune Cantonment' }, ...rms];
+    return ok({ data: listed.map(({ id, code, branch }) => ({ id, EmployeeCode: code, value: branch })) });
+  }),
   on(fetchMotilalBranchEmployees, ({ body }) =>
     ok({
       data: {

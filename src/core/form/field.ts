@@ -63,6 +63,8 @@ export interface Field {
   label: string;
   /** Stand above it, where a group of fields begins, and a part of that group. */
   headings?: readonly [group?: string, part?: string];
+  /** Stands above this field alone: what it is about, where the label says what to do. */
+  title?: string;
   /** The first that fails is the field's error. A function gives the rules that these values ask for. */
   rules?: readonly Rule[] | ((values: Values) => readonly Rule[]);
   /**
@@ -86,7 +88,7 @@ export interface Field {
   /** What a change by the user sets in other fields, by name: an address that is the same, what else a choice tells. */
   brings?: (value: unknown, values: Values, option?: Option & Values) => Values;
   options?: Options;
-  /** The fields whose values decide which options there are. A change of one takes back what was chosen. */
+  /** The fields whose values decide which options there are, or which document it is. A change of one takes back what was chosen. */
   optionsBy?: readonly string[];
   /**
    * Of options that come in several lists: which one these values ask for; the loader gets it as `list`. Without a name there
@@ -145,6 +147,8 @@ export interface Field {
   scan?: DocumentNumber;
   /** Of a document or a file: what it takes, as an input's `accept` says it. */
   accept?: string;
+  /** Of a document: what is said of a file that it doesn't take, where that is not the usual. */
+  wrongType?: string;
   /** Of a document: stores it. Without it the CRM keeps it. */
   store?: StoreFile;
   /** Of a document: a picture that was chosen now is shown below its name. */

@@ -27,6 +27,8 @@ const plain = (key: string) => key.toLowerCase().trim().replace(/\.$/, '');
 const look = (texts: Texts) => {
   const patterns = Object.entries(texts)
     .filter(([key]) => key.includes('…'))
+    // The one that says more goes first.
+    .sort(([a], [b]) => b.length - a.length)
     .map(([key, said]) => [patternOf(key), said] as const);
   const alike = new Map(Object.entries(texts).map(([key, said]) => [plain(key), said]));
   const entry = (key: string) => texts[key] ?? alike.get(plain(key));

@@ -6,7 +6,7 @@ import { ProductCategory } from '../../core/tables/products';
 import { base64Decode } from '../../core/text/base64';
 import { textOf } from '../../core/text/words';
 import { fieldStep, type Known, type LenderForm } from '../lenderForm';
-import { type ClixItem, code, filledItems, itemFields } from './items';
+import { type ClixItem, code, filledItems, isWhole, itemFields } from './items';
 
 interface Found {
   items?: readonly ClixItem[];
@@ -30,7 +30,7 @@ const documents = fieldStep<Found>({
     const data = { lender_name: code, lender_id: about.application.lender_id, lead_application_id };
     const reply = await ask(getLenderFormFields, { param: url`${lead_application_id}`, data, anywhere: true });
     const items = rowsIn(reply?.data as ClixItem[] | undefined).filter(Boolean);
-    return items.length ? { items } : undefined;
+    return isWhole(items) ? { items } : undefined;
   },
   fields: ({ found }) => itemFields(found.items ?? []),
   sends: (about, values, isDraft) => ({

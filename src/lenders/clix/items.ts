@@ -3,7 +3,7 @@ import { lenderDocument } from '../../core/form/blocks/document';
 import { textField } from '../../core/form/blocks/text';
 import { type Field, getAt } from '../../core/form/field';
 import { isOption } from '../../core/form/options';
-import { check, ifFilled, isEmpty, matches, maxLength, type Values } from '../../core/form/rules';
+import { check, ifFilled, isEmpty, matches, maxLength, required, type Values } from '../../core/form/rules';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { Id, Option } from '../../core/records/common';
 import { Regex } from '../../core/tables/patterns';
@@ -35,6 +35,9 @@ const answers: Record<string, string | undefined> = {
 /** Without these there is no application. What else is listed may follow. */
 const needed = [...Object.keys(answers), 'Add_636', 'BANKING_636', 'UDYAM_636', 'PAN_636'];
 
+/** A list without one of them came by halves: no application could be made of it. */
+export const isWhole = (items: readonly ClixItem[]) => needed.every(key => items.some(item => item.key === key));
+
 interface StoredDocument {
   doc_name?: string;
   doc_tag?: string;
@@ -47,7 +50,11 @@ const documentIn = (record: Values, item: ClixItem) =>
     .map(stored => (stored ?? {}) as StoredDocument)
     .find(({ doc_tag }) => doc_tag === item.Child_Doc_Desc);
 
-const kindsOf = ({ inner_dropdown }: ClixItem) => rowsIn(inner_dropdown).filter(Boolean);
+/** One without an id is known by its text. */
+const kindsOf = ({ inner_dropdown }: ClixItem) =>
+  rowsIn(inner_dropdown)
+    .filter(Boolean)
+    .map(kind => ({ ...kind, id: kind.id ?? kind.value }));
 
 /** The text, or where the file is stored. */
 const contentOf = (key: string) => `${key}.Url`;
@@ -55,48 +62,57 @@ const choiceOf = (key: string) => `${key}.Data.No`;
 
 const noDigits = ifFilled(check(value => !/\d/.test(textOf(value)), 'Numbers are not allowed in this field.'));
 
+const nameRules = [
+  maxLength(100, 'First Name should not be more than 100'),
+  matches(Regex.FULLNAME, 'Please Enter Valid Input'),
+];
+
+/** How large one may be is the lender's to judge. */
+const pdf = {
+  ...{ accept: 'application/pdf', maxSize: undefined, showsPicture: undefined, send: undefined },
+  wrongType: 'Uploaded file is invalid. Only PDF allowed',
+};
+
 function fieldsOf(item: ClixItem, key: string): Field[] {
-  const { type, Parent_Doc_Desc } = item;
+  const { type } = item;
   const name = capitalizeWords(toLower(item.Child_Doc_Desc));
+  const title = `${name}*`;
+  const group = textOf(item.Parent_Doc_Desc) || name;
   const optional = !needed.includes(key);
-  const label = optional ? name : `${name}*`;
-  const answer = (record: Values) => record[answers[key] ?? ''] ?? item.value;
   const options = kindsOf(item);
+  const answer = (record: Values) => record[answers[key] ?? ''] ?? item.value;
 
-  if (type === 'text')
-    return [
-      textField(contentOf(key), label, {
-        ...{ optional, start: answer, habits: ['fullName'] },
-        missing: 'First Name is Required',
-        formats: [
-          maxLength(100, 'First Name should not be more than 100'),
-          matches(Regex.FULLNAME, 'Please Enter Valid Input'),
-        ],
-      }),
-    ];
-  if (type === 'Dropdown')
-    return [choiceField(choiceOf(key), label, options, { optional, formats: [noDigits], start: answer })];
-  if (type !== 'Single' && type !== 'Multiple') return [];
+  if (type === 'text') {
+    const more = { title, optional, missing: 'First Name is Required', formats: nameRules, start: answer };
+    return [textField(contentOf(key), `Enter Full ${group}`, { ...more, habits: ['fullName'] })];
+  }
+  const choice = { optional, missing: `${name} is required`, formats: [noDigits] };
+  if (type === 'Dropdown') {
+    const label = `Select ${textOf(item.doc_name) || name}`;
+    return [choiceField(choiceOf(key), label, options, { ...choice, title, start: answer })];
+  }
+  if (type !== 'Single' && type !== 'Multiple')
+    return [{ name: contentOf(key), kind: 'computed', label: title, compute: () => '' }];
 
-  const headings = ['', label] as const;
-  const group = textOf(Parent_Doc_Desc) || name;
-  const hasKinds = type === 'Multiple' && options.length > 0;
   const file = lenderDocument(code, contentOf(key), `Upload ${group}`, {
-    ...{ optional, send: undefined, maxSize: undefined, showsPicture: undefined, accept: 'application/pdf' },
-    missing: `${name} is required`,
-    headings: hasKinds ? undefined : headings,
-    start: record => documentIn(record, item)?.file,
+    ...{ ...pdf, optional, missing: choice.missing },
     note: `Upload ${group}: The file should be less than 30 MB<br>Accepted formats: PDF`,
-    readOnly: values => hasKinds && isEmpty(getAt(values, choiceOf(key))),
+    start: record => documentIn(record, item)?.file,
   });
-  if (!hasKinds) return [file];
-  const kind = choiceField(choiceOf(key), 'Document Type *', options, {
-    ...{ headings, optional, formats: [noDigits] },
-    start: record => documentIn(record, item)?.doc_name,
-    // Another kind of document is another file.
-    brings: () => ({ [file.name]: undefined }),
-  });
-  return [kind, file];
+  if (type === 'Single' || !options.length) return [{ ...file, title }];
+
+  const hasKind = (values: Values) => !isEmpty(getAt(values, choiceOf(key)));
+  return [
+    choiceField(choiceOf(key), 'Document Type *', options, {
+      ...{ ...choice, missing: 'Document Type is required', headings: ['', title] },
+      start: record => documentIn(record, item)?.doc_name,
+    }),
+    // Another kind of document is another file, and before there is one no file is missed.
+    {
+      ...{ ...file, optionsBy: [choiceOf(key)], readOnly: values => !hasKind(values) },
+      rules: values => (hasKind(values) && !optional ? [required(choice.missing)] : []),
+    },
+  ];
 }
 
 /** Some come without a key, or with another one's. */

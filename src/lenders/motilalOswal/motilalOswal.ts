@@ -6,11 +6,11 @@ import type { Field } from '../../core/form/field';
 import { atLeast, atMost, isEmpty, matches, maxLength, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
-import type { Option } from '../../core/records/common';
 import {
   fetchMotilalBranchEmployees,
   fetchMotilalBranches,
   fetchMotilalLoanOptions,
+  type MotilalRow,
 } from '../../core/requests/lenders/motilalOswal';
 import type { LenderCode } from '../../core/tables/lenders';
 import { Regex } from '../../core/tables/patterns';
@@ -23,13 +23,11 @@ import { refusalOf } from '../questions';
 /** The lender lists the same purposes, types and schemes for all that it lends on a house. */
 const listed = url`?LOANPRODUCTTYPE=${'HOME LOAN'}`;
 
+/** Whatever the list is of: a row is known by its code, and by its text where it has none. */
+const codeOf = ({ EmployeeCode, value }: MotilalRow) => EmployeeCode ?? value;
+
 const loanOptions = (narrowed: (by: Values) => string) =>
-  optionsOf(
-    fetchMotilalLoanOptions,
-    by => ({ param: listed + narrowed(by) }),
-    ({ EmployeeCode, value }) => EmployeeCode ?? value,
-    'value',
-  );
+  optionsOf(fetchMotilalLoanOptions, by => ({ param: listed + narrowed(by) }), codeOf, 'value');
 
 const purposes = loanOptions(() => '');
 const types = loanOptions(({ subSource }) => url`&LOANPURPOSE=${textOf(subSource)}`);
@@ -37,25 +35,26 @@ const schemes = loanOptions(
   ({ subSource, loanType }) => url`&LOANPURPOSE=${textOf(subSource)}&LOANTYPE=${textOf(loanType)}`,
 );
 
-/** Of branches and people that are listed again the last entry holds. */
-const lastOfEach = (options: readonly Option[]) => [...new Map(options.map(option => [option.id, option])).values()];
+/** Of what is listed again the last entry holds. */
+const lastOfEach = <Row>(rows: readonly Row[], idOf: (row: Row) => unknown) => [
+  ...new Map(rows.map(row => [textOf(idOf(row)), row])).values(),
+];
 
-const everyBranch = optionsOf(
-  fetchMotilalBranches,
-  () => ({}),
-  'id',
-  ({ value }) => textOf(value),
-);
-const branches = async (by: Values) => {
-  const found = await everyBranch(by);
-  return found && lastOfEach(found);
-};
+async function branches() {
+  const rows = (await ask(fetchMotilalBranches, { anywhere: true }))?.data;
+  if (!Array.isArray(rows)) return undefined;
+  const named = rows.filter(row => textOf(row?.value));
+  const each = lastOfEach(named, ({ id, value }) => id ?? value);
+  return each.map(row => ({ id: codeOf(row), value: textOf(row.value) }));
+}
 
 async function managers({ branchCode }: Values) {
   const reply = await ask(fetchMotilalBranchEmployees, { data: { branchCode }, anywhere: true });
   const people = reply?.data?.Result;
   if (!Array.isArray(people)) return undefined;
-  return lastOfEach(people.filter(Boolean).map(one => ({ ...one, id: one.EmployeeCode, value: one.EmployeeName })));
+  const named = people.filter(one => textOf(one?.EmployeeName));
+  const each = lastOfEach(named, ({ EmployeeCode }) => EmployeeCode);
+  return each.map(one => ({ ...one, id: one.EmployeeCode, value: one.EmployeeName }));
 }
 
 const isTransfer = ({ loanType }: Values) => loanType === 'BALANCE TRANSFER';
@@ -77,9 +76,10 @@ export const motilalFields = (product: string): Field[] => [
   choiceField('loanScheme', 'Loan Scheme*', schemes, {
     ...{ optionsBy: ['subSource', 'loanType'], optional: true, send: ifAny },
   }),
-  choiceField('branchCode', 'Select RM City *', branches),
+  choiceField('branchCode', 'Select RM City *', branches, { missing: 'RM City is required' }),
   choiceField('rmCode', 'Select RM Name *', managers, {
     optionsBy: ['branchCode'],
+    missing: 'RM Name is required',
     brings: (_, __, manager) => ({ email: manager?.Email, employeeName: manager?.EmployeeName }),
   }),
   { name: 'email', kind: 'hidden', label: '', send: ifAny },

@@ -3,6 +3,7 @@ import type { Picture } from '../../core/device/camera';
 import { numberOn } from '../../core/device/textRecognition';
 import { storeAtCrm } from '../../core/form/blocks/document';
 import type { StoreFile } from '../../core/form/field';
+import { optionsKey } from '../../core/form/options';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { Markup } from '../kit/page/Markup';
@@ -23,7 +24,7 @@ const ChosenPicture = ({ file }: { file: File }) => (
 
 /** Uploads a document at once; the form keeps the key under which it is stored. Of several, the last tile takes one more. */
 export function DocumentRow({ field, label, value, onChange, error, readOnly }: RowProps) {
-  const { many = false, accept, maxSize, photo, note, showsPicture, store: storeFile = urlAtCrm } = field;
+  const { many = false, accept, maxSize, wrongType, photo, note, showsPicture, store: storeFile = urlAtCrm } = field;
   const t = useT();
   const { get, put: putInto } = useFormPart();
   const held = [value].flat().map(textOf).filter(Boolean);
@@ -34,7 +35,9 @@ export function DocumentRow({ field, label, value, onChange, error, readOnly }: 
   };
 
   const storeAndShow: StoreFile = async file => {
+    const asked = optionsKey(field, get());
     const stored = await storeFile(file);
+    if (optionsKey(field, get()) !== asked) return { refusal: 'This is another document now. Please upload its file.' };
     if (showsPicture && typeof stored === 'string' && file.type.startsWith('image/')) chosen.set(stored, file);
     return stored;
   };
@@ -53,6 +56,7 @@ export function DocumentRow({ field, label, value, onChange, error, readOnly }: 
             src={key}
             accept={accept}
             maxSize={maxSize}
+            wrongType={wrongType}
             underHeading={field.underHeading}
             photo={photo}
             onPicture={read}

@@ -20,14 +20,17 @@ export const FieldRow = memo(function FieldRow({ field, note }: FieldRowProps) {
   if (!useFormValue(values => isShown(field, values)) || field.kind === 'hidden') return null;
   if (field.row) return <Rows field={field} />;
   if (field.headings) return <HeadedRow field={field} headings={field.headings} />;
-  if (!note) return <BoundRow field={field} />;
+  if (!note && !field.title) return <BoundRow field={field} />;
   return (
     <div>
+      {field.title && <FieldTitle title={field.title} />}
       <BoundRow field={field} />
       {note}
     </div>
   );
 });
+
+const FieldTitle = ({ title }: { title: string }) => <h3 className="part-heading over-field">{useT()(title)}</h3>;
 
 function HeadedRow({ field, headings: [group, part] }: { field: Field; headings: NonNullable<Field['headings']> }) {
   const t = useT();

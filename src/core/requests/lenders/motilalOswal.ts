@@ -1,9 +1,15 @@
 import { apiGet, apiPost } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
-import type { Option } from '../../records/common';
+import type { Id } from '../../records/common';
 
-/** A branch can come several times. */
-export const fetchMotilalBranches = createApiThunk<{ data: Option[] }>(
+/** Some have a code, whatever its key says. */
+export interface MotilalRow {
+  EmployeeCode?: string;
+  value: string;
+}
+
+/** A branch can come several times, under the same id. */
+export const fetchMotilalBranches = createApiThunk<{ data: (MotilalRow & { id?: Id })[] }>(
   'fetchMotilalBranches',
   apiGet,
   'lead/motilal/branches',
@@ -11,8 +17,8 @@ export const fetchMotilalBranches = createApiThunk<{ data: Option[] }>(
 export const fetchMotilalBranchEmployees = createApiThunk<{
   data: { Result?: { EmployeeCode: string; EmployeeName: string; Email?: string }[] };
 }>('fetchMotilalBranchEmployees', apiPost, 'lead/motilal/branch_employees');
-/** Purposes, types or schemes, as far as the query narrows the choice. Some come with a code, whatever its key says. */
-export const fetchMotilalLoanOptions = createApiThunk<{ data: { EmployeeCode?: string; value: string }[] }>(
+/** Purposes, types or schemes, as far as the query narrows the choice. */
+export const fetchMotilalLoanOptions = createApiThunk<{ data: MotilalRow[] }>(
   'fetchMotilalLoanOptions',
   apiGet,
   'lead/motilal/loan_options',

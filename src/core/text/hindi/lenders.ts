@@ -399,4 +399,27 @@ export const lenders: Texts = {
   'Bank statements for the last 6 months - from current a/c of the firm/company':
     'फ़र्म या कंपनी के चालू खाते का पिछले 6 महीनों का स्टेटमेंट',
   'GST Registration Certificate': 'GST रजिस्ट्रेशन प्रमाणपत्र',
+
+  // Motilal Oswal
+  'Motilal Oswal Lender Specific Form': 'Motilal Oswal का फ़ॉर्म',
+  'Loan Product': 'लोन प्रोडक्ट',
+  'Loan Scheme': 'लोन की स्कीम',
+  'RM City': 'RM का शहर',
+  'Existing Bank': 'मौजूदा बैंक',
+  'Existing ROI': 'मौजूदा ब्याज दर',
+  'Existing Loan Outstanding': 'मौजूदा लोन की बकाया राशि',
+  'ROI not in range (10.50 to 20.00)': 'ब्याज दर 10.50 से 20.00 के बीच डालें',
+  'Invalid ROI format': 'ब्याज दर ऐसे डालें: 12.50',
+  'Invalid ROI': 'ब्याज दर सही नहीं है',
+
+  // Clix
+  'Clix Specific Form': 'Clix का फ़ॉर्म',
+  "Father's Name": 'पिता का नाम',
+  'Enter Full …': '… पूरा डालें',
+  'Udyam Registration': 'उद्यम रजिस्ट्रेशन',
+  'Property Papers': 'प्रॉपर्टी के काग़ज़',
+  '…: The file should be less than 30 MB<br>Accepted formats: PDF': '…: फ़ाइल 30 MB से छोटी हो<br>सिर्फ़ PDF ली जाती है',
+  'Numbers are not allowed in this field.': 'यहाँ अंक नहीं डाले जा सकते।',
+  'Uploaded file is invalid. Only PDF allowed': 'यह फ़ाइल नहीं ली जा सकती। सिर्फ़ PDF अपलोड करें।',
+  'This is another document now. Please upload its file.': 'अब दूसरा दस्तावेज़ चुना गया है। कृपया उसकी फ़ाइल अपलोड करें।',
 };

@@ -16,6 +16,8 @@ interface DocumentUploadProps {
   /** The files it takes, as an input's `accept` says it, and the largest, in bytes. */
   accept?: string;
   maxSize?: number;
+  /** Said of other files, in place of the usual words. */
+  wrongType?: string;
   /** See `UploadSheet`. */
   photo?: Shot;
   /** A phone's picture, while it is being stored: a number can be read off it. */
@@ -30,17 +32,17 @@ function typeNames(accept: string) {
 }
 
 /** Why a file can't be taken. */
-export function misfit({ type, size }: File, accept: string, maxSize = Number.POSITIVE_INFINITY) {
+export function misfit({ type, size }: File, accept: string, maxSize = Number.POSITIVE_INFINITY, wrongType?: string) {
   const fits = accept
     .split(',')
     .some(taken => (taken.endsWith('*') ? type.startsWith(taken.slice(0, -1)) : type === taken));
-  if (!fits) return `Uploaded file is invalid. Only ${typeNames(accept)} are allowed.`;
+  if (!fits) return wrongType ?? `Uploaded file is invalid. Only ${typeNames(accept)} are allowed.`;
   return size > maxSize ? `File size should be less than ${maxSize / 2 ** 20}MB` : undefined;
 }
 
 /** A document that is stored as soon as it is chosen. */
 export function DocumentUpload({ src, onChange, store, photo, onPicture, error, ...props }: DocumentUploadProps) {
-  const { accept = 'image/*,application/pdf', maxSize = Number.POSITIVE_INFINITY, ...tile } = props;
+  const { accept = 'image/*,application/pdf', maxSize, wrongType, ...tile } = props;
   const t = useT();
   const [choosing, setChoosing] = useState(false);
   const [sending, setSending] = useState<File>();
@@ -49,7 +51,7 @@ export function DocumentUpload({ src, onChange, store, photo, onPicture, error, 
   const [unsent, setUnsent] = useState<File>();
 
   const send = async (file: File, picture?: Picture) => {
-    const wrong = misfit(file, accept, maxSize);
+    const wrong = misfit(file, accept, maxSize, wrongType);
     setRefusal(wrong);
     setUnsent(undefined);
     if (wrong) return;

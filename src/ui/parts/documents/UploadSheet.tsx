@@ -40,11 +40,12 @@ export function UploadSheet({ accept = 'image/*,application/pdf', photo, onFile,
     ['document', 'Upload Document', choose],
     ['camera', 'Take Photo', shoot('camera')],
   ];
+  const takesPictures = accept.includes('image') && (!photo || inShell());
   return (
     <SourceSheet
       {...sheet}
       title={photo ? undefined : 'Upload a file'}
-      sources={photo ? plain.filter(([icon]) => icon === 'document' || inShell()) : all}
+      sources={(photo ? plain : all).filter(([icon]) => icon === 'document' || takesPictures)}
       onFound={({ file, picture }) => onFile(file, picture)}
     />
   );
