@@ -3,7 +3,7 @@ import { lenderDocument } from '../../core/form/blocks/document';
 import { textField } from '../../core/form/blocks/text';
 import { type Field, getAt } from '../../core/form/field';
 import { isOption } from '../../core/form/options';
-import { check, ifFilled, isEmpty, matches, maxLength, required, type Values } from '../../core/form/rules';
+import { check, ifFilled, isEmpty, matches, maxLength, type Rule, type Values } from '../../core/form/rules';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { Id, Option } from '../../core/records/common';
 import { Regex } from '../../core/tables/patterns';
@@ -100,19 +100,22 @@ function fieldsOf(item: ClixItem, key: string): Field[] {
     start: record => documentIn(record, item)?.file,
   });
   if (type === 'Single' || !options.length) return [{ ...file, title }];
+  const kind = choiceField(choiceOf(key), 'Document Type *', options, {
+    ...{ ...choice, missing: 'Document Type is required', headings: ['', title] },
+    start: record => documentIn(record, item)?.doc_name,
+  });
+  return [kind, fileOfKind(file, kind.name)];
+}
 
-  const hasKind = (values: Values) => !isEmpty(getAt(values, choiceOf(key)));
-  return [
-    choiceField(choiceOf(key), 'Document Type *', options, {
-      ...{ ...choice, missing: 'Document Type is required', headings: ['', title] },
-      start: record => documentIn(record, item)?.doc_name,
-    }),
-    // Another kind of document is another file, and before there is one no file is missed.
-    {
-      ...{ ...file, optionsBy: [choiceOf(key)], readOnly: values => !hasKind(values) },
-      rules: values => (hasKind(values) && !optional ? [required(choice.missing)] : []),
-    },
-  ];
+/** Another kind of document is another file, and before there is one no file is missed. */
+function fileOfKind(file: Field, kind: string): Field {
+  const hasKind = (values: Values) => !isEmpty(getAt(values, kind));
+  const rules = file.rules as readonly Rule[];
+  return {
+    ...{ ...file, optionsBy: [kind] },
+    readOnly: values => !hasKind(values),
+    rules: values => (hasKind(values) ? rules : []),
+  };
 }
 
 /** Some come without a key, or with another one's. */
