@@ -414,7 +414,6 @@ export const lenders: Texts = {
 
   // Clix
   'Clix Specific Form': 'Clix का फ़ॉर्म',
-  "Father's Name": 'पिता का नाम',
   'Enter Full …': '… पूरा डालें',
   'Udyam Registration': 'उद्यम रजिस्ट्रेशन',
   'Property Papers': 'प्रॉपर्टी के काग़ज़',
