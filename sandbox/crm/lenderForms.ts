@@ -20,6 +20,7 @@ import { branches, onlineForm } from '../demo/onlineForms';
 import { piramalHandOver } from '../demo/piramal';
 import { pnbQuestions } from '../demo/pnbQuestions';
 import { moveApplication } from '../trade';
+import { saveHeroForm } from './lenders/heroFincorp';
 import { savePnbForm } from './lenders/pnbHousing';
 
 /** The application is with its lender from now on, under this number. */
@@ -179,10 +180,13 @@ function takeOnlineForm(call: Call) {
   return ok({ code: 'SUCCESS', message: 'Success', data: number, text });
 }
 
+/** Of lenders whose record holds more than what was saved. */
+const ownSaves: Record<string, typeof saveStep | undefined> = { hfcl_pl: saveHeroForm, pnb_hl_lap: savePnbForm };
+
 const leadIn = (tail: string) => /\d+/.exec(tail)?.[0] ?? '';
 
 export const answers = [
-  on(saveLenderSpecificDetails, call => (call.body.lender_name === 'pnb_hl_lap' ? savePnbForm(call) : saveStep(call))),
+  on(saveLenderSpecificDetails, call => (ownSaves[call.body.lender_name] ?? saveStep)(call)),
   on(fetchLenderSpecificDetails, ({ world, body: { lead_application_id } }) => {
     const form = formOf(world, lead_application_id);
     const application = world.applications.find(({ id }) => String(id) === String(lead_application_id));

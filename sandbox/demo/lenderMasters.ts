@@ -27,4 +27,14 @@ export const lenderMasters = {
     id_1: `D${proof.id}`,
     value_1: proof.value.toUpperCase(),
   })),
+
+  HFCLPL_CUSTOMER_SEGMENT: named('New to Credit', 'Existing Customer', 'Credit Tested'),
+  HFCLPL_EMPLOYMENT_TYPE: named('Salaried', 'Self Employed'),
+  HFCLPL_TENURE: named('12', '18', '24', '36', '48'),
+  HFCLPL_OCCUPATION: named('Private Sector', 'Public Sector', 'Government', 'Business', 'Profession'),
+  HFCLPL_RESIDENCE_TYPE: named('Owned', 'Rented', 'With Parents', 'Company Provided'),
+  HFCLPL_WORK_EXP_IN_MONTHS: named('0', '1', '2', '3', '4', '5', '6', '7', '8', '9', '10', '11'),
+  HFCLPL_ORGANIZATION_TYPE: named('Private Limited', 'Public Limited', 'Partnership', 'Proprietorship'),
+  HFCLPL_MARITAL_STATUS: named('Single', 'Married', 'Widowed', 'Divorced'),
+  HFCLPL_BANK_ACCOUNT_TYPE: named('Savings', 'Current', 'Salary'),
 };

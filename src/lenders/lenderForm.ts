@@ -80,8 +80,8 @@ export interface FieldStep<Found = Values> {
   next?: `step${number}`;
   /** What a save sends beside the usual keys, or in their place: see `saveLenderForm`. */
   sends?: (about: About<Found>, values: Values, isDraft: boolean) => Values;
-  /** What later steps need of the reply. */
-  keeps?: (reply: Reply<SaveReply>) => LenderSpecificDetails;
+  /** What later steps need of the reply. `sent` is the record that is kept without it. */
+  keeps?: (reply: Reply<SaveReply>, sent: Values) => LenderSpecificDetails;
   /**
    * What the user reads at the end: a number, or only a text. Without it: the `pelto_id`. May ask the lender for it first. Of
    * a step with a `next` one it tells when there is nothing more to fill in, and else gives nothing.

@@ -31,7 +31,7 @@ test.each(forms)('%s bears empty records and half replies in every step', async 
 
         step.sends?.(known, {}, true);
         for (const reply of [{ status: true }, { status: true, data: {} }]) {
-          step.keeps?.(reply);
+          step.keeps?.(reply, {});
           await step.ends?.(reply, known);
         }
         step.refusal?.({ status: false, error: {} });

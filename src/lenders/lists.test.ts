@@ -13,12 +13,8 @@ import {
 } from './dmi/homeLoanFields';
 import { DmiIncomeFields } from './dmi/incomeFields';
 import { offerFields } from './dmi/offer';
-import {
-  HeroFincorpBankingOptionFields,
-  HeroFincorpEmploymentFields,
-  HeroFincorpOfferFields,
-  HeroFincorpPersonalBankFields,
-} from './heroFincorp/fields';
+import { HeroFincorpEmploymentFields, HeroFincorpPersonalBankFields } from './heroFincorp/fields';
+import { offerFields as heroOfferFields } from './heroFincorp/offers';
 import { IndifiBlApplicantFields, IndifiBlCoApplicantFields } from './indifi/fields';
 import { motilalFields } from './motilalOswal/motilalOswal';
 
@@ -35,7 +31,7 @@ const pages: Record<string, readonly Field[]> = {
   coIndifi: IndifiBlCoApplicantFields,
   employment: HeroFincorpEmploymentFields,
   bank: HeroFincorpPersonalBankFields,
-  heroOffer: [...HeroFincorpBankingOptionFields, ...HeroFincorpOfferFields],
+  heroOffer: Object.values(heroOfferFields({}, {}, 'Months')),
   motilal: motilalFields('Home Loan'),
 };
 
@@ -143,7 +139,7 @@ test.each<[page: string, name: string, cases: [value: unknown, says?: string, ot
     'ifsc_code',
     [['SBIN00012345', 'IFSC must be 11 character'], ['1234ABCDEFG', 'IFSC Format Invalid'], ['SBIN0001234']],
   ],
-  ['heroOffer', 'req_irr', [['', 'IRR is required', { is_more_offer: false }], ['']]],
+  ['heroOffer', 'req_irr', [['', 'IRR is required']]],
   [
     'motilal',
     'req_roi',
@@ -191,7 +187,8 @@ test.each<[page: string, values: Values, shows: string[], hides: string[]]>([
     ['cust_curr_resi_proof.0.document_type'],
     ['cust_curr_resi_proof.0.file', 'gst_doc.0.file'],
   ],
-  ['heroOffer', { is_more_offer: false }, [], ['is_aa_or_nppl']],
+  ['heroOffer', { is_more_offer: false }, ['offer_type', 'req_irr'], ['is_aa_or_nppl']],
+  ['heroOffer', { is_more_offer: true }, ['is_aa_or_nppl'], ['offer_type', 'req_irr']],
   ['offer', { is_offer_accepted: true }, [], ['offer_rejection_reason']],
 ])('%s with %o asks for what belongs to it', (page, values, shows, hides) => {
   const names = shownFields(pages[page] ?? [], values).map(({ name }) => name);

@@ -14,6 +14,7 @@ export const registry: Partial<Record<LenderKey, Load>> = {
   dmi: () => import('./dmi/dmi'),
   fibe: () => import('./fibe/fibe'),
   hdfc: () => import('./hdfc/hdfc'),
+  heroFincorp: () => import('./heroFincorp/heroFincorp'),
   incred: () => import('./incred/incred'),
   indifi: () => import('./indifi/indifi'),
   kotak: () => import('./kotak/kotak'),

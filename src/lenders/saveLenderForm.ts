@@ -39,7 +39,7 @@ export async function saveLenderForm({ code, next, keeps, values, isDraft = fals
       lender_spf_details: data.lender_spf_details,
       lead_spf_detail_id: lead_spf_detail_id || id || form.lead_spf_detail_id,
       lender_lead_id: customerID || form.lender_lead_id,
-      ...keeps?.(reply),
+      ...keeps?.(reply, data.lender_spf_details),
     });
   }
   return reply;

@@ -8,6 +8,7 @@ import {
 import { submitLenderOffer } from '../../../src/core/requests/lenders/shared';
 import { type Call, ok, on, refuse } from '../../backend';
 import { handIn } from '../lenderForms';
+import { takeHeroOffer } from './heroFincorp';
 
 const slab = (tenure: number, minAmount: number, maxAmount: number, interest: number) => ({
   ...{ tenure, minAmount, maxAmount, interest },
@@ -61,6 +62,7 @@ export const answers = [
   page('GSTIN'),
   on(submitLenderOffer, call => {
     const { lead_application_id, lender_name } = call.body;
+    if (lender_name === 'hfcl_pl') return takeHeroOffer(call);
     const pelto_id = `${String(lender_name).slice(0, 3).toUpperCase()}${lead_application_id}`;
     handIn(call, lead_application_id, pelto_id);
     return ok({ data: { pelto_id, data: { url: `https://${lender_name}.example/journey/${pelto_id}` } } });

@@ -9,10 +9,12 @@ import {
   fetchLenderSubIndustries,
   fetchLenderSubProducts,
   searchLenderCompanies,
+  searchLenderIfsc,
   sendCustomerJourneyLink,
   sendLenderOtp,
   verifyLenderOtp,
 } from '../../../src/core/requests/lenders/shared';
+import { Regex } from '../../../src/core/tables/patterns';
 import { ok, on, refuse } from '../../backend';
 import { rms } from '../../demo/managers';
 import { places, unserved } from '../../demo/places';
@@ -20,6 +22,7 @@ import { isOtp, sendOtp } from '../../otp';
 import { tokenFor } from '../../tokens';
 import { formOf } from '../lenderForms';
 import { companiesLike } from '../lookups';
+import { heroOffers } from './heroFincorp';
 import { moveForm } from './moveForm';
 
 const products: Record<string, [code: string, subProducts: string[]]> = {
@@ -62,9 +65,10 @@ export const answers = [
       ? ok({ message: 'OTP verified', body: { lender_spf_details: moveForm(call) } })
       : refuse('Invalid OTP'),
   ),
-  on(fetchLenderOffers, () =>
-    ok({ data: { offer_details: { offer: [band(100000, 500000, 19, 12, 24), band(500000, 1200000, 18, 24, 36)] } } }),
-  ),
+  on(fetchLenderOffers, ({ world, body }) => {
+    const bands = { offer: [band(100000, 500000, 19, 12, 24), band(500000, 1200000, 18, 24, 36)] };
+    return ok({ data: { offer_details: heroOffers(formOf(world, body.lead_application_id)) ?? bands } });
+  }),
   on(fetchLenderIndustries, () => ok({ data: Object.keys(industries).map(industry_name => ({ industry_name })) })),
   on(fetchLenderSubIndustries, ({ query }) =>
     ok({
@@ -73,6 +77,11 @@ export const answers = [
         mcc_code: String(5010 + at),
       })),
     }),
+  ),
+  on(searchLenderIfsc, ({ query }) =>
+    Regex.IFSC.test(query.get('searchItem') ?? '')
+      ? ok({ data: { result: { bank: 'State Bank of India', branch: 'Pune Main', micr: '411002002' } } })
+      : refuse('Invalid IFSC code'),
   ),
   on(searchLenderCompanies, ({ query }) =>
     ok({

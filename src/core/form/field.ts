@@ -87,6 +87,8 @@ export interface Field {
   start?: (record: Values) => unknown;
   /** What a change by the user sets in other fields, by name: an address that is the same, what else a choice tells. */
   brings?: (value: unknown, values: Values, option?: Option & Values) => Values;
+  /** The same, where a server has to be asked, as for the bank of a code. Nothing leaves the others as they are. */
+  finds?: (value: unknown) => Promise<Values | undefined>;
   options?: Options;
   /** The fields whose values decide which options there are, or which document it is. A change of one takes back what was chosen. */
   optionsBy?: readonly string[];

@@ -2,14 +2,15 @@ import { choiceField } from '../../core/form/blocks/choice';
 import { amountField, companyField } from '../../core/form/blocks/income';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
-import { exactLength, matches, maxLength, required, type Values } from '../../core/form/rules';
+import { exactLength, matches, maxLength, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
-import { lenderMatches, searchLenderCompanies } from '../../core/requests/lenders/shared';
+import { url } from '../../core/http/url';
+import { lenderMatches, searchLenderCompanies, searchLenderIfsc } from '../../core/requests/lenders/shared';
 import { Regex } from '../../core/tables/patterns';
-import { toLower } from '../../core/text/words';
+import { textOf } from '../../core/text/words';
 import { lenderList, otherMobileField, spanField } from '../lenderLists';
 
-const code = 'hfcl_pl';
+export const code = 'hfcl_pl';
 
 const months = lenderList('HFCLPL_WORK_EXP_IN_MONTHS', 'value');
 const onlyDigits = matches(Regex.ALLOWNUMBERS, 'Only digits allowed.');
@@ -26,7 +27,7 @@ const yearsField = (name: string, label: string, missing?: string) =>
 /** How the lender marks an employer: "D" for one that it took off its list, "Y" for one on it, "N" for a typed name. */
 function listingOf(company?: Values) {
   if (!company) return 'N';
-  const delisted = toLower(company.delisted);
+  const delisted = String(company.delisted).toLowerCase();
   if (delisted === 'true') return 'D';
   return company.value && delisted === 'false' ? 'Y' : '';
 }
@@ -60,6 +61,15 @@ export const HeroFincorpEmploymentFields: Field[] = [
   choiceField('months_in_current_job', 'Months In Current Job/Business *', months),
 ];
 
+/** Whose account it is, once the code is whole. */
+async function bankOf(typed: unknown) {
+  const ifsc = textOf(typed).trim();
+  if (ifsc.length !== 11) return undefined;
+  const param = url`?lender_name=${code}&searchItem=${ifsc}`;
+  const { bank, branch, micr } = (await ask(searchLenderIfsc, { param, loader: false }))?.data?.result ?? {};
+  return bank ? { bank_name: bank, branch, micr_code: micr } : undefined;
+}
+
 export const HeroFincorpPersonalBankFields: Field[] = [
   textField('no_of_dependents', 'No. Of Dependent *', {
     kind: 'number',
@@ -73,6 +83,7 @@ export const HeroFincorpPersonalBankFields: Field[] = [
   textField('ifsc_code', 'IFSC Code *', {
     formats: [maxLength(11, 'IFSC must be 11 character'), matches(Regex.IFSC, 'IFSC Format Invalid')],
     habits: ['capitals'],
+    finds: bankOf,
   }),
   textField('bank_name', 'Bank Name *'),
   textField('branch', 'Branch *'),
@@ -80,43 +91,3 @@ export const HeroFincorpPersonalBankFields: Field[] = [
   textField('bank_ac_no', 'Bank Account Number *', { missing: 'Bank A/C No. is required' }),
   amountField('net_monthly_income', 'Net Monthly Income *', { missing: 'Net Monthly Income is a required field' }),
 ];
-
-const wantsMore = ({ is_more_offer }: Values) => is_more_offer === true;
-
-/** For an offer above those that the lender made at once. */
-export const HeroFincorpBankingOptionFields = [
-  choiceField(
-    'is_aa_or_nppl',
-    'Select the banking option *',
-    [
-      { id: 'AA', value: 'Account Aggregator' },
-      { id: 'NPPL', value: 'Net Banking / Upload 6 Months Bank Statement' },
-    ],
-    { kind: 'radio', missing: 'Banking Type is required', when: wantsMore },
-  ),
-];
-
-const chosen = (name: string, label: string): Field => ({
-  name,
-  kind: 'hidden',
-  label,
-  rules: values => (values.is_more_offer === false ? [required(`${label} is required`)] : []),
-});
-
-/** What the chosen offer comes to. How it is chosen is the offer step's own. */
-export const HeroFincorpOfferFields = [
-  chosen('offer_type', 'Offer Type'),
-  chosen('flat_rate', 'Interest'),
-  chosen('req_loan', 'Loan amount'),
-  chosen('req_tenure', 'Tenure'),
-  chosen('emi_amount', 'EMI'),
-  chosen('req_irr', 'IRR'),
-  chosen('max_loan_amount', 'Max Loan Amount'),
-];
-
-export const HeroFincorpOfferTypeLabels = {
-  BS: 'Bureau Surrogate',
-  NBS_INCOME: 'Income',
-  NBS_BANKING: 'Banking',
-  PRIME: 'Prime',
-};

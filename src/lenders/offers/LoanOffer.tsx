@@ -6,10 +6,9 @@ import { ReadLine } from '../../ui/kit/page/ReadLine';
 import { disbursalOf, instalmentOf, type Terms } from './offerMaths';
 import './LoanOffer.css';
 
-interface LoanOfferProps {
+interface Wanted {
   /** Nothing as long as no amount is chosen. */
   amount?: number;
-  terms: Terms;
   /** The least and the most that can be had. */
   bounds?: readonly [number, number];
   onAmount: (amount: number) => void;
@@ -19,16 +18,25 @@ interface LoanOfferProps {
   children: ReactNode;
 }
 
+interface OfferFrameProps extends Wanted {
+  /** Where one of several offers is chosen. */
+  kinds?: ReactNode;
+  /** What it costs a month and a year. */
+  cost: ReactNode;
+  /** Below all that. */
+  breakdown?: ReactNode;
+}
+
 const rupees = (amount: number) => `₹ ${formatNumber(amount)}`;
 
-/** A lender's offer: how much of it is wanted, for how long, and what it comes to. */
-export function LoanOffer({ amount, terms, bounds, onAmount, say = formatNumber, children }: LoanOfferProps) {
+/** A lender's offer: how much of it is wanted, and for how long. */
+export function OfferFrame({ amount, bounds, onAmount, say = formatNumber, ...parts }: OfferFrameProps) {
   const t = useT();
   const [least, most] = bounds ?? [0, 0];
-  const { fee, gst, paid } = disbursalOf(amount ?? 0, terms);
   return (
     <section className="loan-offer">
       <h2>{t('Loan Offer')}</h2>
+      {parts.kinds}
       {amount !== undefined && (
         <div className="loan-offer-amount">
           <span>{t('You have an Offer of')}</span>
@@ -47,19 +55,33 @@ export function LoanOffer({ amount, terms, bounds, onAmount, say = formatNumber,
         </div>
       )}
       <div className="field-list">
-        {children}
-        {amount !== undefined && (
-          <p className="loan-offer-emi">
-            <span>
-              {t('EMI')} <b>{rupees(instalmentOf(amount, terms))}</b>
-            </span>
-            <span>
-              <b>{terms.rate}%</b> {t('Interest p.a')}
-            </span>
-          </p>
-        )}
+        {parts.children}
+        {amount !== undefined && <p className="loan-offer-emi">{parts.cost}</p>}
       </div>
-      {amount !== undefined && (
+      {amount !== undefined && parts.breakdown}
+    </section>
+  );
+}
+
+/** An offer whose terms tell what it comes to. */
+export function LoanOffer({ terms, ...wanted }: Wanted & { terms: Terms }) {
+  const t = useT();
+  const { amount = 0 } = wanted;
+  const { fee, gst, paid } = disbursalOf(amount, terms);
+  return (
+    <OfferFrame
+      {...wanted}
+      cost={
+        <>
+          <span>
+            {t('EMI')} <b>{rupees(instalmentOf(amount, terms))}</b>
+          </span>
+          <span>
+            <b>{terms.rate}%</b> {t('Interest p.a')}
+          </span>
+        </>
+      }
+      breakdown={
         <>
           <h3>{t('Disbursal amount breakdown')}</h3>
           <ReadLine label="Loan Amount">{rupees(amount)}</ReadLine>
@@ -69,7 +91,7 @@ export function LoanOffer({ amount, terms, bounds, onAmount, say = formatNumber,
             <ReadLine label="Total Disbursal Amount *">{rupees(paid)}</ReadLine>
           </div>
         </>
-      )}
-    </section>
+      }
+    />
   );
 }

@@ -18,9 +18,13 @@ export async function visitLender(url: string, home = own('/')) {
     if (address.startsWith(home)) end = address;
     return end !== '';
   });
-  if (how === 'ended') go(paths.lenderSpecificFormRouter + new URL(end).search, { replace: true });
+  if (how === 'ended') enterAnew(new URL(end).search);
+  // Who takes a step back may find the app as he left it.
+  if (how === 'left') addEventListener('pageshow', () => enterAnew(), { once: true });
   return how;
 }
+
+const enterAnew = (search = '') => go(paths.lenderSpecificFormRouter + search, { replace: true });
 
 /** For a step that goes on: one that is shown again must not hear once more what the lender's page has said. */
 export function forgetReturn() {

@@ -60,9 +60,14 @@ function BoundRow({ field }: { field: Field }) {
   const place = (row: HTMLElement | null) => {
     for (const own of ownNames(field)) form.place(nameOf(own), row);
   };
+  const find = async (asked: Promise<Values | undefined>, about: unknown) => {
+    const found = await asked;
+    if (found && getAt(get(), field.name) === about) put(found);
+  };
   const change = (next: unknown, option?: Option) => {
     put({ [field.name]: next });
     if (field.brings) put(field.brings(next, get(), option as Option & Values));
+    if (field.finds) find(field.finds(next), next);
   };
   const Row = fieldRows[field.kind];
   return (

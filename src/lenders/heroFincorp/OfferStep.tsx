@@ -1,0 +1,121 @@
+import { useMemo } from 'react';
+import { isEmpty, type Values } from '../../core/form/rules';
+import { store } from '../../core/store/store';
+import { formatCompactNumber } from '../../core/text/numbers';
+import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
+import { FieldList } from '../../ui/form/FieldList';
+import { FieldRow } from '../../ui/form/FieldRow';
+import { FormWaiting } from '../../ui/form/FormWaiting';
+import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
+import { NoDataFound } from '../../ui/kit/page/NoDataFound';
+import { Awaited } from '../../ui/screens/Awaited';
+import { useEnter, useHere } from '../../ui/screens/ScreenStack';
+import { TryAgain } from '../../ui/screens/TryAgain';
+import { useAnswer } from '../../ui/screens/useReply';
+import { LenderPage } from '../LenderPage';
+import { aboutForm } from '../lenderForm';
+import { OfferFrame } from '../offers/LoanOffer';
+import { endLenderForm } from '../saveLenderForm';
+import { returnAddress } from '../visit/visitLender';
+import { type Found, findOffers, leaveForLeads, saveOffers, showBank, takeOffer, takeReturn } from './journey';
+import { boundsOf, firstChoice, offerDetailsOf, offerFields, wantsMore } from './offers';
+
+/** The customer takes one of the lender's offers, or shows his bank account for a higher one. */
+export function OfferStep() {
+  const isBack = Boolean(new URLSearchParams(useHere().place.search).get('ecres'));
+  useEnter(() => {
+    if (isBack) takeReturn();
+  });
+  const answer = useAnswer(!isBack && 'offers', findOffers);
+  // A visit to the lender may have changed all that was here.
+  if (answer.waiting) return <FormWaiting />;
+  return (
+    <Awaited answer={answer} waiting={<FormWaiting />}>
+      {({ offers }) => <OfferPage offers={offers} reload={answer.load} />}
+    </Awaited>
+  );
+}
+
+function OfferPage({ offers, reload }: Found & { reload: () => void }) {
+  const t = useT();
+  const { named, fields, record } = useMemo(() => {
+    const { saved } = aboutForm(store.getState());
+    const named = offerFields(offers ?? {}, saved, t('Months'));
+    return {
+      named,
+      fields: Object.values(named),
+      record: { ...firstChoice(offers ?? {}, saved), is_aa_or_nppl: saved.is_aa_or_nppl },
+    };
+  }, [offers, t]);
+
+  const save = async (values: Values, isDraft: boolean) => {
+    const { application, saved } = aboutForm(store.getState());
+    const { is_aa_or_nppl } = values;
+    const byBank = wantsMore(values);
+    const offerDetails = offerDetailsOf(values, saved);
+    const saving = saveOffers(offers, byBank ? { is_aa_or_nppl } : { offerDetails }, {
+      // A first offer is taken by the request that follows; one that the lender made anew is announced here, too.
+      isNewLead: !isDraft && (byBank || !isEmpty(saved.api_current_status)),
+      ...(byBank && { redirectionUrl: returnAddress() + (is_aa_or_nppl === 'NPPL' ? '?ecres=success' : '') }),
+    });
+    if (byBank && !isDraft) showBank(saving, reload);
+    const reply = await saving;
+    if (reply?.status) return isDraft || byBank || takeOffer(offerDetails);
+    if (reply?.message && !isDraft) endLenderForm(application, reply.message);
+    return false;
+  };
+
+  return (
+    <LenderPage
+      // What was typed for other offers is no answer to these.
+      name={`offer ${JSON.stringify(offers)}`}
+      fields={fields}
+      record={record}
+      save={save}
+      leave={leaveForLeads}
+      body={
+        <>
+          <FieldList fields={[named.more, named.way]} />
+          <ChosenOffer isKnown={Boolean(offers)} reload={reload} {...named} />
+        </>
+      }
+    />
+  );
+}
+
+interface ChosenOfferProps extends Pick<ReturnType<typeof offerFields>, 'kind' | 'tenure'> {
+  isKnown: boolean;
+  reload: () => void;
+}
+
+function ChosenOffer({ isKnown, reload, kind, tenure }: ChosenOfferProps) {
+  const t = useT();
+  const { put } = useFormPart();
+  const values = useFormValue(all => all);
+  const { req_loan, emi_amount, req_irr } = values;
+  if (wantsMore(values)) return null;
+  if (!isKnown) return <TryAgain message="The lender’s offers could not be loaded." load={reload} />;
+  if (!values.offer_type) return <NoDataFound />;
+  return (
+    <OfferFrame
+      amount={Number(req_loan)}
+      bounds={boundsOf(values)}
+      say={formatCompactNumber}
+      onAmount={amount => put({ req_loan: amount })}
+      kinds={<FieldRow field={kind} />}
+      cost={
+        <>
+          <span>
+            {t('Estimated EMI')} <b>₹ {textOf(emi_amount)}</b>
+          </span>
+          <span>
+            <b>{textOf(req_irr)}%</b> {t('IRR (Interest p.a)')}
+          </span>
+        </>
+      }
+    >
+      <FieldRow field={tenure} />
+    </OfferFrame>
+  );
+}

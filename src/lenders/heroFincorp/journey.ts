@@ -1,0 +1,85 @@
+import { go, whileHere } from '../../core/address';
+import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
+import type { Reply } from '../../core/http/createApiThunk';
+import { leadExitPath } from '../../core/lead/leadDetailsPath';
+import { showToast } from '../../core/page/toast';
+import type { SaveReply } from '../../core/requests/lenderForms';
+import { fetchLenderOffers, submitLenderOffer } from '../../core/requests/lenders/shared';
+import { lenderSpfDetailsFlow } from '../../core/store/lead';
+import { store } from '../../core/store/store';
+import { t } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
+import { aboutForm, numbersIn } from '../lenderForm';
+import { endLenderForm, patchLenderForm, saveLenderForm } from '../saveLenderForm';
+import { forgetReturn, visitLender } from '../visit/visitLender';
+import { code } from './fields';
+import { type Offers, offerDetailsOf } from './offers';
+
+/** Every save of this step tells the lender which offers the customer has seen. */
+export const saveOffers = (offers: Offers = {}, values: Values, more: Values) =>
+  saveLenderForm({
+    code,
+    values: { ecres: false, ...values, rbpResponse: JSON.stringify(offers), api_current_status: '' },
+    keeps: ({ body }, sent) => ({ lender_spf_details: { ...sent, ...body?.lender_spf_details } }),
+    more,
+  });
+
+/** The lender's page says by the address that the customer has shown his bank account. It counts until the lender knows. */
+export function takeReturn() {
+  const { application, saved } = aboutForm(store.getState());
+  patchLenderForm(application, { lender_spf_details: { ...saved, ecres: true } });
+  forgetReturn();
+}
+
+export interface Found {
+  /** Nothing where they did not come: there is still the way by the bank account. */
+  offers?: Offers;
+}
+
+/** What the lender offers by now. After a visit to his page, or where he was not done with them, he is told first. */
+export async function findOffers(): Promise<Found | undefined> {
+  const { application } = aboutForm(store.getState());
+  const data = { lead_application_id: application.id };
+  const reply = await ask(fetchLenderOffers, { data });
+  const { form, saved } = aboutForm(store.getState());
+  if (!reply || form.step !== 'step3') return {};
+  const offers = (reply.data?.offer_details ?? {}) as Offers;
+
+  const isBack = saved.ecres === true;
+  if (!isBack && saved.api_current_status !== 'waiting' && saved.api_current_status !== 'failed') return { offers };
+  const { offer_type = 'BS' } = (saved.offerDetails ?? {}) as Values;
+  const news = isBack ? { ecres: true } : { offerDetails: offerDetailsOf({ offer_type }, saved) };
+  const taken = await saveOffers(offers, news, { isNewLead: isBack });
+  if (taken && !taken.status && taken.message) endLenderForm(application, taken.message);
+  if (!taken?.status) return undefined;
+  if (!isBack) return { offers };
+  const now = aboutForm(store.getState());
+  patchLenderForm(application, { lender_spf_details: { ...now.saved, ecres: false } });
+  return findOffers();
+}
+
+/** Takes the customer to the page that the reply to a save names, if he has waited for it. */
+export async function showBank(saving: Promise<Reply<SaveReply> | undefined>, reload: () => void) {
+  const reply = await whileHere(saving);
+  if (!reply?.status || aboutForm(store.getState()).form.step !== 'step3') return;
+  const page = textOf(reply.body?.lender_spf_details?.webRedirectionUrl) || textOf(reply.data?.tempUrl);
+  if (!page) showToast({ type: 'error', message: t('Please try again later !') });
+  else if ((await visitLender(page)) === 'closed') reload();
+}
+
+export async function takeOffer(offerDetails: Values) {
+  const { application, lead } = aboutForm(store.getState());
+  const data = { lead_id: lead.leadId, lead_application_id: application.id, lender_name: code, offerDetails };
+  const reply = await ask(submitLenderOffer, { data, anywhere: true, refusals: true });
+  const [first] = Array.isArray(reply?.data) ? reply.data : [];
+  if (reply?.status) endLenderForm(application, { number: numbersIn(['Application ID', first?.applicationId]) });
+  else if (reply?.message) endLenderForm(application, reply.message);
+  return Boolean(reply?.status);
+}
+
+/** The saved form tells where to go on, and nothing of it stays here. */
+export function leaveForLeads() {
+  go(leadExitPath(store.getState()), { replace: true });
+  store.dispatch(lenderSpfDetailsFlow({}));
+}
