@@ -99,7 +99,7 @@ function ChosenOffer({ isKnown, reload, kind, tenure }: ChosenOfferProps) {
   if (!values.offer_type) return <NoDataFound />;
   return (
     <OfferFrame
-      amount={Number(req_loan)}
+      amount={Number(req_loan) || undefined}
       bounds={boundsOf(values)}
       say={formatCompactNumber}
       onAmount={amount => put({ req_loan: amount })}
