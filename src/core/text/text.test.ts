@@ -1,5 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { formatDate } from './dates';
+// Read here, for the test's own time is short.
+import './hindi';
 import { changeLanguage, t } from './text';
 
 afterEach(() => changeLanguage('en'));

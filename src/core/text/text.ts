@@ -48,9 +48,15 @@ const look = (texts: Texts) => {
     }
     return key;
   };
+  const found = new Map<string, string>();
   return Object.assign(
-    // Many of them come from servers.
-    (key?: string | null) => find(textOf(key)),
+    (key?: string | null) => {
+      // Many of them come from servers.
+      const text = textOf(key);
+      const said = found.get(text) ?? find(text);
+      found.set(text, said);
+      return said;
+    },
     {
       /** Of an answer to be read: "Male" has been chosen from a list, and a firm's name is nobody's to translate. */
       answer: (given: unknown) => entry(textOf(given)) ?? textOf(given),

@@ -7,6 +7,7 @@ import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import { addRealEstateComment, getRealEstateLead } from '../../core/requests/modules/realEstate';
 import { formatDate } from '../../core/text/dates';
+import { useT } from '../../core/text/text';
 import { capitalizeWords, textOf } from '../../core/text/words';
 import { LeadDetails } from '../../modules/LeadDetails';
 import { sendComment, useKnownLead } from '../../modules/leadInHand';
@@ -32,6 +33,7 @@ function LeadPage(opened: Opened) {
   const { lead, activities, comments } = useKnownLead(openedLead, id);
   const { appStatusId, appStatusDescription } = lead?.applicationMaster ?? {};
   const source = useSource(lead);
+  const t = useT();
   const stage = textOf(appStatusDescription);
 
   const updateStage = () => {
@@ -66,7 +68,7 @@ function LeadPage(opened: Opened) {
       onNumber={inShell() ? undefined : mobile => copyNumber(textOf(mobile))}
       stage={
         <CooldownButton fill="outline" onClick={updateStage}>
-          {stage || '-'} {stage && <Icon name="pencil" size={16} />}
+          {t.answer(stage) || '-'} {stage && <Icon name="pencil" size={16} />}
         </CooldownButton>
       }
       mayProceed
