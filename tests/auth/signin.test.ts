@@ -173,6 +173,14 @@ test('in Hindi, the road is in Hindi', async ({ page }) => {
   await page.getByLabel('मोबाइल नंबर *').fill('9876500001');
   await page.getByRole('button', { name: 'शुरू करें' }).click();
   await expect(heading(page, 'हमने आपको OTP भेजा है')).toBeVisible();
+  await page.getByLabel('OTP 1').fill('१२३४');
+  await page.getByRole('button', { name: 'सत्यापित करें' }).click();
+  await expect(page).toHaveURL('/dashboard/home');
+  await page.goto('/lead-list');
+  // What the app says of him is Hindi, what he is called stays.
+  const lead = page.getByRole('article').filter({ hasText: 'Anjali Phadke' });
+  await expect(lead).toContainText('पर्सनल लोन');
+  await expect(lead).toContainText('Hyderabad');
   await page.goto('/choose-language');
   await expect(heading(page, 'ऐप की भाषा चुनें')).toBeVisible();
   await expect(page.locator('html')).toHaveAttribute('lang', 'hi');

@@ -218,7 +218,6 @@ export const common: Texts = {
   'File uploaded successfully': 'फ़ाइल अपलोड हो गई',
   'OTP verified successfully': 'OTP सत्यापित हो गया',
   'OTP sent to your email address': 'आपके ईमेल पर OTP भेजा गया है',
-  'Email verified successfully': 'ईमेल सत्यापित हो गया है',
   'Lead created successfully': 'लीड बन गई',
   'Lead updated successfully': 'लीड अपडेट हो गई',
   'This link has expired.': 'इस लिंक की समय-सीमा समाप्त हो गई है।',

@@ -177,4 +177,5 @@ export const home: Texts = {
   Telecaller: 'टेलीकॉलर',
   'City Names': 'शहर',
   Proprietor: 'मालिक',
+  'Sr Manager': 'सीनियर मैनेजर',
 };

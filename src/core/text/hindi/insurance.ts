@@ -216,4 +216,6 @@ export const insurance: Texts = {
   'OTP Pending': 'OTP बाकी',
   'Resent to IFA': 'IFA को वापस भेजा',
   'Allocated to DMA': 'DMA को सौंपा',
+  'Are you of Good Health': 'क्या आप स्वस्थ हैं?',
+  'Pelto Manger': 'Pelto मैनेजर',
 };

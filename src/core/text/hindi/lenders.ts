@@ -416,7 +416,7 @@ export const lenders: Texts = {
   'Clix Specific Form': 'Clix का फ़ॉर्म',
   'Enter Full …': '… पूरा डालें',
   'Udyam Registration': 'उद्यम रजिस्ट्रेशन',
-  'Property Papers': 'प्रॉपर्टी के काग़ज़',
+  'Property Papers': 'प्रॉपर्टी के दस्तावेज़',
   '…: The file should be less than 30 MB<br>Accepted formats: PDF': '…: फ़ाइल 30 MB से छोटी हो<br>सिर्फ़ PDF ली जाती है',
   'Numbers are not allowed in this field.': 'यहाँ अंक नहीं डाले जा सकते।',
   'Uploaded file is invalid. Only PDF allowed': 'यह फ़ाइल नहीं ली जा सकती। सिर्फ़ PDF अपलोड करें।',
@@ -447,4 +447,50 @@ export const lenders: Texts = {
   'Estimated EMI': 'अनुमानित EMI',
   'IRR (Interest p.a)': 'IRR (सालाना ब्याज)',
   'The lender’s offers could not be loaded.': 'लेंडर के ऑफ़र लोड नहीं हो सके।',
+
+  // Papers that housing loans and firms need
+  'Individual  ITR': 'व्यक्ति का ITR',
+  'Business ITR': 'कारोबार का ITR',
+  'PAN Copy': 'PAN की कॉपी',
+  'PAN / FORM 60': 'PAN / फ़ॉर्म 60',
+  'Form 60/61 (Mandatory, If PAN not available)': 'फ़ॉर्म 60/61 (PAN न हो, तो ज़रूरी)',
+  'Form 16 for last 2 years /  ITR if allowed by underwriter': 'पिछले 2 साल का फ़ॉर्म 16 / अंडरराइटर माने, तो ITR',
+  'Individual ITRs and Audited Financials for latest 3 years': 'पिछले 3 साल के व्यक्ति के ITR और ऑडिट किए हुए खाते',
+  'Business ITRs and Audited Financials for latest 3 years': 'पिछले 3 साल के कारोबार के ITR और ऑडिट किए हुए खाते',
+  'Loan account statement(s) / Sanction Letter along with Bank Statement reflecting EMI clearance of last 6 EMIs of existing loans and Loan Outstanding Statement for BT cases':
+    'लोन खाते का स्टेटमेंट या मंज़ूरी पत्र, चालू लोन की पिछली 6 EMI दिखाता बैंक स्टेटमेंट, और BT के लिए बकाया लोन का स्टेटमेंट',
+  'Loan account statement(s)  / Sanction letter along with Bank statement reflecting EMI clearance of last 6 EMIs of existing loan and Loan outstanding statement for BT cases':
+    'लोन खाते का स्टेटमेंट या मंज़ूरी पत्र, चालू लोन की पिछली 6 EMI दिखाता बैंक स्टेटमेंट, और BT के लिए बकाया लोन का स्टेटमेंट',
+  'Processing Fee Cheque from Salary / Operating account': 'प्रोसेसिंग शुल्क का चेक, सैलरी या चालू खाते से',
+  'Processing Fee Cheque from Salary': 'प्रोसेसिंग शुल्क का चेक, सैलरी खाते से',
+  'Processing Fees': 'प्रोसेसिंग शुल्क',
+  'In case the office is the same as the residence, an affidavit to be taken stating the same':
+    'ऑफ़िस और घर एक ही हों, तो इसका शपथ पत्र',
+  'In case of rented accommodation, lease deed or telephone bill is required':
+    'किराए का घर हो, तो लीज़ डीड या टेलीफ़ोन बिल',
+  'Utility bill (latest 2 months) - electricity, telephone, post-paid phone, piped gas, water bill / Rental Agreement':
+    'बिजली, टेलीफ़ोन, पोस्ट-पेड फ़ोन, पाइप गैस या पानी का बिल (पिछले 2 महीने) / किराया एग्रीमेंट',
+  'Passport size photograph (latest) of the applicants affixed to Application form and self attested via signature across the photograph.':
+    'आवेदकों की नई पासपोर्ट साइज़ फ़ोटो, आवेदन फ़ॉर्म पर चिपकी और उस पर उनका साइन।',
+  'ADHAAR card (FIRST 8 DIGITS OF THE ADHAAR NUMBER TO BE REDACTED ON THE PHYSICAL DOCUMENT)':
+    'आधार कार्ड (कागज़ पर आधार नंबर के पहले 8 अंक ढके हों)',
+  'NPR (National Population Register)': 'NPR (राष्ट्रीय जनसंख्या रजिस्टर)',
+  'Job card issued by NREGA': 'नरेगा का जॉब कार्ड',
+  'Any other Govt. / Authority issued license or equivalent document':
+    'सरकार या किसी प्राधिकरण का कोई और लाइसेंस या ऐसा दस्तावेज़',
+  'Title document of Shop / Business premises': 'दुकान या कारोबार की जगह के मालिकाना दस्तावेज़',
+  'Shops & Establishment Act Certificate': 'दुकान और प्रतिष्ठान कानून का प्रमाणपत्र',
+  'Shop & Establishment Act': 'दुकान और प्रतिष्ठान कानून',
+  'Payslip / Salary certificate': 'सैलरी स्लिप / सैलरी प्रमाणपत्र',
+  'Current Bank Statement Firm/Company': 'फ़र्म या कंपनी के चालू खाते का स्टेटमेंट',
+  'Income Image Required.': 'आय के दस्तावेज़ की फ़ोटो ज़रूरी है।',
+  'OfficeAddress Image Required.': 'ऑफ़िस के पते की फ़ोटो ज़रूरी है।',
+  'Residence Current Proof Document Type': 'मौजूदा घर के प्रमाण का प्रकार',
+  'Requested Tenure maximum be 3 digits': 'लोन की अवधि ज़्यादा से ज़्यादा 3 अंकों में डालें',
+  'Monthly Gross Income should be less than or equal to 20,000': 'महीने की कुल आय 20,000 या उससे कम होनी चाहिए',
+  'Drugs License/Food and drugs control certificate': 'दवा लाइसेंस / खाद्य और दवा नियंत्रण प्रमाणपत्र',
+  'PAN Card of applicant': 'आवेदक का PAN कार्ड',
+  Additional: 'अतिरिक्त',
+  'Acceptable File Format': 'ये फ़ाइलें चलेंगी',
+  'Maximum File Size Limit': 'फ़ाइल का अधिकतम आकार',
 };
