@@ -66,7 +66,6 @@ export const auth: Texts = {
   'Age must be 18 or older': 'उम्र कम से कम 18 साल होनी चाहिए',
   'Please Enter Valid Email Address': 'कृपया सही ईमेल डालें',
   'Please Enter Valid Input.': 'कृपया सही जानकारी डालें।',
-  'Pin Code Number is Required': 'पिन कोड ज़रूरी है',
   'Pincode Number is Required.': 'पिन कोड ज़रूरी है।',
   'This file could not be uploaded. Tap to try again.': 'फ़ाइल अपलोड नहीं हो सकी। फिर से कोशिश करने के लिए टैप करें।',
   'Please Check Pin Code No.': 'कृपया पिन कोड जाँचें।',

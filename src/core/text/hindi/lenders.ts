@@ -287,7 +287,7 @@ export const lenders: Texts = {
   'Current Residence Address Line 2': 'मौजूदा घर का पता, लाइन 2',
   'Current Residence Address Line 3': 'मौजूदा घर का पता, लाइन 3',
   'Pin Code Number': 'पिन कोड',
-  DOB: 'जन्म तिथि',
+  DOB: 'जन्मतिथि',
   Corporate: 'कंपनी',
   Primary: 'मुख्य आवेदक',
   'Primary Financial CoApplicant': 'मुख्य आर्थिक सह-आवेदक',
