@@ -77,7 +77,7 @@ function LoanType({ category_id, category_name, lender_description, icon, conten
     <article className="card loan-type">
       <header className="row">
         {icon && <img src={iconOf(textOf(icon))} alt="" width={40} height={40} />}
-        <h3>{textOf(category_name)}</h3>
+        <h3>{t.answer(category_name)}</h3>
       </header>
       <p className="muted">{textOf(lender_description)}</p>
       <Divider />
@@ -85,7 +85,7 @@ function LoanType({ category_id, category_name, lender_description, icon, conten
         {content.map(({ id, icon_url, label, content: value }) => (
           <div key={id}>
             {icon_url && <img src={subProductFeatureIcon(textOf(icon_url))} alt="" width={20} height={20} />}
-            <dt className="muted small">{textOf(label)}</dt>
+            <dt className="muted small">{t.answer(label)}</dt>
             <dd>{textOf(value)}</dd>
           </div>
         ))}

@@ -79,7 +79,7 @@ const unknownFeature = '/images/icons/tools/loan-emi-calculator-icon.svg';
 const Fact = ({ icon_url, label, content, tag, tag_colour }: LenderFact) => (
   <div className="lender-fact">
     <img src={subProductFeatureIcon(textOf(icon_url)) || unknownFeature} alt="" width={24} height={24} />
-    <span className="muted small">{textOf(label)}</span>
+    <span className="muted small">{useT().answer(label)}</span>
     <b>{textOf(content)}</b>
     {tag && (
       <small

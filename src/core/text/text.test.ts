@@ -20,6 +20,7 @@ test('a text without an entry shows as written; stars, capitals and messages nee
     'Please Enter Valid Alternate Mobile No.': 'कृपया सही दूसरा मोबाइल नंबर डालें',
     'Upload PAN CARD: The file should be less than 30 MB<br>Accepted formats: PDF':
       'PAN कार्ड अपलोड करें: फ़ाइल 30 MB से छोटी हो<br>सिर्फ़ PDF ली जाती है',
+    '12 Months': '12 महीने',
     'A visit is required': 'A visit is required',
   };
   expect(Object.keys(cases).map(t)).toEqual(Object.values(cases));

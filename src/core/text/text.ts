@@ -26,7 +26,7 @@ const plain = (key: string) => key.toLowerCase().trim().replace(/\.$/, '');
 
 const look = (texts: Texts) => {
   const patterns = Object.entries(texts)
-    .filter(([key]) => key.includes('…'))
+    .filter(([key]) => /[…#]/.test(key))
     // The one that says more goes first.
     .sort(([a], [b]) => b.length - a.length)
     .map(([key, said]) => [patternOf(key), said] as const);
@@ -42,9 +42,11 @@ const look = (texts: Texts) => {
   /** Nor does what is said of many fields, "… is required", as long as the field's name has one. */
   const findPattern = (key: string) => {
     for (const [pattern, said] of patterns) {
-      const { name = '', number = '' } = pattern.exec(key.trim())?.groups ?? {};
+      const parts = pattern.exec(key.trim())?.groups;
+      if (!parts) continue;
+      const { name = '', number = '' } = parts;
       const known = find(name);
-      if (known !== name || entry(name)) return said.replace('…', known).replace('#', number);
+      if (!name || known !== name || entry(name)) return said.replace('…', known).replace('#', number);
     }
     return key;
   };

@@ -3,7 +3,7 @@ import type { Texts } from '../text';
 export const catalogue: Texts = {
   // Products, lenders and consultants
   Lenders: 'लेंडर',
-  Insurers: 'बीमा कंपनियाँ',
+  Insurers: 'कंपनियाँ',
   'Top Lenders': 'प्रमुख लेंडर',
   'Other Lenders': 'अन्य लेंडर',
   All: 'सभी',
@@ -29,4 +29,7 @@ export const catalogue: Texts = {
   'Cross-sell Alerts For Credit Card': 'क्रॉस-सेल अलर्ट: क्रेडिट कार्ड',
   'Cross-sell Alerts For Auto Insurance': 'क्रॉस-सेल अलर्ट: वाहन बीमा',
   'Cross-sell Alerts For Life Insurance': 'क्रॉस-सेल अलर्ट: जीवन बीमा',
+  'Interest Rate': 'ब्याज दर',
+  Eligibility: 'पात्रता',
+  'EMI Calculator': 'EMI कैलकुलेटर',
 };

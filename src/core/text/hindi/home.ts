@@ -70,7 +70,7 @@ export const home: Texts = {
   // What the servers put on the Home tab
   New: 'नया',
   Popular: 'लोकप्रिय',
-  'Coming soon': 'जल्द आ रहा है',
+  'Coming soon': 'जल्द',
   'Credit Cards': 'क्रेडिट कार्ड',
   'Complete your KYC to start earning': 'कमाई शुरू करने के लिए KYC पूरा करें',
   'Sign your agreement': 'अपने एग्रीमेंट पर हस्ताक्षर करें',
