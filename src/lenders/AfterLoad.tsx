@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import type { Values } from '../core/form/rules';
-import { store } from '../core/store/store';
 import { FormWaiting } from '../ui/form/FormWaiting';
 import { Awaited } from '../ui/screens/Awaited';
 import { useAnswer } from '../ui/screens/useReply';
-import { type AnyStep, aboutForm } from './lenderForm';
+import { type AnyStep, aboutNow } from './lenderForm';
 
 const nothing: Values = {};
 
@@ -16,7 +15,7 @@ interface AfterLoadProps extends Pick<AnyStep, 'load'> {
 
 /** A step's page, once that is here which its fields need to know. */
 export function AfterLoad({ name, load, children }: AfterLoadProps) {
-  const answer = useAnswer<Values>(load ? name : false, async () => load?.(aboutForm(store.getState())));
+  const answer = useAnswer<Values>(load ? name : false, async () => load?.(aboutNow()));
   if (!load) return children(nothing);
   return (
     <Awaited answer={answer} waiting={<FormWaiting />}>

@@ -5,12 +5,12 @@ import { isEmpty, type Values } from '../core/form/rules';
 import type { Reply } from '../core/http/createApiThunk';
 import type { LenderFormField } from '../core/records/lenderFormField';
 import type { SaveReply } from '../core/requests/lenderForms';
-import { store, useAppSelector } from '../core/store/store';
+import { useAppSelector } from '../core/store/store';
 import { useT } from '../core/text/text';
 import { useChoiceDetails } from '../ui/form/ChoiceDetails';
 import { AfterLoad } from './AfterLoad';
 import { LenderPage } from './LenderPage';
-import { type AnyStep, aboutForm } from './lenderForm';
+import { type AnyStep, aboutNow } from './lenderForm';
 import { endLenderForm, openLenderStep, saveLenderForm } from './saveLenderForm';
 
 interface LenderFieldStepProps {
@@ -37,7 +37,7 @@ function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values
 
   // As the page opened: its own saves change the record, and would make other fields of it.
   const { fields, record } = useMemo(() => {
-    const about = { ...aboutForm(store.getState()), found };
+    const about = aboutNow(found);
     const saved = Object.entries(about.saved).filter(([, value]) => !isEmpty(value));
     return {
       fields: typeof step.fields === 'function' ? step.fields(about) : step.fields,
@@ -50,7 +50,7 @@ function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values
 
   const save = async (values: Values, isDraft: boolean) => {
     const asked = place.get();
-    const about = { ...aboutForm(store.getState()), found };
+    const about = aboutNow(found);
     const { application, saved } = about;
     const reply = (await (handsOver && !isDraft
       ? handsOver(about, values)

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { openInAppBrowser } from '../core/device/browser';
 import { copyText } from '../core/device/clipboard';
 import type { ApplicationResult } from '../core/records/application';
@@ -8,6 +8,7 @@ import { useT } from '../core/text/text';
 import { IconButton } from '../ui/kit/buttons/IconButton';
 import { Markup } from '../ui/kit/page/Markup';
 import { DialogPopUp } from '../ui/kit/sheets/DialogPopUp';
+import { RedirectNote } from '../ui/parts/RedirectNote';
 import { useAfter } from '../ui/screens/useAfter';
 import { useWayOut } from './useWayOut';
 import './SubmittedDialog.css';
@@ -52,7 +53,7 @@ export function SubmittedDialog(result: ApplicationResult) {
           </button>
         )}
         {copyLink && <Copied value={copyLink} more={text} />}
-        {!waiting && <Countdown seconds={seconds} end={end} />}
+        {!waiting && <RedirectNote seconds={seconds} leave={end} />}
       </div>
     </DialogPopUp>
   );
@@ -73,23 +74,5 @@ function Copied({ value, more }: { value: string; more: string }) {
       <IconButton title="Copy" icon="copy" onClick={async () => setCopied(await copyText(`${value}\n${more}`))} />
       <span role="status">{copied && t('Copied')}</span>
     </div>
-  );
-}
-
-function Countdown({ seconds = 10, end }: { seconds?: number; end: () => void }) {
-  const t = useT();
-  const [left, setLeft] = useState(seconds);
-  const tick = useEffectEvent(() => {
-    if (left === 1) end();
-    setLeft(Math.max(0, left - 1));
-  });
-  useEffect(() => {
-    const timer = setInterval(() => tick(), 1000);
-    return () => clearInterval(timer);
-  }, []);
-  return (
-    <p className="muted">
-      {t('It will be auto redirected in')} {left} {t('seconds')}
-    </p>
   );
 }

@@ -29,17 +29,17 @@ export const ApplicantReadOnlyFields: readonly Field[] = [
 /** What a pin code needs where the lender wants its city: the one chosen, or else the first. */
 export const placed = {
   kind: 'pincode',
-  cityName: 'city',
-  stateName: 'state',
+  cityName: 'orgCity',
+  stateName: 'orgState',
   choosesCity: true,
   takesFirstCity: true,
 } satisfies Partial<Field>;
 
-/** Of a field that is `placed`. */
-export const placeOf = ({ city, state }: Values) => ({ orgCity: city || undefined, orgState: state || undefined });
-
-/** The place that a saved form was sent with, for one that is resumed. */
-export const savedPlace = ({ saved: { orgCity, orgState } }: Known) => ({ city: orgCity, state: orgState });
+/** Of a field that is `placed`. Lenders who get it beside the answers give back only those: their drafts have it there, too. */
+export const placeOf = ({ orgCity, orgState }: Values) => ({
+  orgCity: orgCity || undefined,
+  orgState: orgState || undefined,
+});
 
 /** Typed only where the lead doesn't have it as a number. */
 export const incomeField = ({ net_monthly_income: known }: Values) =>
@@ -67,8 +67,8 @@ export async function loadApplicant({ lead }: Known): Promise<Values | undefined
   const customer: Values = { ...reply.data };
   return {
     ...Object.fromEntries(ApplicantReadOnlyFields.map(({ name }) => [name, customer[name]])),
-    city: customer.orgCity,
-    state: customer.orgState,
+    orgCity: customer.orgCity,
+    orgState: customer.orgState,
     net_monthly_income: reply.proinfo?.net_monthly_income,
   };
 }

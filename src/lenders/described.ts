@@ -11,13 +11,12 @@ export interface Described {
 }
 
 /** For a lender who asks otherwise for each kind of loan. */
-export async function loadDescribed(about: Known): Promise<Described | undefined> {
+export function loadDescribed(about: Known) {
   const { application, lead } = about;
-  const questions = await loadQuestions(about, application.lender_name, {
+  return loadQuestions(about, application.lender_name, {
     lead_application_id: application.id ?? lead.lead_app_id,
     product_category_id: categoryOf(about),
   });
-  return questions && { questions };
 }
 
 /** As requests name it: as the lead does, if that names it at all. */

@@ -7,7 +7,7 @@ import type { ApplicationResult, LenderSpecificDetails, LoanApplication } from '
 import type { LeadFlowData } from '../core/records/lead';
 import type { UserDetails } from '../core/records/user';
 import type { SaveReply } from '../core/requests/lenderForms';
-import type { RootState } from '../core/store/store';
+import { type RootState, store } from '../core/store/store';
 import type { LenderCode } from '../core/tables/lenders';
 import type { AnyPeopleStep } from './people/people';
 
@@ -114,7 +114,6 @@ export type AnyStep = FieldStep<any>;
 /** Lets the compiler know in `fields` and `sends` what `load` has found. */
 export const fieldStep = <Found = Values>(step: FieldStep<Found>): AnyStep => step;
 
-/** As things stand now. */
 export function aboutForm(state: RootState): Known {
   const { selectedLender, leadFlowData: lead = {}, lenderSpecificDetails: form = {} } = state.lead;
   return {
@@ -126,3 +125,9 @@ export function aboutForm(state: RootState): Known {
     saved: form.lender_spf_details ?? {},
   };
 }
+
+/** As things stand now. `found`: what the step's `load` has brought. */
+export const aboutNow = <Found = Values>(found = {} as Found): About<Found> => ({
+  ...aboutForm(store.getState()),
+  found,
+});

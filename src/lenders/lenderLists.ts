@@ -1,18 +1,46 @@
-import { optionsOf, texts } from '../core/form/blocks/choice';
+import { choiceField, optionsOf, texts } from '../core/form/blocks/choice';
 import { emailField, panField } from '../core/form/blocks/person';
 import { textField } from '../core/form/blocks/text';
+import type { Field } from '../core/form/field';
 import { matches, maxLength, type Values } from '../core/form/rules';
 import { ask } from '../core/http/ask';
 import { rowsIn } from '../core/http/rowsIn';
 import { url } from '../core/http/url';
 import { fetchLenderMasterList } from '../core/requests/lenderForms';
-import { checkLenderPincode } from '../core/requests/lenders/shared';
+import { checkLenderPincode, fetchLenderIndustries, fetchLenderSubIndustries } from '../core/requests/lenders/shared';
 import type { LenderCode } from '../core/tables/lenders';
 import { Regex } from '../core/tables/patterns';
+import { textOf } from '../core/text/words';
 
-/** One of the lists that lenders have of their own. Some forms keep the text in place of the id. */
-export const lenderList = (key: string, kept: 'id' | 'value' = 'id') =>
-  optionsOf(fetchLenderMasterList, () => ({ param: url`${key}` }), kept, 'value');
+const lists = new Map<string, ReturnType<typeof optionsOf>>();
+
+/** One of the lists that lenders have of their own, asked for once. Some forms keep the text in place of the id. */
+export function lenderList(key: string, kept: 'id' | 'value' = 'id') {
+  const name = `${key} ${kept}`;
+  const list = lists.get(name) ?? optionsOf(fetchLenderMasterList, () => ({ param: url`${key}` }), kept, 'value');
+  lists.set(name, list);
+  return list;
+}
+
+/** What a business deals in, in two lists of the lender's. `kept`: what of the narrower one. */
+export const industryFields = (lender: LenderCode, kept: 'mcc_code' | 'sub_industry_name'): [Field, Field] => [
+  choiceField(
+    'industry',
+    'Industry *',
+    optionsOf(fetchLenderIndustries, () => ({ param: url`?lender_name=${lender}` }), 'industry_name'),
+  ),
+  choiceField(
+    'sub_industry',
+    'Sub Industry *',
+    optionsOf(
+      fetchLenderSubIndustries,
+      ({ industry }) => ({ param: url`?industry_name=${textOf(industry)}&lender_name=${lender}` }),
+      kept,
+      'sub_industry_name',
+    ),
+    { optionsBy: ['industry'] },
+  ),
+];
 
 /** Of what is uploaded beside the documents that a form names. */
 export const LenderDocumentTypes = texts(

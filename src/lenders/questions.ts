@@ -14,7 +14,7 @@ import { textOf } from '../core/text/words';
 import { bureauConsent, placed, placeOf } from './applicant';
 import type { Known } from './lenderForm';
 
-/** What a lender asks of his own, as the CRM describes it; nothing when it doesn't. */
+/** For a step's `load`: what a lender asks of his own, as the CRM describes it. Without a question there is no form. */
 export async function loadQuestions(
   { application, lead }: Known,
   lender_name: unknown = application.lender_name,
@@ -23,7 +23,7 @@ export async function loadQuestions(
   const data = { lender_name, ...more };
   const reply = await ask(getLenderFormFields, { param: url`${lead.leadId}`, data, anywhere: true });
   const questions = usableFields(reply?.data);
-  return questions.length ? questions : undefined;
+  return questions.length ? { questions } : undefined;
 }
 
 const kinds: Record<string, Field['kind'] | undefined> = {

@@ -1,10 +1,11 @@
 import type { Values } from '../core/form/rules';
 import { ask } from '../core/http/ask';
+import type { Reply } from '../core/http/createApiThunk';
 import type { ApplicationResult, LenderSpecificDetails, LoanApplication } from '../core/records/application';
 import { saveLenderSpecificDetails } from '../core/requests/lenderForms';
 import { patchLenderDetails } from '../core/store/flows';
 import { store } from '../core/store/store';
-import { aboutForm, type FieldStep } from './lenderForm';
+import { aboutNow, type FieldStep } from './lenderForm';
 
 interface Save extends Pick<FieldStep, 'code' | 'next' | 'keeps'> {
   /** Laid over what is saved already. */
@@ -20,7 +21,7 @@ interface Save extends Pick<FieldStep, 'code' | 'next' | 'keeps'> {
  * has left the form meanwhile, or opened another one, finds nothing of it there.
  */
 export async function saveLenderForm({ code, next, keeps, values, isDraft = false, more }: Save) {
-  const { application, lead, form, saved } = aboutForm(store.getState());
+  const { application, lead, form, saved } = aboutNow();
   const data = {
     lead_id: lead.leadId,
     lender_id: application.lender_id,
@@ -48,6 +49,11 @@ export async function saveLenderForm({ code, next, keeps, values, isDraft = fals
 /** The form is over: its end is shown in its place, also after a reload. A text alone is why it goes no further. */
 export const endLenderForm = (application: LoanApplication, result: ApplicationResult | string) =>
   patchLenderForm(application, { result });
+
+/** A refusal ends the form, too, with the lender's reason in its place. Without one the form stays as it is. */
+export function endByRefusal(application: LoanApplication, reply?: Reply<unknown>) {
+  if (reply && !reply.status && reply.message) endLenderForm(application, reply.message);
+}
 
 export const openLenderStep = (application: LoanApplication, step: string) => patchLenderForm(application, { step });
 

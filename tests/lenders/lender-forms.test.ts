@@ -1,5 +1,6 @@
 import { button, expect, field, signIn, test } from '../app';
-import { application, choice, open } from './form';
+import { asPhone } from '../phone';
+import { application, choice, later, open } from './form';
 
 const aadhar = application(1054, 'Aadhar Housing Finance Ltd');
 
@@ -221,7 +222,43 @@ test('what the lead knows is locked, unless the lender can’t take it so', asyn
   });
 });
 
+test('an application that was handed over leads nobody away from where he has gone since', async ({ page }) => {
+  const phone = await asPhone(page);
+  await open(page, application(1049, 'L&T Finance'));
+  await page.clock.install();
+  await button(page, 'Proceed').click();
+  await expect(page.getByText('It will be auto redirected in')).toBeVisible();
+  const data = { route: '/settings' };
+  await phone.tell('PushNotifications', 'pushNotificationActionPerformed', { notification: { data } });
+  await expect(page).toHaveURL('/settings');
+  await page.clock.runFor(12_000);
+  await expect(page).toHaveURL('/settings');
+  await page.goBack();
+  await page.clock.runFor(12_000);
+  await expect(page).toHaveURL(/dashboard\/lead|lender-specific-info/);
+});
+
 test('a lender without a form says so', async ({ page }) => {
   await open(page, application(9999, 'Another Bank'));
   await expect(page.getByText('Lender specific form not created')).toBeVisible();
 });
+
+for (const [id, name] of [
+  [1353, 'Bhanix Finance'],
+  [599, 'Moneyview'],
+  [1056, 'Fibe'],
+] as const)
+  test(`${name}: a city that was chosen among several is there when the form is resumed`, async ({ page, sandbox }) => {
+    const lender = application(id, name);
+    const data = [{ ...lender, app_off_status: 'online', lender_form_page_status_flag: 4, product_category_id: 3 }];
+    await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', body: { status: true, data }, times: 0 });
+    const list = ['Pune', 'Baner'].map(Region => ({ Region, State: 'Maharashtra' }));
+    await sandbox.reply({ path: 'user/partner/check_pincode', body: { status: true, list }, times: 0 });
+    await open(page, lender);
+    await button(page, 'Baner').click();
+    await later(page);
+    await expect(page).toHaveURL('/dashboard/lead');
+    await page.goto('/lender-specific-info');
+    await page.getByRole('button', { name: new RegExp(name) }).click();
+    await expect(button(page, 'Baner')).toHaveAttribute('aria-pressed', 'true');
+  });

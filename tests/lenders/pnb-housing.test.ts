@@ -205,10 +205,16 @@ test('Punjab Housing: a home loan’s form goes on where its lender has it', asy
   await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', body: { status: true, data }, times: 0 });
   const record = { step: 'step3', typeOfEmp: 'OTHERS', pnb_esign_invitation_link1: 'https://sign.example' };
   const details = 'lead/pnb/application_details';
+  await sandbox.reply({ method: 'GET', path: details, body: { status: false, message: 'Busy' } });
   await sandbox.reply({ method: 'GET', path: details, body: { status: true, data: record } });
   await open(page, pnb);
   await page.goto('/lender-specific-info');
-  await page.getByRole('button', { name: /pnb Housing/ }).click();
+  const card = page.getByRole('button', { name: /pnb Housing/ });
+  await card.click();
+  // Whoever has paid must not begin anew.
+  await expect(page.getByText('Busy')).toBeVisible();
+  await expect(page).toHaveURL('/lender-specific-info');
+  await card.click();
   await expect(button(page, 'APPLICANT E-SIGN')).toBeEnabled();
   await expect(button(page, 'CO-APPLICANT E-SIGN')).toBeDisabled();
   expect((await sandbox.received(details))[0]?.path).toBe(`${details}/8921`);

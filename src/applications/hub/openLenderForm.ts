@@ -30,11 +30,11 @@ async function findForm(application: LoanApplication, lead_id?: Id): Promise<Ope
   return form && { form };
 }
 
-/** This lender keeps the record himself. */
+/** This lender keeps the record himself. While he refuses it nobody knows how far the form is: its fee may be paid already. */
 async function findPnbForm({ id: lead_application_id }: LoanApplication): Promise<Opened | undefined> {
-  const reply = await ask(fetchPnbApplicationDetails, { param: url`${lead_application_id}`, refusals: true });
-  if (!reply?.status || !reply.data) return reply && anew;
-  const { step, typeOfEmp, pnb_esign_invitation_link1, pnb_esign_invitation_link2 } = reply.data;
+  const reply = await ask(fetchPnbApplicationDetails, { param: url`${lead_application_id}` });
+  if (!reply) return undefined;
+  const { step, typeOfEmp, pnb_esign_invitation_link1, pnb_esign_invitation_link2 } = reply.data ?? {};
   return {
     form: {
       step: step || 'step1',

@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import { leaveRegistration } from '../../core/partner/leaveRegistration';
 import { paths } from '../../core/paths';
 import { registrationInHand } from '../../core/store/flows';
@@ -8,7 +7,7 @@ import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { Animation } from '../../ui/kit/pictures/Animation';
-import { useShown } from '../../ui/screens/ScreenStack';
+import { RedirectNote } from '../../ui/parts/RedirectNote';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import './PartnerSoftCodeScreen.css';
 
@@ -74,24 +73,13 @@ export default function PartnerSoftCodeScreen() {
 function ApprovalNote({ leave }: { leave: () => void }) {
   const t = useT();
   const answer = useAppSelector(state => state.users.dmaFlow?.blacklistedAPiRes) as { message?: string } | undefined;
-  const [left, setLeft] = useState(10);
-  const shown = useShown();
-
-  const count = useEffectEvent(() => (left > 1 ? setLeft(left - 1) : leave()));
-  useEffect(() => {
-    if (!shown) return;
-    const timer = setInterval(() => count(), 1000);
-    return () => clearInterval(timer);
-  }, [shown]);
 
   return (
     <div className="center">
       <p>
         {t('Note:')} {answer?.message && t(answer.message)}
       </p>
-      <p>
-        {t('It will be auto redirected in')} {left} {t('seconds')}
-      </p>
+      <RedirectNote leave={leave} />
     </div>
   );
 }

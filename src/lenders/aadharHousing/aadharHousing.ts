@@ -35,8 +35,6 @@ const purposes = optionsOf(
   'loan_purpose_code',
   'loan_purpose',
 );
-const employments = lenderList('AADHARHL_EMPLOYMENT_STATUS');
-const identifications = lenderList('AADHARHL_PROPERTY_IDENTIFICATION');
 
 /** The one product that is not for buying a home. */
 const notForHomes = 'Non-Home Loans (Resident Indian)';
@@ -60,8 +58,8 @@ const AhflFields = (category: number): Field[] => [
   }),
   choiceField('sub_product', 'Sub Product *', subProducts, { optionsBy: ['product_type'] }),
   choiceField('purpose_of_loan', 'Loan Purpose *', purposes, { optionsBy: ['product_type', 'sub_product'] }),
-  choiceField('employment_status', 'Employment Status *', employments),
-  choiceField('is_property_identified', 'Property Identified *', identifications),
+  choiceField('employment_status', 'Employment Status *', lenderList('AADHARHL_EMPLOYMENT_STATUS')),
+  choiceField('is_property_identified', 'Property Identified *', lenderList('AADHARHL_PROPERTY_IDENTIFICATION')),
 ];
 
 const property = fieldStep({

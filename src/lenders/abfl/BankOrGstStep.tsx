@@ -7,12 +7,11 @@ import {
   type Offers,
   runAbflRiskCheck,
 } from '../../core/requests/lenders/abfl';
-import { store } from '../../core/store/store';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { useHere } from '../../ui/screens/ScreenStack';
 import { useAnswer } from '../../ui/screens/useReply';
-import { aboutForm } from '../lenderForm';
-import { endLenderForm, openLenderStep, patchLenderForm, saveLenderForm } from '../saveLenderForm';
+import { aboutNow } from '../lenderForm';
+import { endByRefusal, openLenderStep, patchLenderForm, saveLenderForm } from '../saveLenderForm';
 import { ConnectPage, type Way } from '../visit/ConnectPage';
 import { forgetReturn, returnAddress, visitLender } from '../visit/visitLender';
 import { code } from './businessLoan';
@@ -23,7 +22,7 @@ const isConnected = (status: string) => status === 'BC_COMPLETED' || status === 
 
 /** A new risk check after each connection; for all later visits there are the offers of the last one. */
 async function findOffers(status: string) {
-  const { application, saved } = aboutForm(store.getState());
+  const { application, saved } = aboutNow();
   const isKnown = status !== '' || Boolean(saved.referenceID);
   const offers = await askAbfl(isKnown && !isConnected(status) ? fetchAbflOffers : runAbflRiskCheck);
   if (offers?.referenceID)
@@ -32,7 +31,7 @@ async function findOffers(status: string) {
 }
 
 async function connect(row: typeof fetchAbflGstUrl) {
-  const { application, form } = aboutForm(store.getState());
+  const { application, form } = aboutNow();
   const { lead_spf_detail_id, lender_lead_id: customerID } = form;
   const data = {
     lead_spf_detail_id,
@@ -44,11 +43,11 @@ async function connect(row: typeof fetchAbflGstUrl) {
   const reply = await ask(row, { data, refusals: true });
   const page = reply?.status && reply.data?.data?.url;
   if (page) await visitLender(page);
-  else if (reply?.message) endLenderForm(application, reply.message);
+  else endByRefusal(application, reply);
 }
 
 async function goOn(status: string, offers?: Offers) {
-  const { application } = aboutForm(store.getState());
+  const { application } = aboutNow();
   const reply = await saveLenderForm({
     code,
     next: 'step3',

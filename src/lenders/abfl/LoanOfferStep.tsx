@@ -7,7 +7,6 @@ import { rowsIn } from '../../core/http/rowsIn';
 import { paths } from '../../core/paths';
 import { fetchAbflOffers, type Offer, type Offers } from '../../core/requests/lenders/abfl';
 import { submitLenderOffer } from '../../core/requests/lenders/shared';
-import { store } from '../../core/store/store';
 import { base64Decode } from '../../core/text/base64';
 import { formatCompactNumber } from '../../core/text/numbers';
 import { useT } from '../../core/text/text';
@@ -16,9 +15,9 @@ import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { AfterLoad } from '../AfterLoad';
 import { LenderPage } from '../LenderPage';
-import { aboutForm, type Known, numbersIn } from '../lenderForm';
+import { aboutNow, type Known, numbersIn } from '../lenderForm';
 import { LoanOffer } from '../offers/LoanOffer';
-import { endLenderForm, patchLenderForm, saveLenderForm } from '../saveLenderForm';
+import { endByRefusal, endLenderForm, patchLenderForm, saveLenderForm } from '../saveLenderForm';
 import { code } from './businessLoan';
 import { askAbfl } from './offers';
 import { type Choice, choose, firstChoice, type OfferDetails, type Tenure, tenuresOf } from './tenures';
@@ -36,7 +35,7 @@ async function findOffer({ application, form }: Known): Promise<{ offer?: Offer 
 
 /** The lender goes on with the customer on a page of his own. */
 async function startJourney(offerDetails: Values, stepDescription = '') {
-  const { application, lead, form } = aboutForm(store.getState());
+  const { application, lead, form } = aboutNow();
   const data = {
     customerID: form.lender_lead_id,
     lead_spf_detail_id: form.lead_spf_detail_id,
@@ -55,7 +54,7 @@ async function startJourney(offerDetails: Values, stepDescription = '') {
       number: numbersIn(['Application ID', journey.pelto_id], ['ABFL Journey URL', page]),
       markup: base64Decode(stepDescription),
     });
-  else if (!reply?.status && reply?.message) endLenderForm(application, reply.message);
+  else endByRefusal(application, reply);
   return Boolean(page);
 }
 
@@ -70,7 +69,7 @@ function OfferPage({ offer }: { offer?: Offer }) {
   const t = useT();
   const { tenures, record } = useMemo(() => {
     const found = tenuresOf(offer);
-    const { saved } = aboutForm(store.getState());
+    const { saved } = aboutNow();
     return { tenures: found, record: { ...firstChoice(offer, found, saved.offerDetails as OfferDetails) } };
   }, [offer]);
 
@@ -100,7 +99,7 @@ function OfferPage({ offer }: { offer?: Offer }) {
     const offerDetails = terms
       ? { offerID: offer?.offerID, amount, tenure: terms.months, interest: terms.rate, processingFee: terms.fee }
       : {};
-    const { form } = aboutForm(store.getState());
+    const { form } = aboutNow();
     const more = { customerID: form.lender_lead_id, isNewLead: undefined };
     const reply = await saveLenderForm({ code, values: { offerDetails }, isDraft, more });
     if (!reply?.status || isDraft) return Boolean(reply?.status);

@@ -1,8 +1,7 @@
 import { ask } from '../../core/http/ask';
 import { type fetchAbflOffers, type Offers, runAbflRiskCheck } from '../../core/requests/lenders/abfl';
-import { store } from '../../core/store/store';
-import { aboutForm } from '../lenderForm';
-import { endLenderForm } from '../saveLenderForm';
+import { aboutNow } from '../lenderForm';
+import { endByRefusal } from '../saveLenderForm';
 import { code } from './businessLoan';
 
 /**
@@ -10,12 +9,12 @@ import { code } from './businessLoan';
  * step, if that is still there.
  */
 export async function askAbfl(row: typeof fetchAbflOffers): Promise<Offers | undefined> {
-  const { application, form } = aboutForm(store.getState());
+  const { application, form } = aboutNow();
   const { lead_spf_detail_id, lender_lead_id, step } = form;
   const more = row === runAbflRiskCheck && { customerID: lender_lead_id, riskVariables: {} };
   const reply = await ask(row, { data: { lead_spf_detail_id, lender_name: code, ...more }, refusals: true });
-  if (aboutForm(store.getState()).form.step !== step) return undefined;
+  if (aboutNow().form.step !== step) return undefined;
   if (reply?.status) return reply.data?.data ?? {};
-  if (reply?.message) endLenderForm(application, reply.message);
+  endByRefusal(application, reply);
   return undefined;
 }

@@ -81,10 +81,7 @@ function answer(field: Field): Field {
 
 export const details = fieldStep<Described>({
   code,
-  load: async about => {
-    const questions = await loadQuestions(about, code);
-    return questions && { questions };
-  },
+  load: about => loadQuestions(about, code),
   fields: about => [
     ...describedFields(about, {
       checks: 'plain',

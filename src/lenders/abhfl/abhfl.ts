@@ -5,10 +5,7 @@ import { loadQuestions } from '../questions';
 
 const details = fieldStep<Described>({
   code: 'abhfl',
-  load: async about => {
-    const questions = await loadQuestions(about, 'abhfl_hl_lap');
-    return questions && { questions };
-  },
+  load: about => loadQuestions(about, 'abhfl_hl_lap'),
   fields: about => describedFields(about, { gap: '' }),
   tellsChoices: true,
   sends: ({ form }, values) => ({

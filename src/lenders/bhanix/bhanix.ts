@@ -1,6 +1,6 @@
-import type { LenderFormField } from '../../core/records/lenderFormField';
 import { textOf } from '../../core/text/words';
 import { bureauConsent, placeOf } from '../applicant';
+import type { Described } from '../described';
 import { fieldStep, type LenderForm } from '../lenderForm';
 import { answersTo, draftMarks, loadQuestions, messageWith, questionField, refusalOf } from '../questions';
 
@@ -19,24 +19,22 @@ const locked = [
   'applicant_first_name',
 ];
 
-interface Found {
-  questions?: readonly LenderFormField[];
-}
+const fieldsOf = ({ questions = [] }: Partial<Described>) =>
+  questions.map(one => questionField(one, locked.includes(one.name)));
 
-const fieldsOf = ({ questions = [] }: Found) => questions.map(one => questionField(one, locked.includes(one.name)));
-
-const details = fieldStep<Found>({
+const details = fieldStep<Partial<Described>>({
   code: 'bhanix_finance',
-  load: async about => {
-    const questions = await loadQuestions(about);
-    return questions && { questions };
-  },
+  load: loadQuestions,
   fields: ({ found }) => fieldsOf(found),
   sends: ({ found }, values, isDraft) => ({
     step: 'step1',
     ...draftMarks(fieldsOf(found), values, isDraft),
     ...placeOf(values),
-    lender_spf_details: { cibil_consent: bureauConsent(), ...answersTo(found.questions ?? [], values) },
+    lender_spf_details: {
+      cibil_consent: bureauConsent(),
+      ...answersTo(found.questions ?? [], values),
+      ...(isDraft && placeOf(values)),
+    },
   }),
   ends: ({ message, data }) => {
     // This lender's whole answer is the number.

@@ -4,15 +4,14 @@ import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { fetchLenderOffers } from '../../core/requests/lenders/shared';
 import { settings } from '../../core/settings';
-import { store } from '../../core/store/store';
 import { FieldList } from '../../ui/form/FieldList';
 import { FieldRow } from '../../ui/form/FieldRow';
 import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
 import { AfterLoad } from '../AfterLoad';
 import { LenderPage } from '../LenderPage';
-import { aboutForm, type Known, numbersIn } from '../lenderForm';
+import { aboutNow, type Known, numbersIn } from '../lenderForm';
 import { LoanOffer } from '../offers/LoanOffer';
-import { endLenderForm, saveLenderForm } from '../saveLenderForm';
+import { endByRefusal, endLenderForm, saveLenderForm } from '../saveLenderForm';
 import { type Choice, choose, firstChoice, type Offer, offerDetailsOf, offerFields, offerIn, termsOf } from './offer';
 
 /** A lender who makes none has said so: then it can only be refused. */
@@ -31,12 +30,12 @@ export const OfferStep = () => (
 
 function OfferPage({ offer }: { offer: Offer }) {
   const { saved, fields, record } = useMemo(() => {
-    const saved = (aboutForm(store.getState()).saved.offerDetails ?? {}) as Values;
+    const saved = (aboutNow().saved.offerDetails ?? {}) as Values;
     return { saved, fields: offerFields(offer), record: { ...saved, ...firstChoice(offer, saved) } };
   }, [offer]);
 
   const save = async (values: Values, isDraft: boolean) => {
-    const { application } = aboutForm(store.getState());
+    const { application } = aboutNow();
     const offerDetails = offerDetailsOf(values, termsOf(offer, values, saved));
     const reply = await saveLenderForm({ code: 'dmi_bl', values: { offerDetails }, isDraft });
     if (!isDraft && reply?.status) {
@@ -44,7 +43,7 @@ function OfferPage({ offer }: { offer: Offer }) {
       endLenderForm(application, {
         number: numbersIn(['Application No', number], ['DMI Journey URL', settings.DMI_BL]),
       });
-    } else if (!isDraft && reply?.message) endLenderForm(application, reply.message);
+    } else if (!isDraft) endByRefusal(application, reply);
     return Boolean(reply?.status);
   };
 

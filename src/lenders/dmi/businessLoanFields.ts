@@ -1,36 +1,32 @@
 import { addressFields, isKnownPincode } from '../../core/form/blocks/address';
-import { choiceField, optionsOf } from '../../core/form/blocks/choice';
+import { choiceField } from '../../core/form/blocks/choice';
 import { filePasswordField, lenderDocument } from '../../core/form/blocks/document';
 import { emailField, panField, personFields } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import { matches, maxLength } from '../../core/form/rules';
-import { url } from '../../core/http/url';
-import { fetchLenderIndustries, fetchLenderSubIndustries } from '../../core/requests/lenders/shared';
 import { Regex } from '../../core/tables/patterns';
-import { textOf } from '../../core/text/words';
-import { coApplicantEmail, coApplicantPan, lenderList, referenceFields, spanField } from '../lenderLists';
+import {
+  coApplicantEmail,
+  coApplicantPan,
+  industryFields,
+  lenderList,
+  referenceFields,
+  spanField,
+} from '../lenderLists';
 
 const code = 'dmi_bl';
 
-const industries = optionsOf(fetchLenderIndustries, () => ({ param: url`?lender_name=${code}` }), 'industry_name');
-const subIndustries = optionsOf(
-  fetchLenderSubIndustries,
-  ({ industry }) => ({ param: url`?industry_name=${textOf(industry)}&lender_name=${code}` }),
-  'mcc_code',
-  'sub_industry_name',
-);
+const [industry, subIndustry] = industryFields(code, 'mcc_code');
 const natures = lenderList('DMIBL_NATURE_OF_BUSINESS', 'value');
-const salutations = lenderList('DMIBL_SALUTATION', 'value');
-const genders = lenderList('GENDER', 'value');
 
 const monthsField = (name: string, label: string) =>
   spanField(name, `${label} (In Months) *`, `${label} max of 3 digits`);
 
 export const DmiBlApplicantFields: Field[] = [
   textField('company_name', 'Company Name *'),
-  choiceField('industry', 'Industry *', industries),
-  choiceField('sub_industry', 'Sub Industry *', subIndustries, { optionsBy: ['industry'] }),
+  industry,
+  subIndustry,
   emailField('office_email', 'Office Email *', { missing: 'Email is required' }),
   textField('req_tenure', 'Request Tenure (In Months) *', {
     kind: 'number',
@@ -56,11 +52,11 @@ export const DmiBlApplicantFields: Field[] = [
 ];
 
 export const DmiBlCoApplicantPageOneFields: Field[] = [
-  choiceField('salutation', 'Salutation *', salutations, { kind: 'radio' }),
+  choiceField('salutation', 'Salutation *', lenderList('DMIBL_SALUTATION', 'value'), { kind: 'radio' }),
   ...personFields('first_name', 'last_name', 'phone_no'),
   coApplicantEmail,
-  choiceField('industry', 'Industry *', industries),
-  choiceField('gender', 'Gender *', genders),
+  industry,
+  choiceField('gender', 'Gender *', lenderList('GENDER', 'value')),
   coApplicantPan,
   ...personFields('dob'),
 ];

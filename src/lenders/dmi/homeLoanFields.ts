@@ -15,16 +15,8 @@ import { isPincodeOf, isTicked, lenderList } from '../lenderLists';
 const code = 'dmi_hl_lap';
 const isKnown = isPincodeOf(code);
 
-const homePurposes = lenderList('DMIHL_LOAN_PURPOSE');
-const propertyPurposes = lenderList('DMILAP_LOAN_PURPOSE');
-const branches = lenderList('DMIHLLAP_BRANCH');
-const interestTypes = lenderList('DMIHLLAP_INTEREST_TYPE');
-const propertyTypes = lenderList('DMIHLLAP_PROPERTY_TYPE');
 const genders = lenderList('DMIHLLAP_GENDER');
 const maritalStatuses = lenderList('DMIHLLAP_MARITIAL_STATUS');
-const relations = lenderList('DMIHLLAP_RELATIONSHIP');
-const addressProofs = lenderList('DMIHLLAP_ADDRESS_PROOF_TYPE');
-const sectors = lenderList('DMIHLLAP_SECTOR_TYPE');
 
 async function officersOf({ branch_id: branchId }: Values) {
   const reply = await ask(fetchDmiSalesOfficers, { data: { lender_name: code, branchId }, anywhere: true });
@@ -39,10 +31,12 @@ export const DmiHlLapLoanFields = (category: number): Field[] => [
   choiceField(
     'loan_purpose_id',
     'Loan Purpose *',
-    category === ProductCategory.LOAN_AGAINST_PROPERTY ? propertyPurposes : homePurposes,
+    lenderList(category === ProductCategory.LOAN_AGAINST_PROPERTY ? 'DMILAP_LOAN_PURPOSE' : 'DMIHL_LOAN_PURPOSE'),
   ),
-  choiceField('branch_id', 'Branch *', branches, { brings: () => ({ sales_officer_contact: '' }) }),
-  choiceField('interest_type_id', 'Interest Type *', interestTypes),
+  choiceField('branch_id', 'Branch *', lenderList('DMIHLLAP_BRANCH'), {
+    brings: () => ({ sales_officer_contact: '' }),
+  }),
+  choiceField('interest_type_id', 'Interest Type *', lenderList('DMIHLLAP_INTEREST_TYPE')),
   choiceField('sales_officer_emp_id', 'Sales Officer (RM Selection) *', officersOf, {
     optionsBy: ['branch_id'],
     brings: (_, __, officer) => ({ sales_officer_contact: officer?.contact ?? '' }),
@@ -64,13 +58,13 @@ export const DmiHlLapCoApplicantChoiceFields = [checkboxField('is_co_applicant',
 export const DmiHlLapPropertyFields = shownWhen(
   isTicked('is_property_identified'),
   checkboxField('owner_of_property', 'Are you owner of property?'),
-  choiceField('property_type_id', 'Property Type *', propertyTypes),
+  choiceField('property_type_id', 'Property Type *', lenderList('DMIHLLAP_PROPERTY_TYPE')),
   amountField('tentative_property_value', 'Tentative Property Value *', { formats: rupees('Property Value') }),
   ...addressFields('property', 'Property', { pincode: { ask: isKnown } }),
 );
 
 const addressProof = [
-  choiceField('address_proof_type_id', 'Address Proof Type *', addressProofs, {
+  choiceField('address_proof_type_id', 'Address Proof Type *', lenderList('DMIHLLAP_ADDRESS_PROOF_TYPE'), {
     brings: (_, __, proof) => ({
       address_proof_document_id: proof?.id_1 ?? '',
       address_proof_document_name: proof?.value_1 ?? '',
@@ -95,7 +89,7 @@ const employer = [
   companyField(),
   textField('company_address_line_1', 'Company Address Line 1 *'),
   textField('company_address_line_2', 'Company Address Line 2 *'),
-  choiceField('emp_sector_type_id', 'Sector Type *', sectors),
+  choiceField('emp_sector_type_id', 'Sector Type *', lenderList('DMIHLLAP_SECTOR_TYPE')),
 ];
 
 export const DmiHlLapKycFields: Field[] = [
@@ -111,7 +105,7 @@ export const DmiHlLapKycFields: Field[] = [
 
 export const DmiHlLapCoPersonalFields: Field[] = [
   ...personFields('first_name', 'last_name', 'mobile_no', 'dob', 'aadhar_no', 'pan_no'),
-  choiceField('relation_with_applicant_type_id', 'Relation With Applicant *', relations),
+  choiceField('relation_with_applicant_type_id', 'Relation With Applicant *', lenderList('DMIHLLAP_RELATIONSHIP')),
   choiceField('gender_type_id', 'Gender *', genders),
   choiceField('marital_status_type_id', 'Marital Status *', maritalStatuses),
 ];

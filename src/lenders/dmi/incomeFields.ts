@@ -6,9 +6,6 @@ import { type Field, unfilled } from '../../core/form/field';
 import { check, type Values } from '../../core/form/rules';
 import { isTicked, lenderList, spanField } from '../lenderLists';
 
-const segments = lenderList('DMIHLLAP_SEGMENT_TYPE');
-const vintageProofs = lenderList('DMIHLLAP_BUSINESS_VINTAGE_PROOF_TYPE');
-
 const documents = (name: string, label: string) => lenderDocument('dmi_hl_lap', name, label, { many: true });
 const income = (name: string, label: string) => amountField(name, label, { formats: [] });
 
@@ -33,7 +30,11 @@ const DmiBusinessIncomeFields = shownWhen(
   earnsBy('Assessed Income', 'Regular ITR'),
   income('itr_current_year_income', 'ITR Current Year Income *'),
   spanField('business_vintage', 'Business Vintage (In Years) *', 'Please enter a valid number'),
-  choiceField('business_vintage_proof_type_id', 'Business Vintage Proof Type *', vintageProofs),
+  choiceField(
+    'business_vintage_proof_type_id',
+    'Business Vintage Proof Type *',
+    lenderList('DMIHLLAP_BUSINESS_VINTAGE_PROOF_TYPE'),
+  ),
   documents('business_vintage_proof_doc', 'Business Vintage Proof *'),
   documents('bank_statement_12_months_doc', '12 Months Bank Statement *'),
   documents('last_2_years_itr_doc', 'Last 2 Years ITR *'),
@@ -88,7 +89,7 @@ export const DmiIncomeFields: Field[] = [
   }),
   ...shownWhen(
     isTicked('is_income_earner'),
-    choiceField('profile_segment_type_id', 'Profile Segment Type *', segments, {
+    choiceField('profile_segment_type_id', 'Profile Segment Type *', lenderList('DMIHLLAP_SEGMENT_TYPE'), {
       brings: (_, __, segment) => ({ profile_segment_type_name: segment?.value ?? '', ...emptied() }),
     }),
   ),

@@ -1,20 +1,15 @@
 import type { ApplicationResult, LoanApplication } from '../../core/records/application';
 import type { Fields, Id } from '../../core/records/common';
-import type { LenderFormField } from '../../core/records/lenderFormField';
 import { lenderLogoPath } from '../../core/tables/lenderLogos';
 import { textOf } from '../../core/text/words';
-import { savedPlace } from '../applicant';
+import type { Described } from '../described';
 import { fieldStep, type LenderForm } from '../lenderForm';
 import { answerField, loadQuestions, refusalOf, sentAnswers } from '../questions';
 
 const code = 'fibe_pl';
 
-interface Found {
-  questions?: readonly LenderFormField[];
-}
-
 /** It asks for what must be there itself. */
-const fieldsOf = ({ questions = [] }: Found) =>
+const fieldsOf = ({ questions = [] }: Partial<Described>) =>
   questions.map(one => ({ ...answerField({ ...one, is_required: false }, 'text'), rules: [] }));
 
 const rounded = (limit: unknown): Id => {
@@ -48,12 +43,9 @@ const resultOf = (decision: Fields = {}, { icon, lender_name }: LoanApplication)
   seconds: 21,
 });
 
-const details = fieldStep<Found>({
+const details = fieldStep<Partial<Described>>({
   code,
-  load: async about => {
-    const questions = await loadQuestions(about, code);
-    return questions && { questions, ...savedPlace(about) };
-  },
+  load: about => loadQuestions(about, code),
   fields: ({ found }) => fieldsOf(found),
   sends: ({ found }, values, isDraft) => sentAnswers(fieldsOf(found), values, isDraft),
   ends: ({ data }, { application }) => resultOf(data, application),

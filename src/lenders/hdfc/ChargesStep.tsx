@@ -4,8 +4,9 @@ import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
-import { endLenderForm, saveLenderForm } from '../saveLenderForm';
-import { aboutNow, code } from './bankRecord';
+import { aboutNow } from '../lenderForm';
+import { endByRefusal, endLenderForm, saveLenderForm } from '../saveLenderForm';
+import { code } from './bankRecord';
 import { charges, notes } from './charges';
 import { findIpAddress } from './ipAddress';
 import { PageLink } from './outsidePages';
@@ -19,7 +20,7 @@ async function submit() {
   if (!ip_address) return;
   const reply = await saveLenderForm({ code, values: { ip_address } });
   if (reply?.status) endLenderForm(application, { number: textOf(reply.body?.lender_lead_id) });
-  else if (reply?.message) endLenderForm(application, reply.message);
+  else endByRefusal(application, reply);
 }
 
 /** What the loan will cost, before the customer asks for it. */

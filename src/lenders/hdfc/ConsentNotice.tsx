@@ -8,7 +8,7 @@ import { Markup } from '../../ui/kit/page/Markup';
 import { SheetModal } from '../../ui/kit/sheets/SheetModal';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
-import { aboutNow } from './bankRecord';
+import { aboutNow } from '../lenderForm';
 import { loanNotice, type NoticeId, offersNotice } from './notices';
 import './ConsentNotice.css';
 

@@ -15,20 +15,18 @@ import { ProductCategory } from '../../core/tables/products';
 import { textOf } from '../../core/text/words';
 import { AfterLoad } from '../AfterLoad';
 import { LenderPage } from '../LenderPage';
-import type { Known } from '../lenderForm';
+import { aboutNow, type Known } from '../lenderForm';
 import { lenderList } from '../lenderLists';
 import { openLenderStep, saveLenderForm } from '../saveLenderForm';
-import { aboutNow, code } from './bankRecord';
+import { code } from './bankRecord';
 import { prepareCustomerLink } from './customerLink';
-
-const loanPurposes = lenderList('HDFC_LOAN_PURPOSE');
 
 const thisYear = new Date().getFullYear();
 const wrongYear = 'Year must be greater than 1900 and not in the future';
 
 /** `mobile`: the customer's own, who can't vouch for himself. */
 export const employmentFields = (mobile: string): Field[] => [
-  choiceField('loan_purpose', 'Loan Purpose *', loanPurposes),
+  choiceField('loan_purpose', 'Loan Purpose *', lenderList('HDFC_LOAN_PURPOSE')),
   companyField('company_name', 'Company / Business Name *', {
     missing: 'Company / Business Name is Required',
     search: async typed => {

@@ -11,9 +11,10 @@ import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { useAnswer } from '../../ui/screens/useReply';
+import { aboutNow } from '../lenderForm';
 import { ResultMessage } from '../ResultMessage';
 import { endLenderForm, patchLenderForm } from '../saveLenderForm';
-import { aboutNow, mobileOf } from './bankRecord';
+import { mobileOf } from './bankRecord';
 import { prepareCustomerLink } from './customerLink';
 import { applicationIdIn, troubleIn } from './outcome';
 

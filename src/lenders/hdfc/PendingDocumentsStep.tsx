@@ -10,8 +10,9 @@ import { FieldList } from '../../ui/form/FieldList';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { AfterLoad } from '../AfterLoad';
 import { LenderPage } from '../LenderPage';
+import { aboutNow } from '../lenderForm';
 import { endLenderForm } from '../saveLenderForm';
-import { aboutNow, bankIds } from './bankRecord';
+import { bankIds } from './bankRecord';
 import { nothingPending, type PendingRow, pendingRows } from './pendingDocuments';
 import '../../ui/form/FieldSections.css';
 

@@ -1,16 +1,12 @@
 import type { Values } from '../../core/form/rules';
 import type { LoanApplication } from '../../core/records/application';
 import type { LeadFlowData } from '../../core/records/lead';
-import { store } from '../../core/store/store';
-import { aboutForm } from '../lenderForm';
-import { endLenderForm, openLenderStep, patchLenderForm, saveLenderForm } from '../saveLenderForm';
+import { aboutNow } from '../lenderForm';
+import { endByRefusal, openLenderStep, patchLenderForm, saveLenderForm } from '../saveLenderForm';
 
 export const code = 'hdfc_pl_bl';
 
 type Step = `step${number}`;
-
-/** As the form stands now. */
-export const aboutNow = () => aboutForm(store.getState());
 
 /** The customer's. A lead that was opened by its number alone has it only in its own record. */
 export const mobileOf = ({ leadMobile, mobile_no }: LeadFlowData = {}) => leadMobile ?? mobile_no;
@@ -39,7 +35,7 @@ export async function saveDetails(values: Values, next?: Step) {
   // Only the last save makes a lead at the bank.
   const reply = await saveLenderForm({ code, next, values, more: { isNewLead: undefined } });
   if (reply?.status) keepDetails(application, reply.data?.lender_spf_details);
-  else if (reply?.message) endLenderForm(application, reply.message);
+  else endByRefusal(application, reply);
   if (reply?.status && next) openLenderStep(application, next);
   return Boolean(reply?.status);
 }

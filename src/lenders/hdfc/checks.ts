@@ -11,8 +11,9 @@ import {
   verifyHdfcPanGst,
 } from '../../core/requests/lenders/hdfc';
 import { textOf } from '../../core/text/words';
-import { endLenderForm } from '../saveLenderForm';
-import { aboutNow, bankIds, isYes, keepDetails, saveDetails } from './bankRecord';
+import { aboutNow } from '../lenderForm';
+import { endByRefusal } from '../saveLenderForm';
+import { bankIds, isYes, keepDetails, saveDetails } from './bankRecord';
 import { type Check, papersIn } from './proofs';
 
 /** What the customer has filled in by now: each check that succeeds saves it, too. */
@@ -26,9 +27,7 @@ async function pass(check: Check, read: Read, details?: Values) {
 }
 
 /** The reason takes the page's place, until the customer tries again. */
-const refuse = (reply?: Reply<unknown>) => {
-  if (reply && !reply.status && reply.message) endLenderForm(aboutNow().application, reply.message);
-};
+const refuse = (reply?: Reply<unknown>) => endByRefusal(aboutNow().application, reply);
 
 /** Only pages: the bank's servers name them. */
 const visit = (page?: string) => /^https?:/i.test(textOf(page)) && leaveFor(page);

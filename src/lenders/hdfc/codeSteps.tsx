@@ -13,9 +13,10 @@ import { Page } from '../../ui/kit/page/Page';
 import { OtpForm } from '../../ui/parts/otp/OtpForm';
 import { OtpSent } from '../../ui/parts/otp/OtpSent';
 import { useEnter } from '../../ui/screens/ScreenStack';
+import { aboutNow } from '../lenderForm';
 import { ResultMessage } from '../ResultMessage';
 import { openLenderStep } from '../saveLenderForm';
-import { aboutNow, bankIds, isYes, keepDetails, mobileOf, saveDetails } from './bankRecord';
+import { bankIds, isYes, keepDetails, mobileOf, saveDetails } from './bankRecord';
 
 interface CodePageProps {
   /** Says where the code went. */

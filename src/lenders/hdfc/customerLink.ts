@@ -7,7 +7,8 @@ import { settings } from '../../core/settings';
 import { base64Encode } from '../../core/text/base64';
 import { t } from '../../core/text/text';
 import { toLower } from '../../core/text/words';
-import { aboutNow, code, mobileOf } from './bankRecord';
+import { aboutNow } from '../lenderForm';
+import { code, mobileOf } from './bankRecord';
 
 /** Read again by the customer's page. */
 function linkWith(token: string) {

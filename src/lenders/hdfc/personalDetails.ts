@@ -10,12 +10,7 @@ import { fieldStep } from '../lenderForm';
 import { lenderList } from '../lenderLists';
 import { code } from './bankRecord';
 
-const religions = lenderList('HDFCPLBL_RELIGION');
-const castes = lenderList('HDFCPLBL_CAST_CATEGORY');
 const maritalStatuses = lenderList('HDFCPLBL_MARITAL_STATUS');
-const employees = lenderList('HDFCPL_EMPLOYMENT_TYPE');
-const businesses = lenderList('HDFCBL_EMPLOYMENT_TYPE');
-const educations = lenderList('HDFCPLBL_EDUCATION');
 const months = lenderList('HDFCPLBL_TENURE', 'value');
 
 const tenures = async () => (await months({}))?.sort((one, other) => Number(one.value) - Number(other.value));
@@ -41,14 +36,14 @@ export const personalDetails = fieldStep<Found>({
   load: async ({ category, lead }) =>
     category === ProductCategory.PERSONAL_LOAN ? findMaritalStatus(lead.leadId) : {},
   fields: ({ category, found }): Field[] => [
-    choiceField('religion', 'Religion *', religions),
-    choiceField('cast_category', 'Category (Cast) *', castes),
+    choiceField('religion', 'Religion *', lenderList('HDFCPLBL_RELIGION')),
+    choiceField('cast_category', 'Category (Cast) *', lenderList('HDFCPLBL_CAST_CATEGORY')),
     choiceField('marital_status', 'Marital Status *', found.statuses ?? maritalStatuses),
     category === ProductCategory.PERSONAL_LOAN
       ? // The bank gives these loans to employees alone.
-        choiceField('employment_type', 'Employment Type *', employees, { start: () => 'S' })
-      : choiceField('employment_type', 'Employment Type *', businesses),
-    choiceField('education_qualification', 'Education Qualification *', educations),
+        choiceField('employment_type', 'Employment Type *', lenderList('HDFCPL_EMPLOYMENT_TYPE'), { start: () => 'S' })
+      : choiceField('employment_type', 'Employment Type *', lenderList('HDFCBL_EMPLOYMENT_TYPE')),
+    choiceField('education_qualification', 'Education Qualification *', lenderList('HDFCPLBL_EDUCATION')),
     choiceField('req_tenure', 'Tenure (In Months) *', tenures),
     // Part of the bank's record, though nobody is asked for it here.
     { name: 'dob', kind: 'hidden', label: '', start: () => '' },

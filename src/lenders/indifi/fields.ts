@@ -8,16 +8,13 @@ import { Regex } from '../../core/tables/patterns';
 import { coApplicantEmail, coApplicantPan, lenderList } from '../lenderLists';
 import { indifiDocFields, withoutPapers } from './documentFields';
 
-const businessTypes = lenderList('INDIFIBL_BUSINESS_TYPE', 'value');
-const genders = lenderList('GENDER', 'value');
-
 /** Its proof is another one for an owner. */
 const ownsResidence = checkboxField('is_owned_home_premises', 'I am owner of the current residence', {
   brings: () => withoutPapers('cust_curr_resi_proof'),
 });
 
 export const IndifiBlApplicantFields: Field[] = [
-  choiceField('business_type', 'Business Type *', businessTypes, {
+  choiceField('business_type', 'Business Type *', lenderList('INDIFIBL_BUSINESS_TYPE', 'value'), {
     brings: () => withoutPapers('partnership_deed_doc', 'moa_doc', 'aoa_doc', 'shareholding_doc'),
   }),
   textField('gst_no', 'GST NO. *', {
@@ -43,7 +40,7 @@ export const IndifiBlApplicantFields: Field[] = [
 export const IndifiBlCoApplicantFields: Field[] = [
   ...personFields('first_name', 'last_name', 'phone_no'),
   coApplicantEmail,
-  choiceField('gender', 'Gender *', genders),
+  choiceField('gender', 'Gender *', lenderList('GENDER', 'value')),
   coApplicantPan,
   ...personFields('dob'),
   ...addressFields('primary', 'Primary', { pincode: { ask: isKnownPincode } }),

@@ -1,25 +1,18 @@
 import { ask } from '../../core/http/ask';
 import type { Reply } from '../../core/http/createApiThunk';
 import { url } from '../../core/http/url';
-import type { LenderFormField } from '../../core/records/lenderFormField';
 import { type SaveReply, saveCommonFields } from '../../core/requests/lenderForms';
 import { textOf } from '../../core/text/words';
+import type { Described } from '../described';
 import { fieldStep, type LenderForm } from '../lenderForm';
 import { givenIn, loadQuestions } from '../questions';
 
 const code = 'kotak';
 
-interface Found {
-  questions?: readonly LenderFormField[];
-}
-
 /** What the CRM has made ready for the lender. It sends that itself. */
-const review = fieldStep<Found>({
+const review = fieldStep<Partial<Described>>({
   code,
-  load: async about => {
-    const questions = await loadQuestions(about);
-    return questions && { questions };
-  },
+  load: loadQuestions,
   fields: ({ found: { questions = [] } }) =>
     questions.map(one => ({
       name: one.name,

@@ -5,14 +5,14 @@ import { url } from '../../core/http/url';
 import type { LenderFormField } from '../../core/records/lenderFormField';
 import { getMasterList } from '../../core/requests/masters';
 import { textOf } from '../../core/text/words';
-import { loadApplicant, savedPlace } from '../applicant';
+import { loadApplicant } from '../applicant';
+import type { Described } from '../described';
 import { fieldStep, type LenderForm } from '../lenderForm';
 import { answerField, loadQuestions, refusalOf, sentAnswers } from '../questions';
 
 const code = 'moneytap';
 
-interface Found {
-  questions: readonly LenderFormField[];
+interface Found extends Described {
   net_monthly_income?: string;
 }
 
@@ -31,16 +31,16 @@ async function withTextOfChoice(question: LenderFormField) {
 const details = fieldStep<Found>({
   code,
   load: async about => {
-    const [questions, known] = await Promise.all([loadQuestions(about, code), loadApplicant(about)]);
-    if (!questions || !known) return undefined;
+    const [asked, known] = await Promise.all([loadQuestions(about, code), loadApplicant(about)]);
+    if (!asked || !known) return undefined;
     const net_monthly_income = textOf(known.net_monthly_income) || undefined;
     // The lead's income is newer than the lender's.
-    const asked = questions.map(one =>
+    const questions = asked.questions.map(one =>
       one.name === 'net_monthly_income' && one.value && net_monthly_income
         ? { ...one, value: net_monthly_income }
         : one,
     );
-    return { questions: await Promise.all(asked.map(withTextOfChoice)), net_monthly_income, ...savedPlace(about) };
+    return { questions: await Promise.all(questions.map(withTextOfChoice)), net_monthly_income };
   },
   fields: ({ found }) => fieldsOf(found),
   sends: ({ found }, values, isDraft) =>

@@ -1,13 +1,11 @@
 import type { Values } from '../../core/form/rules';
-import type { LenderFormField } from '../../core/records/lenderFormField';
 import { textOf } from '../../core/text/words';
 import { ApplicantReadOnlyFields, bureauConsent, incomeField, loadApplicant, placed, placeOf } from '../applicant';
+import type { Described } from '../described';
 import { fieldStep, type LenderForm } from '../lenderForm';
 import { answersTo, draftMarks, loadQuestions, messageWith, questionField, refusalOf } from '../questions';
 
-interface Found extends Values {
-  questions?: readonly LenderFormField[];
-}
+type Found = Values & Partial<Described>;
 
 const applicant = ApplicantReadOnlyFields.map(field => (field.name === 'pincode' ? { ...field, ...placed } : field));
 
@@ -20,8 +18,8 @@ const fieldsOf = (found: Found) => {
 const details = fieldStep<Found>({
   code: 'moneyview',
   load: async about => {
-    const [known, questions] = await Promise.all([loadApplicant(about), loadQuestions(about)]);
-    return known && { ...known, questions };
+    const [known, asked] = await Promise.all([loadApplicant(about), loadQuestions(about)]);
+    return known && { ...known, ...asked };
   },
   fields: ({ found }) => fieldsOf(found),
   sends: ({ found }, values, isDraft) => ({
@@ -36,6 +34,7 @@ const details = fieldStep<Found>({
         (found.questions ?? []).filter(({ type }) => type === 'dropdownSelect'),
         values,
       ),
+      ...(isDraft && placeOf(values)),
     },
   }),
   opens: ({ data }) => textOf(data?.url),

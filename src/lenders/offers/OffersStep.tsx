@@ -1,11 +1,11 @@
 import { rowsIn } from '../../core/http/rowsIn';
 import { settings } from '../../core/settings';
-import { store, useAppSelector } from '../../core/store/store';
+import { useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
-import { aboutForm } from '../lenderForm';
+import { aboutNow } from '../lenderForm';
 import { endLenderForm } from '../saveLenderForm';
 import { OfferCards } from './OfferCards';
 
@@ -33,7 +33,7 @@ export function OffersStep() {
   };
 
   const close = () => {
-    const { application, form } = aboutForm(store.getState());
+    const { application, form } = aboutNow();
     endLenderForm(application, {
       number: textOf(form.pelto_id),
       text: 'Click on below link to get InCred App',

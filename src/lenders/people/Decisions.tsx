@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { Values } from '../../core/form/rules';
-import { store } from '../../core/store/store';
 import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
-import { aboutForm } from '../lenderForm';
+import { aboutNow } from '../lenderForm';
 import { patchLenderForm } from '../saveLenderForm';
 import { type AnyPeopleStep, coApplicantsIn, without } from './people';
 import { forgetTyped } from './typedPages';
@@ -20,7 +19,7 @@ export function Decisions({ name, decides }: DecisionsProps) {
   const said = useFormValue(values => JSON.stringify(answers.map(answer => values[answer])));
 
   const tell = useEffectEvent(() => {
-    const { application, saved } = aboutForm(store.getState());
+    const { application, saved } = aboutNow();
     const values = get();
     const news = answers.filter(answer => answer in values && (values[answer] ?? '') !== (saved[answer] ?? ''));
     if (!news.length) return;

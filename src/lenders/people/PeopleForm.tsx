@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import type { Values } from '../../core/form/rules';
-import { store, useAppSelector } from '../../core/store/store';
+import { useAppSelector } from '../../core/store/store';
 import { AfterLoad } from '../AfterLoad';
-import { aboutForm } from '../lenderForm';
+import { aboutNow } from '../lenderForm';
 import { patchLenderForm } from '../saveLenderForm';
 import { PersonPage } from './PersonPage';
 import { type AnyPeopleStep, coApplicantsIn, isSamePlace, type Place, placesIn } from './people';
@@ -26,7 +26,7 @@ function People({ name, step, found }: PeopleProps) {
   const kept = useAppSelector(state => state.lead.lenderSpecificDetails?.place) as Place | undefined;
   useAppSelector(state => state.lead.lenderSpecificDetails?.lender_spf_details);
   const [gone, setGone] = useState<number>();
-  const about = { ...aboutForm(store.getState()), found };
+  const about = aboutNow(found);
   const { application } = about;
   const places = placesIn(step, about);
   const place = places.find(one => kept && isSamePlace(one, kept)) ?? (places[0] as Place);
@@ -35,7 +35,7 @@ function People({ name, step, found }: PeopleProps) {
   // Not before his page has left: what is typed there would be kept under the name of whoever takes his place.
   useEffect(() => {
     if (gone === undefined) return;
-    const { application, saved } = aboutForm(store.getState());
+    const { application, saved } = aboutNow();
     moveTyped(application.id, name, person => {
       if (person === 'applicant' || Number(person) < gone) return person;
       return Number(person) === gone ? undefined : String(Number(person) - 1);

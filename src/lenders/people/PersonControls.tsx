@@ -1,12 +1,11 @@
 import { checkFields } from '../../core/form/checkFields';
 import type { Field } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
-import { store } from '../../core/store/store';
 import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { IconButton } from '../../ui/kit/buttons/IconButton';
 import { Segments } from '../../ui/kit/buttons/Segments';
-import { aboutForm } from '../lenderForm';
+import { aboutNow } from '../lenderForm';
 import { type AnyPeopleStep, aboutPerson, type Place, pagesOf } from './people';
 
 interface PersonControlsProps {
@@ -29,7 +28,7 @@ export function PersonControls({ step, place, fields, open, add, remove }: Perso
 
   const pages = pagesOf(step, person);
   const isNumbered = pages.length > 1 && !(person === undefined && step.tabs);
-  const { entry } = aboutPerson({ ...aboutForm(store.getState()), found: {} }, person);
+  const { entry } = aboutPerson(aboutNow(), person);
   const reached = step.reached?.(entry, person !== undefined) ?? pages.length;
   const hasOthers = person !== undefined && !step.one;
   if (!isNumbered && !hasOthers) return null;

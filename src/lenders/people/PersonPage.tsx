@@ -2,11 +2,10 @@ import { useMemo } from 'react';
 import { goBack } from '../../core/address';
 import type { Field } from '../../core/form/field';
 import type { Rule, Values } from '../../core/form/rules';
-import { store } from '../../core/store/store';
 import { useT } from '../../core/text/text';
 import { useFormValue } from '../../ui/form/useFormValue';
 import { LenderPage } from '../LenderPage';
-import { aboutForm } from '../lenderForm';
+import { aboutNow } from '../lenderForm';
 import { Decisions } from './Decisions';
 import { PersonControls } from './PersonControls';
 import { PersonTabs } from './PersonTabs';
@@ -30,7 +29,7 @@ export function PersonPage({ places, remove, ...opened }: PersonPageProps) {
   // As the page opened: its own saves change the record, and would make other fields of it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page is a component of its own
   const { fields, record, heading } = useMemo(() => {
-    const about = { ...aboutForm(store.getState()), found };
+    const about = aboutNow(found);
     const { fields, record } = openPage(step, about, place);
     return {
       fields: step.waitsForAll ? [...fields, others(saves)] : fields,

@@ -1,9 +1,8 @@
 import type { Values } from '../../core/form/rules';
 import { showToast } from '../../core/page/toast';
-import { store } from '../../core/store/store';
 import { t } from '../../core/text/text';
-import { aboutForm } from '../lenderForm';
-import { endLenderForm, patchLenderForm, saveLenderForm } from '../saveLenderForm';
+import { aboutNow } from '../lenderForm';
+import { endByRefusal, endLenderForm, patchLenderForm, saveLenderForm } from '../saveLenderForm';
 import {
   type AnyPeopleStep,
   askForAll,
@@ -31,15 +30,13 @@ export interface OpenPage {
 
 /** What the buttons of a person's page do. Everything is read when they are tapped: the page's own saves change it. */
 export function personSaves({ name, step, found, place, open }: OpenPage) {
-  const aboutNow = () => ({ ...aboutForm(store.getState()), found });
-
   /** What the page in hand holds it says itself. */
   const typedElsewhere: TypedAt = other =>
-    isSamePlace(other, place) ? undefined : typedIn(aboutNow().application.id, name)(other);
+    isSamePlace(other, place) ? undefined : typedIn(aboutNow(found).application.id, name)(other);
 
   /** Whether nothing is left to fill in after this page. On some the user decides whether others follow. */
   const isLast = (values: Values) => {
-    const about = aboutNow();
+    const about = aboutNow(found);
     const saved = place.person === undefined ? { ...about.saved, ...values } : about.saved;
     return isLastPage(step, { ...about, saved }, place);
   };
@@ -50,32 +47,32 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
       more: { isNewLead, lender_spf_details: saved },
     });
     // Of those who are gone nothing may show under the next one's name.
-    const people = placesIn(step, { ...aboutNow(), saved }).map(({ person }) => String(person ?? 'applicant'));
+    const people = placesIn(step, { ...aboutNow(found), saved }).map(({ person }) => String(person ?? 'applicant'));
     if (reply?.status)
-      moveTyped(aboutNow().application.id, name, person =>
+      moveTyped(aboutNow(found).application.id, name, person =>
         !isNewLead && people.includes(person) ? person : undefined,
       );
     return reply;
   };
 
   const handOver = async (saved: Values) => {
-    const { application } = aboutNow();
+    const { application } = aboutNow(found);
     const reply = await save(saved, true);
     if (reply?.status && step.next) patchLenderForm(application, { step: step.next, place: undefined });
     else if (reply?.status) {
-      const end = await step.ends?.(reply, { ...aboutNow(), saved });
+      const end = await step.ends?.(reply, { ...aboutNow(found), saved });
       endLenderForm(application, end ?? { number: reply.data?.pelto_id });
     }
     return reply;
   };
 
   const saveDraft = async (values: Values) => {
-    const reply = await save(withPage(step, aboutNow(), place, values, true));
+    const reply = await save(withPage(step, aboutNow(found), place, values, true));
     return Boolean(reply?.status);
   };
 
   /** Of the others', the first page that isn't right. */
-  const wrongElsewhere = () => firstWrong(step, aboutNow(), typedElsewhere, place);
+  const wrongElsewhere = () => firstWrong(step, aboutNow(found), typedElsewhere, place);
 
   return {
     isLast,
@@ -91,8 +88,8 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
 
     /** To the next page, or to the lender. */
     async goOn(values: Values) {
-      const { application } = aboutNow();
-      const now = { ...aboutNow(), saved: withPage(step, aboutNow(), place, values) };
+      const { application } = aboutNow(found);
+      const now = { ...aboutNow(found), saved: withPage(step, aboutNow(found), place, values) };
       // What is typed on the other pages counts, too: there may be co-applicants by it, or none any more.
       const whole = { ...now, saved: gathered(step, now, typedElsewhere) };
       const all = placesIn(step, whole);
@@ -109,14 +106,14 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
       }
       const reply = await (next ? save(now.saved) : handOver(whole.saved));
       if (reply?.status && next) open(next);
-      if (!reply?.status && reply?.message) endLenderForm(application, reply.message);
+      endByRefusal(application, reply);
       return Boolean(reply?.status);
     },
 
     /** Saves the page, and opens a new co-applicant's. */
     async add(values: Values) {
       if (!(await saveDraft(values))) return false;
-      const { application, saved } = aboutNow();
+      const { application, saved } = aboutNow(found);
       const co_applicant = [...coApplicantsIn(saved), {}];
       patchLenderForm(application, { lender_spf_details: { ...saved, co_applicant } });
       open({ person: co_applicant.length - 1, page: 0 });

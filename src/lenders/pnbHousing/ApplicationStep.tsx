@@ -5,7 +5,7 @@ import { refreshPnbMasters } from '../../core/requests/lenders/pnbHousing';
 import { lenderFormData } from '../../core/store/lead';
 import { store } from '../../core/store/store';
 import { AfterLoad } from '../AfterLoad';
-import { aboutForm, type Known } from '../lenderForm';
+import { aboutNow, type Known } from '../lenderForm';
 import { openLenderStep } from '../saveLenderForm';
 import { hasQuestions, loadPages, type Pages } from './loadPages';
 import { PagedForm } from './PagedForm';
@@ -38,7 +38,7 @@ function ApplicationForm({ found }: { found: Pages }) {
   }, [found]);
 
   const save = async (values: Values, isDraft: boolean) => {
-    const { application } = aboutForm(store.getState());
+    const { application } = aboutNow();
     const fields = pages.flat();
     const right = rightFields(fields, values).map(({ name }) => name);
     const answers = right.filter(name => name !== photoField.name).map(name => [name, values[name]]);

@@ -4,7 +4,6 @@ import { deliverFile } from '../../core/device/delivery';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { downloadPnbForm } from '../../core/requests/lenders/pnbHousing';
-import { store } from '../../core/store/store';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { namesIn } from '../../ui/form/fieldForm';
@@ -13,7 +12,7 @@ import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Segments } from '../../ui/kit/buttons/Segments';
 import { AfterLoad } from '../AfterLoad';
-import { aboutForm, type Known } from '../lenderForm';
+import { aboutNow, type Known } from '../lenderForm';
 import { patchLenderForm } from '../saveLenderForm';
 import { webAddress } from '../visit/webAddress';
 import { hasQuestions, loadPages, type Pages } from './loadPages';
@@ -63,7 +62,7 @@ function CoApplicantForm({ found }: { found: Found }) {
   );
 
   const save = async (values: Values, isDraft: boolean) => {
-    const { application } = aboutForm(store.getState());
+    const { application } = aboutNow();
     const fields = pages.flat();
     const right = rightFields(fields, values).map(({ name }) => name);
     const coappList = coApplicants.flatMap((_, at) => {

@@ -14,7 +14,7 @@ import { Awaited } from '../../ui/screens/Awaited';
 import { useHere } from '../../ui/screens/ScreenStack';
 import { useAnswer } from '../../ui/screens/useReply';
 import { LenderPage } from '../LenderPage';
-import { aboutForm } from '../lenderForm';
+import { aboutNow } from '../lenderForm';
 import { endLenderForm, openLenderStep } from '../saveLenderForm';
 import { documentsFor, filedDocuments, hasDocuments } from './documents';
 import { findPayment, type Payment, pay } from './payment';
@@ -105,7 +105,7 @@ function DocumentsForm({ whose }: DocumentsStepProps) {
   const save = async (values: Values, isDraft: boolean) => {
     // The lender never gives back what he has: nothing must take its place.
     if (isDraft && !hasDocuments(values)) return true;
-    const { application } = aboutForm(store.getState());
+    const { application } = aboutNow();
     const data = {
       ...applicationInHand(),
       lender_id: application.lender_id,

@@ -6,10 +6,9 @@ import {
   fetchPnbApplicationDetails,
   startPnbPayment,
 } from '../../core/requests/lenders/pnbHousing';
-import { store } from '../../core/store/store';
 import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
-import { aboutForm } from '../lenderForm';
+import { aboutNow } from '../lenderForm';
 import { patchLenderForm } from '../saveLenderForm';
 import { forgetReturn, visitLender } from '../visit/visitLender';
 import { webAddress } from '../visit/webAddress';
@@ -22,7 +21,7 @@ export interface Payment {
 
 /** Leads to the page where the customer pays. The documents' steps tell whether he has. `failed`: the key of his last attempt. */
 export async function pay({ step, failed }: { step?: 'step4'; failed?: unknown } = {}) {
-  const { application } = aboutForm(store.getState());
+  const { application } = aboutNow();
   const return_url = await webAddress();
   const reply = await ask(startPnbPayment, { data: { ...applicationInHand(), return_url, step } });
   const page = textOf(reply?.payment_url);
@@ -52,7 +51,6 @@ export async function findPayment(search: string): Promise<Payment | undefined> 
   const reply = await ask(checkPnbPaymentResult, { data: { ...data, paymentResKey }, anywhere: true, refusals: true });
   const status = reply?.paymentStatusMessage;
   // Another one has been begun since, of which the lender may not have heard yet.
-  if (status === 'Txn_Failure' && paymentResKey === aboutForm(store.getState()).form.failedPayment)
-    return { key: paymentResKey };
+  if (status === 'Txn_Failure' && paymentResKey === aboutNow().form.failedPayment) return { key: paymentResKey };
   return status ? { status, key: paymentResKey } : undefined;
 }

@@ -3,16 +3,15 @@ import { checkFields } from '../../core/form/checkFields';
 import { type Field, getAt } from '../../core/form/field';
 import { chosenOption } from '../../core/form/options';
 import type { Values } from '../../core/form/rules';
-import { store } from '../../core/store/store';
 import { textOf } from '../../core/text/words';
-import { aboutForm } from '../lenderForm';
+import { aboutNow } from '../lenderForm';
 import { saveLenderForm } from '../saveLenderForm';
 
 export const code = 'pnb_hl_lap';
 
 /** Which application a request is about. */
 export function applicationInHand() {
-  const { application, lead } = aboutForm(store.getState());
+  const { application, lead } = aboutNow();
   return { lender_name: code, lead_id: lead.leadId, lead_application_id: application.id ?? lead.lead_app_id };
 }
 

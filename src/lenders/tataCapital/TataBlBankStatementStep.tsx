@@ -3,12 +3,11 @@ import type { Field } from '../../core/form/field';
 import { accepted, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { fetchTataBlBankStatementStatus, fetchTataBlBankStatementUrl } from '../../core/requests/lenders/tataCapital';
-import { store } from '../../core/store/store';
 import { BusyDots } from '../../ui/kit/page/Busy';
 import { useAfter } from '../../ui/screens/useAfter';
 import { LenderPage } from '../LenderPage';
-import { aboutForm } from '../lenderForm';
-import { endLenderForm, openLenderStep, patchLenderForm, saveLenderForm } from '../saveLenderForm';
+import { aboutNow } from '../lenderForm';
+import { endByRefusal, openLenderStep, patchLenderForm, saveLenderForm } from '../saveLenderForm';
 import { Connect } from '../visit/ConnectPage';
 import { forgetReturn, returnAddress, visitLender } from '../visit/visitLender';
 import { code } from './businessLoan';
@@ -21,18 +20,18 @@ const fields: Field[] = [{ name: 'isValid', kind: 'hidden', label: '', rules: [a
 
 /** What the lender has read by now. */
 async function askForStatement(): Promise<Values | undefined> {
-  const { application, form } = aboutForm(store.getState());
+  const { application, form } = aboutNow();
   const data = { lead_spf_detail_id: form.lead_spf_detail_id, lender_name: code };
   const reply = await ask(fetchTataBlBankStatementStatus, { data });
   const { application_id, isValid } = reply?.data ?? {};
-  const { saved } = aboutForm(store.getState());
+  const { saved } = aboutNow();
   if (application_id) patchLenderForm(application, { lender_spf_details: { ...saved, application_id } });
   return reply && { isValid: Boolean(isValid) };
 }
 
 /** Shows the lender's page where the customer connects his bank; gives whether he is back from it. */
 async function connect() {
-  const { application, form } = aboutForm(store.getState());
+  const { application, form } = aboutNow();
   const data = {
     lead_spf_detail_id: form.lead_spf_detail_id,
     lender_name: code,
@@ -41,12 +40,12 @@ async function connect() {
   const reply = await ask(fetchTataBlBankStatementUrl, { data, refusals: true });
   const page = reply?.status && reply.data?.redirectUrl;
   if (page) return (await visitLender(page)) !== 'left';
-  if (reply?.message) endLenderForm(application, reply.message);
+  endByRefusal(application, reply);
   return false;
 }
 
 async function goOn() {
-  const { application } = aboutForm(store.getState());
+  const { application } = aboutNow();
   const reply = await saveLenderForm({ code, next: 'step4', values: {}, more: { isNewLead: undefined } });
   if (!reply?.status) return false;
   openLenderStep(application, 'step4');

@@ -1,16 +1,16 @@
 import { useEffect, useRef } from 'react';
 import { ask } from '../../core/http/ask';
 import { sendLenderOtp, verifyLenderOtp } from '../../core/requests/lenders/shared';
-import { store, useAppSelector } from '../../core/store/store';
+import { useAppSelector } from '../../core/store/store';
 import { Page } from '../../ui/kit/page/Page';
 import { OtpForm } from '../../ui/parts/otp/OtpForm';
 import { OtpSent } from '../../ui/parts/otp/OtpSent';
-import { aboutForm } from '../lenderForm';
+import { aboutNow } from '../lenderForm';
 import { patchLenderForm } from '../saveLenderForm';
 import { code } from './businessLoan';
 
 async function sendCode() {
-  const { application, lead } = aboutForm(store.getState());
+  const { application, lead } = aboutNow();
   const data = {
     mobile_no: lead.leadMobile,
     lead_id: lead.leadId,
@@ -39,7 +39,7 @@ export function TataBlOtpVerifyStep() {
       send();
       return 'again';
     }
-    const { application } = aboutForm(store.getState());
+    const { application } = aboutNow();
     const { otpRefNo, lead_spf_detail_id } = known;
     const data = { otpRefNo, otp, step: 'step2', lead_spf_detail_id, lender_name: code };
     if (await ask(verifyLenderOtp, { data })) patchLenderForm(application, { step: 'step2', lead_spf_detail_id });

@@ -8,55 +8,53 @@ import { Regex } from '../../core/tables/patterns';
 import type { Known } from '../lenderForm';
 import { lenderList, otherMobileField } from '../lenderLists';
 import {
-  accommodationTypes,
-  addressTypes,
   besideApplicant,
   bound,
   company,
-  customerTypes,
-  genders,
+  customerTypeField,
+  gender,
   income,
   incorporationField,
   isCorporate,
   motherFields,
   nameFormats,
   percentField,
-  yesOrNo,
 } from './fields';
 
-const maritalStatuses = lenderList('TATABL_MARITIAL_STATUS', 'value');
-const religions = lenderList('TATABL_RELIGION', 'value');
-const categories = lenderList('TATABL_CATEGORY', 'value');
-const educations = lenderList('TATABL_EDUCATION', 'value');
-const businessNatures = lenderList('TATABL_NATURE_OF_BUSINESS');
-const industries = lenderList('TATABL_EMPLOYMENT_INDUSTRY');
-const financialYears = lenderList('TATABL_CORRESPONDING_FINANCIAL_YEAR', 'value');
-const constitutions = lenderList('TATABL_CONSTITUTION');
-const occupationConstitutions = lenderList('TATABL_OCCUPATION_CONSTITUTION');
-const occupations = lenderList('HL_OCCUPATION', 'value');
-const relations = lenderList('TATABL_RELATION', 'value');
-
-const maritalStatus = choiceField('marital_status', 'Marital Status *', maritalStatuses);
-const religion = choiceField('religion', 'Religion *', religions);
-const category = choiceField('category', 'Category *', categories);
-const constitution = choiceField('constitution_code', 'Constitution *', constitutions);
-const preferredAddress = choiceField('preferred_address', 'What is your Preferred Address? *', addressTypes, {
-  kind: 'radio',
-  missing: 'Preferred Address is required',
-});
+const maritalStatus = choiceField('marital_status', 'Marital Status *', lenderList('TATABL_MARITIAL_STATUS', 'value'));
+const religion = choiceField('religion', 'Religion *', lenderList('TATABL_RELIGION', 'value'));
+const category = choiceField('category', 'Category *', lenderList('TATABL_CATEGORY', 'value'));
+const constitution = choiceField('constitution_code', 'Constitution *', lenderList('TATABL_CONSTITUTION'));
+const preferredAddress = choiceField(
+  'preferred_address',
+  'What is your Preferred Address? *',
+  lenderList('TATALAP_ADDRESS_TYPE', 'value'),
+  {
+    kind: 'radio',
+    missing: 'Preferred Address is required',
+  },
+);
 
 export const TataBlApplicantOneFields: Field[] = [
-  choiceField('customer_type', 'Customer Type *', customerTypes),
+  customerTypeField(),
   maritalStatus,
   religion,
   category,
-  choiceField('education', 'Education *', educations),
-  choiceField('nature_of_business', 'Nature of Business *', businessNatures),
-  choiceField('employment_industry', 'Industry *', industries),
-  choiceField('accommodation_type', 'Accommodation Type *', accommodationTypes),
-  choiceField('corresponding_financial_year', 'Corresponding Financial Year *', financialYears),
+  choiceField('education', 'Education *', lenderList('TATABL_EDUCATION', 'value')),
+  choiceField('nature_of_business', 'Nature of Business *', lenderList('TATABL_NATURE_OF_BUSINESS')),
+  choiceField('employment_industry', 'Industry *', lenderList('TATABL_EMPLOYMENT_INDUSTRY')),
+  choiceField('accommodation_type', 'Accommodation Type *', lenderList('TATALAP_ACCOMODATON_TYPE')),
+  choiceField(
+    'corresponding_financial_year',
+    'Corresponding Financial Year *',
+    lenderList('TATABL_CORRESPONDING_FINANCIAL_YEAR', 'value'),
+  ),
   constitution,
-  choiceField('occupation_constitution_code', 'Occupation Constitution *', occupationConstitutions),
+  choiceField(
+    'occupation_constitution_code',
+    'Occupation Constitution *',
+    lenderList('TATABL_OCCUPATION_CONSTITUTION'),
+  ),
   ...motherFields("Mother's"),
 ];
 
@@ -88,7 +86,7 @@ export const TataBlApplicantTwoFields = ({ saved }: Known): Field[] => [
   percentField('req_roi', 'Requested Loan ROI *', 'Requested ROI'),
   preferredAddress,
   // Somebody has to answer for a company.
-  choiceField('is_co_applicant', 'Want to Add Co-Applicant? *', yesOrNo, {
+  choiceField('is_co_applicant', 'Want to Add Co-Applicant? *', lenderList('HOME_CO_APPLICANT', 'value'), {
     missing: 'Co-Applicant is required',
     ...(isCorporate(saved) && bound('Yes')),
   }),
@@ -105,11 +103,11 @@ export const TataBlCoApplicantPage1Fields: Field[] = [
   birthDateField(),
   emailField(),
   panField('pan_no', 'PAN *'),
-  choiceField('gender', 'Gender *', genders, { missing: 'Gender is Required' }),
+  gender,
   religion,
   category,
   maritalStatus,
-  choiceField('customer_occupation', 'Occupation *', occupations),
+  choiceField('customer_occupation', 'Occupation *', lenderList('HL_OCCUPATION', 'value')),
   income,
   percentField('share_holding', 'Share Holding *', 'Share Holding'),
 ];
@@ -130,11 +128,13 @@ const permanent = addressOf('per', 'Permanent');
 const isSame = 'curr_per_add_same';
 
 export const TataBlCoApplicantPage2Fields = ({ saved }: Known): Field[] => [
-  choiceField('customer_type', 'Customer Type *', customerTypes, {
+  customerTypeField({
     ...besideApplicant(saved),
     brings: () => ({ date_of_incorporation: undefined }),
   }),
-  choiceField('party_relation', 'Party Relation *', relations, { missing: 'Party Relationship is required' }),
+  choiceField('party_relation', 'Party Relation *', lenderList('TATABL_RELATION', 'value'), {
+    missing: 'Party Relationship is required',
+  }),
   incorporationField('Date Of Incorporation *'),
   company,
   constitution,

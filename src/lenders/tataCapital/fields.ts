@@ -1,3 +1,4 @@
+import { choiceField } from '../../core/form/blocks/choice';
 import { companyField } from '../../core/form/blocks/income';
 import { nameField, pastDateField } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
@@ -10,11 +11,8 @@ import { lenderList } from '../lenderLists';
 
 // What Tata Capital asks for every kind of loan.
 
-export const customerTypes = lenderList('TATA_CUSTOMER_TYPE', 'value');
-export const genders = lenderList('GENDER', 'value');
-export const yesOrNo = lenderList('HOME_CO_APPLICANT', 'value');
-export const addressTypes = lenderList('TATALAP_ADDRESS_TYPE', 'value');
-export const accommodationTypes = lenderList('TATALAP_ACCOMODATON_TYPE');
+export const customerTypeField = (more?: Partial<Field>) =>
+  choiceField('customer_type', 'Customer Type *', lenderList('TATA_CUSTOMER_TYPE', 'value'), more);
 
 export const isCorporate = ({ customer_type }: Values) => customer_type === 'Corporate';
 
@@ -32,6 +30,9 @@ export const besideApplicant = (applicant: Values) => (isCorporate(applicant) ? 
 export const besideCompany = (customer_type: unknown) =>
   isCorporate({ customer_type }) ? ['customer_type', 'address_type', 'date_of_incorporation'] : [];
 
+export const gender = choiceField('gender', 'Gender *', lenderList('GENDER', 'value'), {
+  missing: 'Gender is Required',
+});
 export const income = incomeField({});
 export const company = companyField();
 

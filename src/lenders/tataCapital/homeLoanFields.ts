@@ -14,32 +14,17 @@ import { documentRows, storedDocument } from '../documentRows';
 import type { Known } from '../lenderForm';
 import { lenderList, otherMobileField } from '../lenderLists';
 import {
-  accommodationTypes,
   besideApplicant,
   company,
-  customerTypes,
-  genders,
+  customerTypeField,
+  gender,
   income,
   incorporationField,
   isCorporate,
   motherFields,
   percentField,
-  yesOrNo,
 } from './fields';
 
-const employmentTypes = lenderList('TATAHLLAP_EMPLOYMENT_TYPE', 'value');
-const propertyTypes = lenderList('TATALAP_PROPERTY_TYPE', 'value');
-const propertyNatures = lenderList('TATALAP_NATURE_OF_PROPERTY', 'value');
-const applicationTypes = lenderList('TATALAP_APPLICATION_TYPE', 'value');
-const occupationTypes = lenderList('TATALAP_OCCUPATION_TYPE', 'value');
-const collateralTypes = lenderList('TATALAP_COLLATERAL_SUBTYPE', 'value');
-const homePurposes = lenderList('TATAHL_LOAN_PURPOSE');
-const propertyPurposes = lenderList('TATALAP_LOAN_PURPOSE');
-const maritalStatuses = lenderList('TATALAP_MARITAL_STATUS', 'value');
-const residentTypes = lenderList('TATALAP_RESIDENT_TYPE', 'value');
-const businessNatures = lenderList('TATAHLLAP_NATURE_OF_BUSINESS', 'value');
-const industries = lenderList('TATAHLLAP_INDUSTRY', 'value');
-const documentTypes = lenderList('TATALAP_DOCUMENT_TYPE', 'value');
 const relations = optionsOf(fetchLenderMasterList, ({ list }) => ({ param: url`${textOf(list)}` }), 'id', 'value');
 
 const everywhere = 'everywhere';
@@ -56,10 +41,10 @@ const requestedRoi = percentField('req_roi', 'Requested ROI *', 'Requested ROI')
 
 /** The property, and what it is wanted for. */
 const propertyFields = (category: number): Field[] => [
-  choiceField('employment_type', 'Employment Type *', employmentTypes),
-  choiceField('property_type', 'Property Type *', propertyTypes),
-  choiceField('nature_of_property', 'Nature Of Property *', propertyNatures),
-  choiceField('application_type', 'Application Type *', applicationTypes, {
+  choiceField('employment_type', 'Employment Type *', lenderList('TATAHLLAP_EMPLOYMENT_TYPE', 'value')),
+  choiceField('property_type', 'Property Type *', lenderList('TATALAP_PROPERTY_TYPE', 'value')),
+  choiceField('nature_of_property', 'Nature Of Property *', lenderList('TATALAP_NATURE_OF_PROPERTY', 'value')),
+  choiceField('application_type', 'Application Type *', lenderList('TATALAP_APPLICATION_TYPE', 'value'), {
     brings: () => ({ property_cost: undefined, property_address: undefined }),
   }),
   ...shownWhen(
@@ -67,27 +52,27 @@ const propertyFields = (category: number): Field[] => [
     amountField('property_cost', 'Property Cost *'),
     textField('property_address', 'Property Address *'),
   ),
-  choiceField('occupation_type', 'Occupation Type *', occupationTypes),
-  choiceField('collateral_sub_type', 'Collateral Sub Type *', collateralTypes),
+  choiceField('occupation_type', 'Occupation Type *', lenderList('TATALAP_OCCUPATION_TYPE', 'value')),
+  choiceField('collateral_sub_type', 'Collateral Sub Type *', lenderList('TATALAP_COLLATERAL_SUBTYPE', 'value')),
   choiceField(
     'loan_purpose',
     'Loan Purpose *',
-    category === ProductCategory.HOME_LOAN ? homePurposes : propertyPurposes,
+    lenderList(category === ProductCategory.HOME_LOAN ? 'TATAHL_LOAN_PURPOSE' : 'TATALAP_LOAN_PURPOSE'),
   ),
 ];
 
 /** The work, and the lender's branch: one near the manager who was chosen for the application. */
 const employmentFields = ({ application }: Known): Field[] => [
-  choiceField('marital_status', 'Marital Status *', maritalStatuses),
-  choiceField('resident_type', 'Resident Type *', residentTypes),
-  choiceField('accomodation_type', 'Accomodation Type *', accommodationTypes),
-  choiceField('nature_of_business', 'Nature Of Business *', businessNatures, {
+  choiceField('marital_status', 'Marital Status *', lenderList('TATALAP_MARITAL_STATUS', 'value')),
+  choiceField('resident_type', 'Resident Type *', lenderList('TATALAP_RESIDENT_TYPE', 'value')),
+  choiceField('accomodation_type', 'Accomodation Type *', lenderList('TATALAP_ACCOMODATON_TYPE')),
+  choiceField('nature_of_business', 'Nature Of Business *', lenderList('TATAHLLAP_NATURE_OF_BUSINESS', 'value'), {
     brings: () => ({ nature_of_business_others: undefined }),
   }),
   textField('nature_of_business_others', 'Nature Of Business Others *', {
     when: ({ nature_of_business }) => nature_of_business === 'Others',
   }),
-  choiceField('industry', 'Industry *', industries),
+  choiceField('industry', 'Industry *', lenderList('TATAHLLAP_INDUSTRY', 'value')),
   pastDateField('date_of_joining', 'Date Of Joining *', { missing: 'Date of Joining is Required' }),
   choiceField('dms_branch_code', 'DMS Branch *', branches, { list: () => textOf(application.rm_branch) || everywhere }),
 ];
@@ -95,7 +80,7 @@ const employmentFields = ({ application }: Known): Field[] => [
 export const TataApplicantOneFields = (category: number): Field[] => [
   ...motherFields('Mother'),
   ...propertyFields(category),
-  choiceField('customer_type', 'Customer Type *', customerTypes, {
+  customerTypeField({
     brings: () => ({ date_of_incorporation: undefined }),
   }),
   incorporationField('Date of Incorporation *'),
@@ -105,7 +90,12 @@ export const TataApplicantOneFields = (category: number): Field[] => [
 ];
 
 /** For a home the lead knows it. */
-const TataCoApplicantQuestionField = choiceField('is_co_applicant', 'Co Applicant', yesOrNo, { optional: true });
+const TataCoApplicantQuestionField = choiceField(
+  'is_co_applicant',
+  'Co Applicant',
+  lenderList('HOME_CO_APPLICANT', 'value'),
+  { optional: true },
+);
 
 export const TataApplicantTwoFields = (about: Known): Field[] => [
   ...(about.category === ProductCategory.HOME_LOAN ? [] : [TataCoApplicantQuestionField]),
@@ -117,7 +107,7 @@ export const TataCoApplicantPage1Fields: Field[] = [
   ...aadhaarNameFields(),
   birthDateField('dob', 'Date of Birth *'),
   panField('pan_no', 'PAN *'),
-  choiceField('gender', 'Gender *', genders, { missing: 'Gender is Required' }),
+  gender,
   emailField(),
   income,
   requestedRoi,
@@ -137,7 +127,7 @@ const addressTypeOf = (customerType: unknown) => {
 };
 
 export function TataCoApplicantPage2Fields({ category, saved }: Known): Field[] {
-  const customerType = choiceField('customer_type', 'Customer Type *', customerTypes, {
+  const customerType = customerTypeField({
     ...besideApplicant(saved),
     brings: type => ({
       ...{ party_relation: undefined, date_of_incorporation: undefined },
@@ -176,7 +166,7 @@ export const TataCoApplicantPage3Fields = (about: Known): Field[] => [
       ? { ...field, start: (record: Values) => record.dms_branch_code || usualBranch, keepsUnlisted: true as const }
       : field,
   ),
-  documentRows('tata_hl_lap', documentTypes, {
+  documentRows('tata_hl_lap', lenderList('TATALAP_DOCUMENT_TYPE', 'value'), {
     optional: true,
     send: rows =>
       (rows as Values[]).flatMap(({ docUploadType, file }) => (file ? storedDocument(docUploadType, file) : [])),

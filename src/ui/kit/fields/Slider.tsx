@@ -9,7 +9,7 @@ interface SliderProps {
   min: number;
   max: number;
   step: number;
-  /** How a value reads to those who hear it. */
+  /** How a value reads. */
   say?: (value: number) => string;
   onChange: (value: number) => void;
 }
@@ -32,8 +32,8 @@ export function Slider({ label, value, min, max, step, say = String, onChange }:
         onChange={slide}
       />
       <div className="range-ends">
-        <span>{min}</span>
-        <span>{max}</span>
+        <span>{say(min)}</span>
+        <span>{say(max)}</span>
       </div>
     </div>
   );
