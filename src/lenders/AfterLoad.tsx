@@ -1,25 +1,25 @@
 import type { ReactNode } from 'react';
-import type { Values } from '../core/form/rules';
 import { FormWaiting } from '../ui/form/FormWaiting';
 import { Awaited } from '../ui/screens/Awaited';
 import { useAnswer } from '../ui/screens/useReply';
-import { type AnyStep, aboutNow } from './lenderForm';
+import { aboutNow, type FieldStep } from './lenderForm';
 
-const nothing: Values = {};
-
-interface AfterLoadProps extends Pick<AnyStep, 'load'> {
+interface AfterLoadProps<Found> extends Pick<FieldStep<Found>, 'load'> {
   /** The step's. */
   name: string;
-  children: (found: Values) => ReactNode;
+  children: (found: Found) => ReactNode;
 }
 
 /** A step's page, once that is here which its fields need to know. */
-export function AfterLoad({ name, load, children }: AfterLoadProps) {
-  const answer = useAnswer<Values>(load ? name : false, async () => load?.(aboutNow()));
-  if (!load) return children(nothing);
+export function AfterLoad<Found>({ name, load, children }: AfterLoadProps<Found>) {
+  const answer = useAnswer<Found>(load ? name : false, async () => load?.(aboutNow()));
+  if (!load) return children(nothing as Found);
   return (
     <Awaited answer={answer} waiting={<FormWaiting />}>
       {children}
     </Awaited>
   );
 }
+
+/** Always the same: a page takes another one for news. */
+const nothing = {};

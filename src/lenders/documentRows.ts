@@ -1,5 +1,5 @@
 import { choiceField } from '../core/form/blocks/choice';
-import { lenderDocument, twoMegabytes } from '../core/form/blocks/document';
+import { lenderFile, twoMegabytes } from '../core/form/blocks/document';
 import type { Field, StoreFile } from '../core/form/field';
 import { check, ifFilled, type Rule, required, type Values } from '../core/form/rules';
 import type { LenderCode } from '../core/tables/lenders';
@@ -27,12 +27,7 @@ export const documentRows = (
     label: 'Document',
     row: [
       optional ? { ...type, rules: ({ file }) => (file ? [required('Document Type is required')] : []) } : type,
-      lenderDocument(lender, 'file', 'Select File', {
-        ...twoMegabytes,
-        ...{ missing: 'Document is required', optional },
-        start: undefined,
-        send: undefined,
-      }),
+      lenderFile(lender, 'file', 'Select File', { ...twoMegabytes, missing: 'Document is required', optional }),
     ],
     send,
   };

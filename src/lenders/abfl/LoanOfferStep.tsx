@@ -61,7 +61,7 @@ async function startJourney(offerDetails: Values, stepDescription = '') {
 /** How much of the lender's offer the customer wants, and for how long. */
 export const LoanOfferStep = () => (
   <AfterLoad name="offer" load={findOffer}>
-    {({ offer }) => <OfferPage offer={offer as Offer | undefined} />}
+    {({ offer }) => <OfferPage offer={offer} />}
   </AfterLoad>
 );
 

@@ -24,7 +24,7 @@ async function findOffer({ application }: Known) {
 /** How much of the lender's offer the business takes, or why it takes none. */
 export const OfferStep = () => (
   <AfterLoad name="offer" load={findOffer}>
-    {({ offer }) => <OfferPage offer={offer as Offer} />}
+    {({ offer }) => <OfferPage offer={offer} />}
   </AfterLoad>
 );
 

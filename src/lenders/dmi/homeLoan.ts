@@ -32,7 +32,9 @@ async function loadApplicant(about: Known): Promise<Values> {
   const answers = details?.leads?.professional_details;
   return {
     aadhar_no: aadhaarno,
-    ...{ curr_pincode, father_first_name, father_last_name },
+    curr_pincode,
+    father_first_name,
+    father_last_name,
     company_name: answers?.['Company Name'],
     company_address_line_1: off_add_1,
     company_address_line_2: off_add_2 || off_add_3 ? `${textOf(off_add_2)},${textOf(off_add_3)}` : undefined,

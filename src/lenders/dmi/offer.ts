@@ -33,7 +33,9 @@ export function offerIn(given: unknown): Offer {
   const fee = rows.at(-1)?.processing_fee_percentage;
   return {
     bands: rows.map(({ min_amount, max_amount, roi, min_tenor, max_tenor }) => ({
-      ...{ least: Number(min_amount ?? 0), most: Number(max_amount), rate: Number(roi ?? 0) },
+      least: Number(min_amount ?? 0),
+      most: Number(max_amount),
+      rate: Number(roi ?? 0),
       tenures: [Number(min_tenor), Number(max_tenor || min_tenor)],
     })),
     // A nought that is a text is meant.

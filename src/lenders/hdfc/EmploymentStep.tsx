@@ -7,7 +7,6 @@ import type { Field } from '../../core/form/field';
 import { atLeast, atMost, check, exactLength, matches, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
-import type { Id } from '../../core/records/common';
 import { getLeadCustomer } from '../../core/requests/leads';
 import { lenderMatches, searchLenderCompanies } from '../../core/requests/lenders/shared';
 import { Regex } from '../../core/tables/patterns';
@@ -77,12 +76,12 @@ export const employmentFields = (mobile: string): Field[] => [
 ];
 
 interface Found {
-  net_monthly_income?: Id;
+  net_monthly_income?: unknown;
   mobile?: string;
 }
 
 /** What the lead tells of an employee. The form does without it. */
-async function findIncome({ category, lead }: Known): Promise<Values> {
+async function findIncome({ category, lead }: Known): Promise<Found> {
   if (category !== ProductCategory.PERSONAL_LOAN) return {};
   const reply = await ask(getLeadCustomer, { param: url`${lead.leadId}` });
   return { net_monthly_income: reply?.proinfo?.net_monthly_income, mobile: textOf(reply?.data?.mobile_no) };
@@ -91,7 +90,7 @@ async function findIncome({ category, lead }: Known): Promise<Values> {
 /** The partner's last step: from here on it is the customer's turn. */
 export const EmploymentStep = () => (
   <AfterLoad name="employment" load={findIncome}>
-    {found => <Employment found={found as Found} />}
+    {found => <Employment found={found} />}
   </AfterLoad>
 );
 

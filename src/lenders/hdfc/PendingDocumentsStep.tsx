@@ -22,8 +22,8 @@ const about = () => {
 };
 
 /** The bank asks the partner for them, never the customer. */
-async function findEntries(): Promise<Values | undefined> {
-  if (onCustomerPage()) return {};
+async function findEntries(): Promise<{ entries: readonly PendingDocument[] } | undefined> {
+  if (onCustomerPage()) return { entries: [] };
   const reply = await ask(getPendingDocuments, { data: about() });
   return reply && { entries: rowsIn(reply.data) };
 }
@@ -31,7 +31,7 @@ async function findEntries(): Promise<Values | undefined> {
 /** What the bank still wants to see after it has got the application. */
 export const PendingDocumentsStep = () => (
   <AfterLoad name="pending" load={findEntries}>
-    {({ entries }) => <PendingDocuments entries={rowsIn(entries as PendingDocument[] | undefined)} />}
+    {({ entries }) => <PendingDocuments entries={entries} />}
   </AfterLoad>
 );
 

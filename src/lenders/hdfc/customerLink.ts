@@ -6,7 +6,6 @@ import { fetchCustomerLinkToken, sendCustomerJourneyLink } from '../../core/requ
 import { settings } from '../../core/settings';
 import { base64Encode } from '../../core/text/base64';
 import { t } from '../../core/text/text';
-import { toLower } from '../../core/text/words';
 import { aboutNow } from '../lenderForm';
 import { code, mobileOf } from './bankRecord';
 
@@ -28,21 +27,18 @@ function linkWith(token: string) {
  */
 export async function prepareCustomerLink() {
   const { application, lead, category } = aboutNow();
-  const sender = (link?: object) => async () => {
-    const data = {
-      lender_full_name: application.lender_name,
-      product_cat_id: lead.product_category_id ?? category,
-      mobile_no: mobileOf(lead),
-      ...link,
-    };
-    return Boolean(await ask(sendCustomerJourneyLink, { data, anywhere: true }));
-  };
-  const hasLink = toLower(application.lender_name)?.includes('hdfc bank') && (category === 1 || category === 2);
-  if (!hasLink) return sender();
-
   const token = (await ask(fetchCustomerLinkToken, { anywhere: true, refusals: true }))?.access_token;
-  if (token && !isTokenExpired(token)) return sender({ lender_name: code, link: linkWith(token) });
   // With any other the customer would read that his link has expired.
-  showToast({ type: 'error', message: t('The link could not be sent to the customer. Please try again.') });
-  return undefined;
+  if (!token || isTokenExpired(token)) {
+    showToast({ type: 'error', message: t('The link could not be sent to the customer. Please try again.') });
+    return undefined;
+  }
+  const data = {
+    lender_full_name: application.lender_name,
+    product_cat_id: lead.product_category_id ?? category,
+    mobile_no: mobileOf(lead),
+    lender_name: code,
+    link: linkWith(token),
+  };
+  return async () => Boolean(await ask(sendCustomerJourneyLink, { data, anywhere: true }));
 }

@@ -1,5 +1,5 @@
 import { choiceField, texts } from '../../core/form/blocks/choice';
-import { lenderDocument } from '../../core/form/blocks/document';
+import { lenderFile } from '../../core/form/blocks/document';
 import type { Field } from '../../core/form/field';
 import { required, type Values } from '../../core/form/rules';
 import type { PendingDocument } from '../../core/requests/lenders/hdfc';
@@ -42,10 +42,11 @@ function rowOf(entry: PendingDocument, at: number): PendingRow {
     remarks: textOf(Remarks),
     fields: [
       ...(isNamed ? [] : [choiceField(choice, 'Document Type *', texts('Copy footage', 'cctc footage'))]),
-      lenderDocument(code, file, `Upload ${textOf(Parent_Doc_Desc)} *`, {
+      lenderFile(code, file, `Upload ${textOf(Parent_Doc_Desc)} *`, {
         accept: `image/png,image/jpeg${wantsPhoto ? '' : ',application/pdf'}`,
         missing: `"${label.trim()}" Form Required.`,
-        ...{ maxSize: undefined, note: undefined, start: undefined, send: undefined },
+        maxSize: undefined,
+        note: undefined,
         when: isNamed ? undefined : values => Boolean(values[choice]),
       }),
     ],

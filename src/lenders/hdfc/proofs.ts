@@ -1,5 +1,5 @@
 import { choiceField, optionsOf } from '../../core/form/blocks/choice';
-import { lenderDocument } from '../../core/form/blocks/document';
+import { lenderFile } from '../../core/form/blocks/document';
 import { type Field, getAt } from '../../core/form/field';
 import { accepted, type Values } from '../../core/form/rules';
 import { rowsIn } from '../../core/http/rowsIn';
@@ -142,12 +142,16 @@ function proof(name: ProofName, list: string): Proof {
           [partOf(name, 'documentType')]: storedType(type?.value as string | undefined),
           [partOf(name, 'parentDocID')]: type?.value_1,
         }),
-        ...{ when, missing, optional },
+        when,
+        missing,
+        optional,
       }),
       { name: partOf(name, 'documentType'), kind: 'hidden', label: '', when },
       { name: partOf(name, 'parentDocID'), kind: 'hidden', label: '', when },
-      lenderDocument(code, partOf(name, 'file'), title + star, {
-        ...{ start: undefined, send: undefined, when, missing, optional },
+      lenderFile(code, partOf(name, 'file'), title + star, {
+        when,
+        missing,
+        optional,
         note: [...help, ...(name === 'bank_statement' ? longStatement : []), unlocked].join('<br>'),
       }),
     ],

@@ -1,5 +1,5 @@
 import { choiceField, optionsOf } from '../../core/form/blocks/choice';
-import { filePasswordField, lenderDocument } from '../../core/form/blocks/document';
+import { filePasswordField, lenderFile } from '../../core/form/blocks/document';
 import { called } from '../../core/form/blocks/text';
 import { type Field, getAt } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
@@ -46,10 +46,8 @@ function paper(name: string, label: string, { type, list, missing, missingType, 
     filePasswordField(rowOf(name, 'password'), 'Password (Optional)', {
       when: values => when(values) && typeIn(values) === 'bank_statement',
     }),
-    lenderDocument('indifi_bl', rowOf(name, 'file'), label, {
+    lenderFile('indifi_bl', rowOf(name, 'file'), label, {
       missing,
-      start: undefined,
-      send: undefined,
       when: values => when(values) && !(list && typeIn(values) === 'aadhaar'),
     }),
   ];

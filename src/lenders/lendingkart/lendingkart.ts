@@ -1,5 +1,5 @@
 import { choiceField, optionsOf, texts } from '../../core/form/blocks/choice';
-import { filePasswordField, lenderDocument, twoMegabytes } from '../../core/form/blocks/document';
+import { filePasswordField, lenderFile, twoMegabytes } from '../../core/form/blocks/document';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import { chosenOption } from '../../core/form/options';
@@ -76,12 +76,7 @@ const details = fieldStep({
       row: [
         choiceField('document_type', 'Document Type *', documentTypes),
         filePasswordField('document_password', 'Document Password'),
-        lenderDocument(code, 'file', 'Select File', {
-          missing: 'Document is required',
-          ...twoMegabytes,
-          start: undefined,
-          send: undefined,
-        }),
+        lenderFile(code, 'file', 'Select File', { ...twoMegabytes, missing: 'Document is required' }),
       ],
     },
   ],

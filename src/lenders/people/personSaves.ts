@@ -43,7 +43,10 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
 
   const save = async (saved: Values, isNewLead = false) => {
     const reply = await saveLenderForm({
-      ...{ code: step.code, next: step.next, values: {}, isDraft: !isNewLead },
+      code: step.code,
+      next: step.next,
+      values: {},
+      isDraft: !isNewLead,
       more: { isNewLead, lender_spf_details: saved },
     });
     // Of those who are gone nothing may show under the next one's name.

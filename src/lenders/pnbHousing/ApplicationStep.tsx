@@ -10,7 +10,7 @@ import { openLenderStep } from '../saveLenderForm';
 import { hasQuestions, loadPages, type Pages } from './loadPages';
 import { PagedForm } from './PagedForm';
 import { fieldsOfPages } from './pages';
-import { photoField, photoIn, rightFields, saveAnswers, textsOf } from './saving';
+import { photoField, photoIn, rightNames, saveAnswers, textsOf } from './saving';
 
 const labels = {
   customCityLabel: 'customCity',
@@ -27,7 +27,7 @@ async function load(about: Known) {
 
 export const ApplicationStep = () => (
   <AfterLoad name="application" load={load}>
-    {found => <ApplicationForm found={found as unknown as Pages} />}
+    {found => <ApplicationForm found={found} />}
   </AfterLoad>
 );
 
@@ -40,7 +40,7 @@ function ApplicationForm({ found }: { found: Pages }) {
   const save = async (values: Values, isDraft: boolean) => {
     const { application } = aboutNow();
     const fields = pages.flat();
-    const right = rightFields(fields, values).map(({ name }) => name);
+    const right = rightNames(fields, values);
     const answers = right.filter(name => name !== photoField.name).map(name => [name, values[name]]);
     const reply = await saveAnswers(
       { ...Object.fromEntries(answers), ...photoIn(values), ...textsOf(fields, values, labels), continue_flag: true },

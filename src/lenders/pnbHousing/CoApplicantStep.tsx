@@ -18,7 +18,7 @@ import { webAddress } from '../visit/webAddress';
 import { hasQuestions, loadPages, type Pages } from './loadPages';
 import { PagedForm } from './PagedForm';
 import { endOf, fieldsOfPages } from './pages';
-import { applicationInHand, photoField, photoIn, rightFields, saveAnswers, textsOf } from './saving';
+import { applicationInHand, photoField, photoIn, rightNames, saveAnswers, textsOf } from './saving';
 
 const tabs = ['page 1', 'page 2', 'page 3'];
 
@@ -44,7 +44,7 @@ async function load(about: Known) {
 
 export const CoApplicantStep = () => (
   <AfterLoad name="co-applicants" load={load}>
-    {found => <CoApplicantForm found={found as unknown as Found} />}
+    {found => <CoApplicantForm found={found} />}
   </AfterLoad>
 );
 
@@ -64,7 +64,7 @@ function CoApplicantForm({ found }: { found: Found }) {
   const save = async (values: Values, isDraft: boolean) => {
     const { application } = aboutNow();
     const fields = pages.flat();
-    const right = rightFields(fields, values).map(({ name }) => name);
+    const right = rightNames(fields, values);
     const coappList = coApplicants.flatMap((_, at) => {
       const end = endOf(at + 1);
       const own = right.filter(name => name.endsWith(end));

@@ -1,5 +1,5 @@
 import { choiceField, texts } from '../../core/form/blocks/choice';
-import { lenderDocument } from '../../core/form/blocks/document';
+import { lenderFile } from '../../core/form/blocks/document';
 import { type Field, getAt } from '../../core/form/field';
 import { required, type Values } from '../../core/form/rules';
 import { textOf } from '../../core/text/words';
@@ -125,11 +125,10 @@ const kindOf = (key: string) => `${key}.Data.No`;
 const fileOf = (key: string) => `${key}.Url`;
 
 const upload = (key: string, label: string, more?: Partial<Field>) =>
-  lenderDocument(code, fileOf(key), `${label} *`, {
+  lenderFile(code, fileOf(key), `${label} *`, {
     accept: key === 'PassportSizePhoto' ? 'image/png,image/jpeg' : 'image/png,image/jpeg,application/pdf',
     maxSize: undefined,
     note: undefined,
-    send: undefined,
     missing: papers[key]?.missing,
     ...more,
   });

@@ -1,4 +1,4 @@
-import { lenderDocument } from '../../core/form/blocks/document';
+import { lenderFile } from '../../core/form/blocks/document';
 import { checkFields } from '../../core/form/checkFields';
 import { type Field, getAt } from '../../core/form/field';
 import { chosenOption } from '../../core/form/options';
@@ -16,12 +16,11 @@ export function applicationInHand() {
 }
 
 /** The lender keeps it apart from the answers, and never gives it back. */
-export const photoField = lenderDocument(code, 'passportSizePhoto.Url', 'Passport Size Photo', {
+export const photoField = lenderFile(code, 'passportSizePhoto.Url', 'Passport Size Photo', {
   accept: 'image/png,image/jpeg',
   maxSize: undefined,
   note: undefined,
   underHeading: true,
-  send: undefined,
   missing: 'Passport Size Photo Required.',
 });
 
@@ -31,10 +30,10 @@ export function photoIn(values: Values) {
   return { passport_photo_file_name: passport_photo?.split('/')[2], passport_photo };
 }
 
-/** The fields whose values may be saved. Of the others the lender keeps what he has. */
-export function rightFields(fields: readonly Field[], values: Values) {
+/** The names of the fields whose values may be saved. Of the others the lender keeps what he has. */
+export function rightNames(fields: readonly Field[], values: Values) {
   const errors = checkFields(fields, values);
-  return fields.filter(({ name }) => !getAt(errors, name));
+  return fields.flatMap(({ name }) => (getAt(errors, name) ? [] : name));
 }
 
 /** What the user has read for a choice: the lender wants some of these beside their ids. */

@@ -143,7 +143,9 @@ export function documentFields(occupation: unknown): Field[] {
       maxSize: twoMegabytes.maxSize,
       // It holds for all of them.
       note: paper === asked[0] ? twoMegabytes.note : undefined,
-      ...{ missing, headings, optional: !missing },
+      missing,
+      headings,
+      optional: !missing,
       start: record => documentsIn(record).find(one => one?.docUploadType === key)?.file,
       send: file => storedDocument(key, file),
     });

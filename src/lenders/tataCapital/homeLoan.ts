@@ -29,7 +29,8 @@ async function loadApplicant({ lead }: Known): Promise<Values | undefined> {
   const answers: Fields = { ...(lead.professional_details as Fields), ...details?.leads?.professional_details };
   const { mother_first_name, mother_last_name } = common?.data ?? {};
   return {
-    ...{ mother_first_name, mother_last_name },
+    mother_first_name,
+    mother_last_name,
     net_monthly_income: applyHabits(['whole'], textOf(answers['Net Monthly Income'])),
     occupation: answers.Occupation,
     is_co_applicant: answers['Co Applicant'],

@@ -130,7 +130,8 @@ export function TataCoApplicantPage2Fields({ category, saved }: Known): Field[] 
   const customerType = customerTypeField({
     ...besideApplicant(saved),
     brings: type => ({
-      ...{ party_relation: undefined, date_of_incorporation: undefined },
+      party_relation: undefined,
+      date_of_incorporation: undefined,
       address_type: addressTypeOf(type),
     }),
   });

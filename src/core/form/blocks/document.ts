@@ -44,6 +44,10 @@ export const lenderDocument = (lender: LenderCode, name: string, label: string, 
     ...more,
   });
 
+/** The same where the record has nothing but its key. */
+export const lenderFile = (lender: LenderCode, name: string, label: string, more?: More) =>
+  lenderDocument(lender, name, label, { start: undefined, send: undefined, ...more });
+
 /** Where a lender takes larger ones, and says so. */
 export const twoMegabytes = {
   maxSize: 2 * 2 ** 20,
