@@ -19,7 +19,8 @@ import type { AnyPeopleStep } from './people/people';
  * own. The frame brings the rest: the header, the saved record and the step to go on with, Proceed and Continue Later with
  * its question, the usual keys of a save, typed text that comes back, refusals, the application's number and the way out.
  *
- * - Options, rules and loaders stand at the file's top level. Made inside `fields`, a loader asks again on each visit.
+ * - Rules and loaders stand at the file's top level. Made inside `fields`, a loader asks again on each visit; `lenderList`
+ *   may be called anywhere.
  * - Fields that the server describes come from `describedForm`, in `fields`, of what `load` has found; the few questions
  *   that a lender adds to what the lead knows, from `questions.ts`.
  * - What the steps share lies in the record (`about.form`): a step adds to it with `keeps`.

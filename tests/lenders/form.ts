@@ -66,6 +66,12 @@ export async function upload(page: Page, labels: string[]) {
   }
 }
 
+/** Waits for the reply to an upload under way, and for what the app makes of it. */
+export async function stored(page: Page) {
+  await page.waitForResponse('**/lead/upload_lender_document');
+  await page.evaluate(() => new Promise(done => requestAnimationFrame(() => requestAnimationFrame(done))));
+}
+
 /** Leaves the form for later. */
 export async function later(page: Page) {
   await button(page, 'Continue Later').click();

@@ -1,5 +1,5 @@
 import { button, expect, field, signIn, test } from '../app';
-import { application, choose, fill, later, open, upload } from './form';
+import { application, choose, fill, later, open, stored, upload } from './form';
 
 const save = 'lead/save_lender_specific_details';
 
@@ -98,8 +98,9 @@ test('LendingKart: a file that arrives late goes into its own row, or nowhere', 
     delay: 1500,
   });
   await choose(rows.first().getByRole('button', { name: 'Select File' }), picture('first.png'));
+  const late = stored(page);
   await rows.first().getByRole('button', { name: 'Delete' }).click();
-  await page.waitForTimeout(2000);
+  await late;
   await expect(rows).toHaveCount(1);
   await expect(rows.getByText('third.png').first()).toBeVisible();
 });

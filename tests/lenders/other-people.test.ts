@@ -1,5 +1,5 @@
 import { button, expect, field, type Page, test } from '../app';
-import { application, choice, choose, fill, open } from './form';
+import { application, choice, choose, fill, open, stored } from './form';
 
 const save = 'lead/save_lender_specific_details';
 const file = 'stored/paper.pdf';
@@ -50,12 +50,11 @@ test('a file that arrives once its owner is taken away shows under nobody elseâ€
   });
   await openSecond(page);
   await fill(page, { 'Last Name *': 'Typed' });
-  const stored = page.waitForResponse('**/lead/upload_lender_document');
+  const late = stored(page);
   await choose(page.locator('.upload-tile.held').first());
   await button(page, 'Delete').last().click();
   await expect(button(page, 'Co-Form 3')).toHaveCount(0);
-  await stored;
-  await page.waitForTimeout(500);
+  await late;
   await button(page, 'Co-Form 2').click();
   await expect(field(page, 'First Name *')).toHaveValue('Kiran');
   await expect(field(page, 'Last Name *')).toHaveValue('Joshi');

@@ -7,6 +7,7 @@ import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
 import { fetchDmiSalesOfficers } from '../../core/requests/lenders/dmi';
 import { ProductCategory } from '../../core/tables/products';
 import { textOf } from '../../core/text/words';
@@ -20,11 +21,14 @@ const maritalStatuses = lenderList('DMIHLLAP_MARITIAL_STATUS');
 
 async function officersOf({ branch_id: branchId }: Values) {
   const reply = await ask(fetchDmiSalesOfficers, { data: { lender_name: code, branchId }, anywhere: true });
-  return reply?.data?.responseObj?.map(({ empID, employeeName, contact }) => ({
-    id: empID,
-    value: employeeName,
-    contact,
-  }));
+  return (
+    reply &&
+    rowsIn(reply.data?.responseObj).map(({ empID, employeeName, contact }) => ({
+      id: empID,
+      value: employeeName,
+      contact,
+    }))
+  );
 }
 
 export const DmiHlLapLoanFields = (category: number): Field[] => [

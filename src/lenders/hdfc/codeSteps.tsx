@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { reloadAt } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -9,34 +9,12 @@ import { sendLenderOtp, verifyLenderOtp } from '../../core/requests/lenders/shar
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
-import { Page } from '../../ui/kit/page/Page';
-import { OtpForm } from '../../ui/parts/otp/OtpForm';
 import { OtpSent } from '../../ui/parts/otp/OtpSent';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { CodePage } from '../CodePage';
 import { aboutNow } from '../lenderForm';
 import { ResultMessage } from '../ResultMessage';
 import { openLenderStep } from '../saveLenderForm';
 import { bankIds, isYes, keepDetails, mobileOf, saveDetails } from './bankRecord';
-
-interface CodePageProps {
-  /** Says where the code went. */
-  children: ReactNode;
-  send: () => void;
-  verify: (otp: string) => Promise<unknown>;
-}
-
-/** The bank sends a code as soon as its page opens. */
-function CodePage({ children, send, verify }: CodePageProps) {
-  useEnter(send);
-  return (
-    <Page>
-      <div className="stack">
-        {children}
-        <OtpForm length={6} wait={59} readsSms onVerify={verify} onResend={send} />
-      </div>
-    </Page>
-  );
-}
 
 export function MobileCodeStep() {
   const { lead } = aboutNow();

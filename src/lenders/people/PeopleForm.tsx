@@ -24,6 +24,7 @@ interface PeopleProps {
 function People({ name, step, found }: PeopleProps) {
   // Where the user is lies in the form's record: a phone that ended the page brings him back there.
   const kept = useAppSelector(state => state.lead.lenderSpecificDetails?.place) as Place | undefined;
+  // Who there is follows the record.
   useAppSelector(state => state.lead.lenderSpecificDetails?.lender_spf_details);
   const [gone, setGone] = useState<number>();
   const about = aboutNow(found);

@@ -42,6 +42,7 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
   };
 
   const save = async (saved: Values, isNewLead = false) => {
+    const about = { ...aboutNow(found), saved };
     const reply = await saveLenderForm({
       code: step.code,
       next: step.next,
@@ -49,12 +50,10 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
       isDraft: !isNewLead,
       more: { isNewLead, lender_spf_details: saved },
     });
+    if (!reply?.status) return reply;
     // Of those who are gone nothing may show under the next one's name.
-    const people = placesIn(step, { ...aboutNow(found), saved }).map(({ person }) => String(person ?? 'applicant'));
-    if (reply?.status)
-      moveTyped(aboutNow(found).application.id, name, person =>
-        !isNewLead && people.includes(person) ? person : undefined,
-      );
+    const people = isNewLead ? [] : placesIn(step, about).map(({ person }) => String(person ?? 'applicant'));
+    moveTyped(about.application.id, name, person => (people.includes(person) ? person : undefined));
     return reply;
   };
 

@@ -65,12 +65,12 @@ function CoApplicantForm({ found }: { found: Found }) {
     const { application } = aboutNow();
     const fields = pages.flat();
     const right = rightNames(fields, values);
-    const coappList = coApplicants.flatMap((_, at) => {
+    // By their places: one of whom nothing is right yet has an empty record.
+    const coappList = coApplicants.map((_, at) => {
       const end = endOf(at + 1);
       const own = right.filter(name => name.endsWith(end));
       const answers = Object.fromEntries(own.map(name => [name.slice(0, -end.length), values[name]]));
-      if (at === 0) return { ...answers, ...photoIn(values), ...textsOf(fields, values, labels) };
-      return own.length ? answers : [];
+      return at ? answers : { ...answers, ...photoIn(values), ...textsOf(fields, values, labels) };
     });
     const reply = await saveAnswers(
       { coappList, ...photoIn(values), continue_flag: isDraft, return_url: home },

@@ -1,10 +1,9 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { ask } from '../../core/http/ask';
 import { sendLenderOtp, verifyLenderOtp } from '../../core/requests/lenders/shared';
 import { useAppSelector } from '../../core/store/store';
-import { Page } from '../../ui/kit/page/Page';
-import { OtpForm } from '../../ui/parts/otp/OtpForm';
 import { OtpSent } from '../../ui/parts/otp/OtpSent';
+import { CodePage } from '../CodePage';
 import { aboutNow } from '../lenderForm';
 import { patchLenderForm } from '../saveLenderForm';
 import { code } from './businessLoan';
@@ -29,9 +28,6 @@ export function TataBlOtpVerifyStep() {
   const send = () => {
     sent.current = sendCode();
   };
-  useEffect(() => {
-    sent.current = sendCode();
-  }, []);
 
   const verify = async (otp: string) => {
     const known = await sent.current;
@@ -46,11 +42,8 @@ export function TataBlOtpVerifyStep() {
   };
 
   return (
-    <Page>
-      <div className="stack">
-        <OtpSent mobile={mobile} />
-        <OtpForm length={6} wait={59} readsSms onVerify={verify} onResend={send} />
-      </div>
-    </Page>
+    <CodePage send={send} verify={verify}>
+      <OtpSent mobile={mobile} />
+    </CodePage>
   );
 }

@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import { Page } from '../ui/kit/page/Page';
+import { OtpForm } from '../ui/parts/otp/OtpForm';
+import { useEnter } from '../ui/screens/ScreenStack';
+
+interface CodePageProps {
+  /** Says where the code went. */
+  children: ReactNode;
+  send: () => void;
+  /** As `OtpForm` has it. */
+  verify: (otp: string) => Promise<unknown>;
+}
+
+/** A step that takes a lender's code: he sends it as soon as the page opens. */
+export function CodePage({ children, send, verify }: CodePageProps) {
+  useEnter(send);
+  return (
+    <Page>
+      <div className="stack">
+        {children}
+        <OtpForm length={6} wait={59} readsSms onVerify={verify} onResend={send} />
+      </div>
+    </Page>
+  );
+}
