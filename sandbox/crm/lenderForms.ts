@@ -118,6 +118,10 @@ const lastStepOf: Record<string, string | undefined> = { tata_bl: 'step4' };
 export const formOf = ({ lenderForms }: Call['world'], applicationId: unknown) =>
   lenderForms.get(String(applicationId)) ?? begunForms[String(applicationId)];
 
+/** The same for lenders whose requests name the form alone. */
+export const formById = ({ world, body }: Call) =>
+  [...world.lenderForms.values()].find(({ id }) => String(id) === String(body.lead_spf_detail_id));
+
 /** Every lender's: a step adds its values; the last one, which names no later step, hands the application in. */
 function saveStep(call: Call) {
   const { world, body } = call;

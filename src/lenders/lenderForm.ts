@@ -26,7 +26,8 @@ import type { AnyPeopleStep } from './people/people';
  * - What the steps share lies in the record (`about.form`): a step adds to it with `keeps`.
  * - A step that asks several people is a `PeopleStep`: see `people/people.ts`.
  * - Where fields alone don't do, a step is a component. It has the same means: `LenderPage` is a page with the frame's
- *   buttons, `saveLenderForm` saves, `openLenderStep` shows another step, `endLenderForm` ends.
+ *   buttons, `CodePage` takes a code from an SMS, `saveLenderForm` saves, `openLenderStep` shows another step,
+ *   `endLenderForm` ends.
  */
 export interface LenderForm {
   /** Of the header. */

@@ -12,7 +12,11 @@ import { useReply } from '../ui/screens/useReply';
 /** Where a finished form leads: back to the lead's other applications, as long as one of them waits. */
 export function useWayOut() {
   const { leadFlowData, lenderListData } = useAppSelector(state => state.lead);
-  const { reply, waiting } = useReply(getApplications, { param: url`/${leadFlowData?.leadId}`, loader: false });
+  const { reply, waiting } = useReply(getApplications, {
+    param: url`/${leadFlowData?.leadId}`,
+    loader: false,
+    once: true,
+  });
   const isDone = lenderListData?.length === 1 || rowsIn(reply?.data).every(({ lender_int_comp }) => lender_int_comp);
 
   const leave = () => {

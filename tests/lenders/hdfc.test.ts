@@ -6,7 +6,7 @@ const application = { id: 8961, lead_id: 4996, lender_id: 503, lender_name: 'HDF
 
 /** The partner's side, at one of its steps. */
 async function openPartner(page: Page, step: string, category = 1) {
-  const leadFlowData = { leadId: 4996, mobile_no: '9822014477', product_category_id: category };
+  const leadFlowData = { leadId: 4996, leadMobile: '9822014477', product_category_id: category };
   const lead = { leadFlowData, selectedLender: [application], lenderSpecificDetails: { step } };
   await signIn(page, 'DMA', { lead });
   await page.goto('/lead-lender-specific-form-steps');

@@ -227,13 +227,15 @@ test('an application that was handed over leads nobody away from where he has go
   await open(page, application(1049, 'L&T Finance'));
   await page.clock.install();
   await button(page, 'Proceed').click();
-  await expect(page.getByText('It will be auto redirected in')).toBeVisible();
+  const note = page.getByText('It will be auto redirected in');
+  await expect(note).toBeVisible();
   const data = { route: '/settings' };
   await phone.tell('PushNotifications', 'pushNotificationActionPerformed', { notification: { data } });
   await expect(page).toHaveURL('/settings');
   await page.clock.runFor(12_000);
   await expect(page).toHaveURL('/settings');
   await page.goBack();
+  await expect(note).toBeVisible();
   await page.clock.runFor(12_000);
   await expect(page).toHaveURL(/dashboard\/lead|lender-specific-info/);
 });

@@ -7,8 +7,9 @@ import {
 } from '../../../src/core/requests/lenders/abfl';
 import { submitLenderOffer } from '../../../src/core/requests/lenders/shared';
 import { type Call, ok, on, refuse } from '../../backend';
-import { handIn } from '../lenderForms';
+import { formById, handIn } from '../lenderForms';
 import { takeHeroOffer } from './heroFincorp';
+import { outsidePage } from './outsidePage';
 
 const slab = (tenure: number, minAmount: number, maxAmount: number, interest: number) => ({
   ...{ tenure, minAmount, maxAmount, interest },
@@ -28,38 +29,27 @@ const offers = [
   },
 ];
 
-const formOf = ({ world, body }: Call) =>
-  [...world.lenderForms.values()].find(({ id }) => String(id) === String(body.lead_spf_detail_id));
-
 /** After the first look at an applicant the lender would like to see his accounts; once he has, nothing is missing. */
 function answerOf(call: Call) {
-  const form = formOf(call);
+  const form = formById(call);
   if (!form) return refuse('There is no such application');
   const dataRequired = Number(form.riskChecks) > 1 ? {} : { gst: 'optional' };
   return ok({ data: { data: { referenceID: `REF${form.id}`, dataRequired, offers } } });
 }
 
-const page = (name: string) =>
-  on(name === 'GSTIN' ? fetchAbflGstUrl : fetchAbflBankStatementUrl, ({ body, headers }) =>
-    ok({
-      data: {
-        data: {
-          url: `http://${headers.host}/sandbox/pages/connect-${name}?back=${encodeURIComponent(body.redirectURL)}`,
-        },
-      },
-    }),
-  );
+const connect = (row: typeof fetchAbflGstUrl, name: string) =>
+  on(row, call => ok({ data: { data: { url: outsidePage(call, `connect-${name}`, call.body.redirectURL) } } }));
 
 export const answers = [
   on(saveAbflConsents, () => ok({ message: 'Success' })),
   on(runAbflRiskCheck, call => {
-    const form = formOf(call);
+    const form = formById(call);
     if (form) form.riskChecks = Number(form.riskChecks ?? 0) + 1;
     return answerOf(call);
   }),
   on(fetchAbflOffers, answerOf),
-  page('Bank-Statement'),
-  page('GSTIN'),
+  connect(fetchAbflBankStatementUrl, 'Bank-Statement'),
+  connect(fetchAbflGstUrl, 'GSTIN'),
   on(submitLenderOffer, call => {
     const { lead_application_id, lender_name } = call.body;
     if (lender_name === 'hfcl_pl') return takeHeroOffer(call);

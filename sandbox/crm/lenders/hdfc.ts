@@ -9,24 +9,24 @@ import {
   verifyHdfcEmailOtp,
   verifyHdfcPanGst,
 } from '../../../src/core/requests/lenders/hdfc';
-import { type Call, ok, on, refuse } from '../../backend';
+import { ok, on, refuse } from '../../backend';
 import { notices, pendingDocuments } from '../../demo/hdfc';
 import { isOtp, sendOtp } from '../../otp';
 import { formOf } from '../lenderForms';
 import { moveForm } from './moveForm';
-
-const page = ({ headers }: Call, name: string, back: string) =>
-  `http://${headers.host}/sandbox/pages/visit-${name}?back=${encodeURIComponent(back)}`;
+import { outsidePage } from './outsidePage';
 
 export const answers = [
   on(fetchLenderConsentNotices, () => ok({ data: notices })),
   on(verifyHdfcPanGst, call => ok({ body: { lender_spf_details: moveForm(call, { panEnquiryFlag: true }) } })),
   on(startHdfcIncomeVerification, call =>
-    ok({ data: { responseString: { perfiosURL: page(call, 'Income-verification', call.body.return_url) } } }),
+    ok({
+      data: { responseString: { perfiosURL: outsidePage(call, 'visit-Income-verification', call.body.return_url) } },
+    }),
   ),
   on(startHdfcEkyc, call => {
     const back = `${call.body.return_url}?pay=${encodeURIComponent('RU5D+2026/result==')}`;
-    return ok({ data: { responseString: { url: page(call, 'E-KYC', back) } } });
+    return ok({ data: { responseString: { url: outsidePage(call, 'visit-E-KYC', back) } } });
   }),
   on(checkHdfcEkycStatus, call => ok({ body: { lender_spf_details: moveForm(call, { ekyc_name_match: 'Y' }) } })),
   on(sendHdfcEmailOtp, ({ world, body }) => {

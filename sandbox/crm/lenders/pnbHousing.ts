@@ -14,6 +14,7 @@ import {
 import { type Call, ok, on, refuse } from '../../backend';
 import { pdf } from '../../pdf';
 import { handIn } from '../lenderForms';
+import { outsidePage } from './outsidePage';
 
 const cities: Record<string, string[] | undefined> = {
   MH: ['Mumbai', 'Pune', 'Nagpur'],
@@ -34,9 +35,6 @@ const lists: Record<string, { id: string; value: string }[] | undefined> = {
 
 const formOf = ({ world, body }: Call) => world.lenderForms.get(String(body.lead_application_id)) ?? {};
 
-const page = ({ headers }: Call, name: string, back: string) =>
-  `http://${headers.host}/sandbox/pages/${name}?back=${encodeURIComponent(back)}`;
-
 /** Each side's answers are kept apart; with the last save of theirs both are invited to sign. */
 export function savePnbForm(call: Call) {
   const { world, body } = call;
@@ -48,7 +46,7 @@ export function savePnbForm(call: Call) {
   else form.answers = { ...(last?.answers as object), ...answers };
   world.lenderForms.set(key, form);
   if (step !== 'step3') return ok({ data: { id: form.id } });
-  const links = ['applicant', 'co-applicant'].map(who => page(call, `sign-${who}`, return_url));
+  const links = ['applicant', 'co-applicant'].map(who => outsidePage(call, `sign-${who}`, return_url));
   form.links = links;
   return ok({ data: { data: links.map(INVITATION_LINK => ({ INVITATION_LINK })) } });
 }
@@ -89,7 +87,7 @@ export const answers = [
   on(startPnbPayment, call => {
     const form = formOf(call);
     Object.assign(form, { step: call.body.step ?? form.step, settled: false });
-    return ok({ payment_url: page(call, `pay-${call.body.lead_application_id}`, call.body.return_url) });
+    return ok({ payment_url: outsidePage(call, `pay-${call.body.lead_application_id}`, call.body.return_url) });
   }),
   // The key tells how it went; what is pending is paid by the time somebody asks.
   on(checkPnbPaymentResult, call => {

@@ -4,18 +4,16 @@ import {
   fetchTataBranches,
 } from '../../../src/core/requests/lenders/tataCapital';
 import { ok, on, refuse } from '../../backend';
+import { formById } from '../lenderForms';
+import { outsidePage } from './outsidePage';
 
 export const answers = [
-  on(fetchTataBlBankStatementUrl, ({ body, headers }) =>
-    ok({
-      data: {
-        redirectUrl: `http://${headers.host}/sandbox/pages/connect-Bank-Statement?back=${encodeURIComponent(body.sourceSystemURL)}`,
-      },
-    }),
+  on(fetchTataBlBankStatementUrl, call =>
+    ok({ data: { redirectUrl: outsidePage(call, 'connect-Bank-Statement', call.body.sourceSystemURL) } }),
   ),
   // On the lender's page the customer has done what he was asked to: the second look finds it.
-  on(fetchTataBlBankStatementStatus, ({ world, body }) => {
-    const form = [...world.lenderForms.values()].find(({ id }) => String(id) === String(body.lead_spf_detail_id));
+  on(fetchTataBlBankStatementStatus, call => {
+    const form = formById(call);
     if (!form) return refuse('There is no such application');
     form.looks = Number(form.looks ?? 0) + 1;
     return ok({ data: { application_id: `BS${form.id}`, isValid: Number(form.looks) > 1 } });

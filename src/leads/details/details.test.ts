@@ -3,9 +3,12 @@ import { paths } from '../../core/paths';
 import type { LoanApplication } from '../../core/records/application';
 import type { LeadFlowData } from '../../core/records/lead';
 import type { LeadRecord } from '../../core/requests/leads';
+import { openLead } from '../../core/store/lead';
+import { store } from '../../core/store/store';
 import { reportedLines, rmLines } from './applicationLines';
 import { roadOf } from './applicationRoads';
 import { newsIn } from './lenderNews';
+import { keepLead } from './openedLead';
 import { nextOf } from './resumeLead';
 import { firstShown, isUnfinished, standingOf } from './standing';
 
@@ -156,4 +159,10 @@ test('links and offers are there for those whom they help', () => {
   ]);
   expect(read(indifi, { news })).toEqual(['Sanctioned Amount: ₹ 14,50,000', 'Total Amount Disbursed: ₹ 7,25,000']);
   expect(newsIn(reply, { ...question, product_category_id: 1 })).toEqual({ record: undefined });
+});
+
+test('a lead that was opened by its number alone has a mobile for the codes that its customer gets', () => {
+  store.dispatch(openLead({ leadId: 5002 }));
+  store.dispatch(keepLead(lead({ mobile_no: '9822100413' })));
+  expect(store.getState().lead.leadFlowData?.leadMobile).toBe('9822100413');
 });

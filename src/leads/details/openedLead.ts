@@ -33,6 +33,7 @@ export const keepLead =
       patchLeadFlow({
         ...record,
         leadId: record.id ?? flow.leadId,
+        leadMobile: record.mobile_no ?? flow.leadMobile,
         leadStatus: listToKeep(flow, record),
         professional_details: record.professional_details ?? {},
         selectedProductData: { product_category_id },

@@ -14,7 +14,6 @@ import { useAnswer } from '../../ui/screens/useReply';
 import { aboutNow } from '../lenderForm';
 import { ResultMessage } from '../ResultMessage';
 import { endLenderForm, patchLenderForm } from '../saveLenderForm';
-import { mobileOf } from './bankRecord';
 import { prepareCustomerLink } from './customerLink';
 import { applicationIdIn, troubleIn } from './outcome';
 
@@ -43,7 +42,7 @@ async function findForm(): Promise<SavedLenderForm | undefined> {
 export function JourneyStatus() {
   const t = useT();
   const isCustomer = onCustomerPage();
-  const mobile = useAppSelector(state => mobileOf(state.lead.leadFlowData));
+  const mobile = useAppSelector(state => state.lead.leadFlowData?.leadMobile);
   const { reply: form, load } = useAnswer('journey', findForm);
   const trouble = isCustomer ? undefined : troubleIn(form);
   const isClosed = textOf(form?.lead_application_status) === LeadStage.APPLICATION_CLOSED;

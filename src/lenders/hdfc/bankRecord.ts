@@ -1,15 +1,11 @@
 import type { Values } from '../../core/form/rules';
 import type { LoanApplication } from '../../core/records/application';
-import type { LeadFlowData } from '../../core/records/lead';
 import { aboutNow } from '../lenderForm';
 import { endByRefusal, openLenderStep, patchLenderForm, saveLenderForm } from '../saveLenderForm';
 
 export const code = 'hdfc_pl_bl';
 
 type Step = `step${number}`;
-
-/** The customer's. A lead that was opened by its number alone has it only in its own record. */
-export const mobileOf = ({ leadMobile, mobile_no }: LeadFlowData = {}) => leadMobile ?? mobile_no;
 
 /** Servers write it as a truth value, a number or a text. */
 export const isYes = (value: unknown) => ['true', '1'].includes(String(value));

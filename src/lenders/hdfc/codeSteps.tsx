@@ -14,13 +14,13 @@ import { CodePage } from '../CodePage';
 import { aboutNow } from '../lenderForm';
 import { ResultMessage } from '../ResultMessage';
 import { openLenderStep } from '../saveLenderForm';
-import { bankIds, isYes, keepDetails, mobileOf, saveDetails } from './bankRecord';
+import { bankIds, isYes, keepDetails, saveDetails } from './bankRecord';
 
 export function MobileCodeStep() {
   const { lead } = aboutNow();
 
   const send = () =>
-    void ask(sendLenderOtp, { data: { ...bankIds(), mobile_no: mobileOf(lead), pan_no: lead.panno }, loader: false });
+    void ask(sendLenderOtp, { data: { ...bankIds(), mobile_no: lead.leadMobile, pan_no: lead.panno }, loader: false });
 
   const verify = async (otp: string) => {
     const { application } = aboutNow();
@@ -32,7 +32,7 @@ export function MobileCodeStep() {
 
   return (
     <CodePage send={send} verify={verify}>
-      <OtpSent mobile={mobileOf(lead)} />
+      <OtpSent mobile={lead.leadMobile} />
     </CodePage>
   );
 }

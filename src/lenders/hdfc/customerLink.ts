@@ -7,7 +7,7 @@ import { settings } from '../../core/settings';
 import { base64Encode } from '../../core/text/base64';
 import { t } from '../../core/text/text';
 import { aboutNow } from '../lenderForm';
-import { code, mobileOf } from './bankRecord';
+import { code } from './bankRecord';
 
 /** Read again by the customer's page. */
 function linkWith(token: string) {
@@ -36,7 +36,7 @@ export async function prepareCustomerLink() {
   const data = {
     lender_full_name: application.lender_name,
     product_cat_id: lead.product_category_id ?? category,
-    mobile_no: mobileOf(lead),
+    mobile_no: lead.leadMobile,
     lender_name: code,
     link: linkWith(token),
   };

@@ -70,6 +70,19 @@ const details: Record<string, Detail | undefined> = {
   },
 };
 
+/** Whether the answer to a question asks for more. */
+const asksMore = (question: string, end: string) => (values: Values) =>
+  Boolean(details[question]?.when(values[question + end]));
+
+/** The rules of what hangs on another answer. */
+function detailRules(name: string, label: string, end: string): Partial<Field> {
+  const [question, detail] = Object.entries(details).find(([, known]) => known && name in known.rules) ?? [];
+  if (!question) return {};
+  const isAsked = asksMore(question, end);
+  const rules = [required(`${label} is a required field`), ...(detail?.rules[name] ?? [])];
+  return { rules: values => (isAsked(values) ? rules : []) };
+}
+
 /** What a co-applicant's one box copies: the server doesn't say it of his. */
 const addresses = [
   ['coappAddress1', 'coappPermanentAddress1'],
@@ -116,19 +129,14 @@ export function fieldsOfPages(given: readonly unknown[], person?: number): Field
     const { key, max, placeholder, is_comma_separated } = field;
     const name = field.name.slice(0, field.name.length - end.length);
     const opener = openedBy.get(name);
-    const [question, detail] = Object.entries(details).find(([, known]) => known && name in known.rules) ?? [];
-    const isAsked = (by?: string) => (values: Values) => Boolean(by && details[by]?.when(values[by + end]));
     const label = (textOf(placeholder) || name).replaceAll('*', '').trim();
     const its = name.replace('City', 'State');
     const state = names.has(its) && its !== name ? its : firstState;
     return {
       ...(!person && max && !is_comma_separated && { maxLength: Number(max) }),
       // The lender wants to know of what was answered before, too.
-      ...(opener && { when: isAsked(opener), sentHidden: true }),
-      ...(detail && {
-        rules: values =>
-          isAsked(question)(values) ? [required(`${label} is a required field`), ...(detail.rules[name] ?? [])] : [],
-      }),
+      ...(opener && { when: asksMore(opener, end), sentHidden: true }),
+      ...detailRules(name, label, end),
       // Two addresses may as well differ.
       ...(field.is_current_permanent_address && { rules: [] }),
       ...(ownLists.includes(textOf(key)) && {
