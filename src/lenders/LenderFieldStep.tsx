@@ -52,11 +52,10 @@ function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values
     const asked = place.get();
     const about = aboutNow(found);
     const { application, saved } = about;
-    const reply = (await (handsOver && !isDraft
-      ? handsOver(about, values)
-      : saveLenderForm({ code, next, keeps, values, isDraft, more: sends?.(about, values, isDraft) }))) ?? {
-      status: false,
-    };
+    const more = sends?.(about, values, isDraft);
+    const saving =
+      handsOver && !isDraft ? handsOver(about, values) : saveLenderForm({ code, next, keeps, values, isDraft, more });
+    const reply = (await saving) ?? { status: false };
     const isTaken = answersByCode ? reply.code === 'SUCCESS' : Boolean(reply.status);
     const page = isTaken && step.opens?.(reply, isDraft);
     // Elsewhere the user may have another customer in hand.

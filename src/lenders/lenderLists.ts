@@ -22,7 +22,7 @@ export function lenderList(key: string, kept: 'id' | 'value' = 'id') {
   return list;
 }
 
-/** What a business deals in, in two lists of the lender's. `kept`: what of the narrower one. */
+/** What a business deals in, in two lists of the lender's. `kept`: what the record has of the narrower one. */
 export const industryFields = (lender: LenderCode, kept: 'mcc_code' | 'sub_industry_name'): [Field, Field] => [
   choiceField(
     'industry',

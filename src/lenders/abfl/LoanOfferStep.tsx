@@ -70,7 +70,7 @@ function OfferPage({ offer }: { offer?: Offer }) {
   const { tenures, record } = useMemo(() => {
     const found = tenuresOf(offer);
     const { saved } = aboutNow();
-    return { tenures: found, record: { ...firstChoice(offer, found, saved.offerDetails as OfferDetails) } };
+    return { tenures: found, record: firstChoice(offer, found, saved.offerDetails as OfferDetails) };
   }, [offer]);
 
   const fields = useMemo(
@@ -83,7 +83,7 @@ function OfferPage({ offer }: { offer?: Offer }) {
           optional: true,
           brings: id => {
             const tenure = tenures.find(one => one.id === id);
-            return tenure ? { ...choose(tenure, tenure.most) } : {};
+            return tenure ? choose(tenure, tenure.most) : {};
           },
         },
       ),
@@ -94,7 +94,7 @@ function OfferPage({ offer }: { offer?: Offer }) {
   );
 
   const save = async (values: Values, isDraft: boolean) => {
-    const { offer_id, amount, slab } = values as unknown as Choice;
+    const { offer_id, amount, slab } = values as Choice;
     const terms = tenures.find(({ id }) => id === offer_id)?.slabs[slab];
     const offerDetails = terms
       ? { offerID: offer?.offerID, amount, tenure: terms.months, interest: terms.rate, processingFee: terms.fee }
@@ -122,7 +122,7 @@ const none = { months: 0, rate: 0, fee: 0, gst: 0 };
 
 function ChosenOffer({ tenures, field }: { tenures: readonly Tenure[]; field: Field }) {
   const { put } = useFormPart();
-  const { offer_id, amount, slab } = useFormValue(values => values) as unknown as Choice;
+  const { offer_id, amount, slab } = useFormValue(values => values) as Choice;
   const tenure = tenures.find(({ id }) => id === offer_id);
   return (
     <LoanOffer
@@ -130,7 +130,7 @@ function ChosenOffer({ tenures, field }: { tenures: readonly Tenure[]; field: Fi
       terms={tenure?.slabs[slab] ?? none}
       bounds={tenure && [tenure.least, tenure.most]}
       say={formatCompactNumber}
-      onAmount={next => tenure && put({ ...choose(tenure, next, slab) })}
+      onAmount={next => tenure && put(choose(tenure, next, slab))}
     >
       <FieldRow field={field} />
     </LoanOffer>

@@ -1,3 +1,4 @@
+import type { Values } from '../../core/form/rules';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { Offer } from '../../core/requests/lenders/abfl';
 import type { Terms } from '../offers/offerMaths';
@@ -17,7 +18,7 @@ export interface Tenure {
 }
 
 /** What the form holds: a tenure, an amount, and which of the tenure's slabs has the terms. */
-export interface Choice {
+export interface Choice extends Values {
   offer_id: number;
   amount: number;
   slab: number;
