@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { checkFields } from '../../core/form/checkFields';
 import { startValues } from '../../core/form/field';
 import { numberIn } from './clix';
 import { type ClixItem, filledItems, itemFields } from './items';
@@ -20,6 +21,11 @@ test('papers that the CRM lists without a key, or under the same one, keep to th
     ['MAP', 'map.pdf'],
     ['TAX', 'tax.pdf'],
   ]);
+});
+
+test('a paper that is needed and can’t be given here holds the application back', () => {
+  const fields = itemFields([{ key: 'PAN_636', type: 'Signature' as 'Single' }, { type: 'Signature' as 'Single' }]);
+  expect(Object.keys(checkFields(fields, startValues(fields)))).toEqual(['PAN_636']);
 });
 
 test.each([

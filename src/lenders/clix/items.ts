@@ -91,8 +91,9 @@ function fieldsOf(item: ClixItem, key: string): Field[] {
     const label = `Select ${textOf(item.doc_name) || name}`;
     return [choiceField(choiceOf(key), label, options, { ...choice, title, start: answer })];
   }
+  // Nobody can fill it in here: without one that is needed there is no application.
   if (type !== 'Single' && type !== 'Multiple')
-    return [{ name: contentOf(key), kind: 'computed', label: title, compute: () => '' }];
+    return [textField(contentOf(key), name, { kind: 'hidden', title, optional })];
 
   const file = lenderDocument(code, contentOf(key), `Upload ${group}`, {
     ...{ ...pdf, optional, missing: choice.missing },

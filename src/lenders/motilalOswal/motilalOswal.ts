@@ -53,8 +53,8 @@ async function managers({ branchCode }: Values) {
   const people = reply?.data?.Result;
   if (!Array.isArray(people)) return undefined;
   const named = people.filter(one => textOf(one?.EmployeeName));
-  const each = lastOfEach(named, ({ EmployeeCode }) => EmployeeCode);
-  return each.map(one => ({ ...one, id: one.EmployeeCode, value: one.EmployeeName }));
+  const all = named.map(one => ({ ...one, id: one.EmployeeCode ?? one.EmployeeName, value: one.EmployeeName }));
+  return lastOfEach(all, ({ id }) => id);
 }
 
 const isTransfer = ({ loanType }: Values) => loanType === 'BALANCE TRANSFER';

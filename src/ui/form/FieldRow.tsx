@@ -17,7 +17,8 @@ interface FieldRowProps {
 
 /** One field of the form around it, as long as the values ask for it. */
 export const FieldRow = memo(function FieldRow({ field, note }: FieldRowProps) {
-  if (!useFormValue(values => isShown(field, values)) || field.kind === 'hidden') return null;
+  if (!useFormValue(values => isShown(field, values))) return null;
+  if (field.kind === 'hidden' && !field.title) return null;
   if (field.row) return <Rows field={field} />;
   if (field.headings) return <HeadedRow field={field} headings={field.headings} />;
   if (!note && !field.title) return <BoundRow field={field} />;
