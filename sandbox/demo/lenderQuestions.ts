@@ -26,7 +26,7 @@ const piramal = (lead?: Lead) => [
 const bajaj = () => [
   choice('nature_of_business', 'Nature Of Business *', 'INDUSTRY'),
   choice('loan_variant', 'Loan Variant *', 'LOAN_VARIANT'),
-  question('requested_roi', 'Requested Rate of Interest *', must),
+  question('requested_roi', 'Requested Rate of Interest *', { value: '14', ...must }),
   ...onlineForm.filter(({ name }) => name === 'branch'),
 ];
 

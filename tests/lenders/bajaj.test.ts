@@ -1,4 +1,4 @@
-import { button, expect, type Page, test } from '../app';
+import { button, expect, field, type Page, test } from '../app';
 import { application, fill, later, open, upload } from './form';
 
 const lender = application(656, 'Bajaj Finance Growth');
@@ -20,6 +20,10 @@ test('Bajaj gets a business loan in three steps, with nothing sent by leaving th
   await fill(page, { ...applicant, 'Co Applicant *': 'Yes' });
   await expect(button(page, 'Proceed')).toBeDisabled();
   await page.getByRole('radio', { name: 'Ms.' }).check();
+  await fill(page, { 'Co-Applicant First Name *': 'Anna-Maria', 'Co-Applicant Pincode *': '012345' });
+  await field(page, 'Co-Applicant Last Name *').focus();
+  await expect(page.getByText('Please Enter Valid Input')).toBeVisible();
+  await expect(page.getByText('Pincode should be 6 Digits')).toBeVisible();
   await fill(page, {
     ...{ 'Co-Applicant First Name *': 'Asha', 'Co-Applicant Last Name *': 'Kadam' },
     ...{ 'Co-Applicant PAN No *': 'ABCDE1234F', 'Please Select Co-Applicant Gender *': 'Female' },

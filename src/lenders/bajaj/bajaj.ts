@@ -20,7 +20,10 @@ const details = fieldStep<Described>({
   code: 'bajaj',
   load: loadDescribed,
   fields: about =>
-    describedFields(about, { gap: ' ', own: ({ name }) => (answers.includes(name) ? { send: ifAny } : {}) }),
+    describedFields(about, {
+      ...{ gap: ' ', opensTexts: true },
+      own: ({ name }) => (answers.includes(name) ? { send: ifAny } : {}),
+    }),
   tellsChoices: true,
   sends: ({ form }, values) => ({
     // There is none: the form is resumed at its beginning.

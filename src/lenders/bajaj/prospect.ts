@@ -68,6 +68,8 @@ const name = (called: string): More => ({
     maxLength(100, `${called} should not be more than 100`),
     matches(Regex.ALLOWONLYCHAR, 'Please Enter Valid Input'),
   ],
+  // As typed: a hyphen that went unseen would make another name of it.
+  ...{ habits: [], look: 'capitalize', start: undefined },
 });
 
 const lines = [1, 2, 3].map(line =>
@@ -92,6 +94,7 @@ const coApplicantFields: Field[] = shownWhen(
   ...lines,
   pincodeField('co_applicants_pincode', 'Co-Applicant Pincode *', {
     ...{ missing: 'Pin Code Number is Required', ask: isKnownPincode, askOnlyTells: true },
+    formats: [matches(/^[1-9]\d{5}$/, 'Pincode should be 6 Digits')],
   }),
   choiceField('Employment_Type', 'Co-Applicant Employment Type *', employments, {
     missing: 'Employment Type is Required',

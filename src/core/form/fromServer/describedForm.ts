@@ -154,6 +154,7 @@ export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {
     const start = startOf(field);
     // What the server knows stays as it is; its row lets a wrong one be mended.
     const isGiven = !dialect.isDraft && Boolean(start) && !['checkbox', 'radio', 'document'].includes(type);
+    const isOpen = dialect.opensTexts && field === from && !['dropdownSelect', 'date'].includes(type);
     const [cityName, stateName] = placesOf(name);
     const rules = hasRules ? describedRules(field, dialect) : [];
     const made: Field = {
@@ -168,7 +169,7 @@ export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {
       max: type === 'date' ? '9999-12-31' : undefined,
       look: looks[name],
       send: sentAs(field, dialect),
-      readOnly: values => isGiven || address.isLocked(name, values),
+      readOnly: values => (isGiven && !isOpen) || address.isLocked(name, values),
       brings: address.bringsOf(field),
       ...(cityName && { cityName, stateName }),
       ...(type === 'dropdownSelect' && choices(from)),

@@ -15,6 +15,8 @@ export interface Dialect {
   patterns?: Patterns;
   /** The lender keeps a draft: what he has can be changed, and goes back as the form holds it, a choice by its id. */
   isDraft?: true;
+  /** A text that the server knows can be mended; a choice or a date can't. */
+  opensTexts?: true;
   /** What a field has in place of what others of its type have. */
   own?: (field: LenderFormField) => Partial<Field>;
 }
