@@ -2,6 +2,10 @@ import { button, expect, field, type Page, test } from '../app';
 import { application, choice, fill, later, open } from './form';
 
 const lender = application(603, 'Piramal Finance');
+const typed = {
+  ...{ "Father's Name *": 'Mohan Kadam', 'Monthly Salary *': '85000' },
+  ...{ 'Requested Tenure *': '36', 'Employer Type *': 'Proprietorship' },
+};
 const company = (page: Page) => field(page, 'Company Name *');
 
 test('Piramal gets an application with its employer, and goes on with it on pages of his own', async ({
@@ -51,6 +55,26 @@ test('Piramal gets an application with its employer, and goes on with it on page
   expect(body.lender_spf_details).toMatchObject(answers);
 });
 
+test('the pages of Piramal open over nothing else that was begun meanwhile', async ({ page, sandbox }) => {
+  const data = [{ ...lender, app_off_status: 'online', lender_form_page_status_flag: 4 }];
+  await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', times: 0, body: { status: true, data } });
+  await open(page, lender, 'step1', 1);
+  await button(page, 'Back').click();
+  await page.getByRole('button', { name: 'Piramal Finance' }).click();
+  await fill(page, typed);
+  await sandbox.reply({
+    ...{ path: 'lead/save_lender', delay: 1500 },
+    body: { status: true, code: 'SUCCESS', risk_decision: 'REFER', leadId: 77 },
+  });
+  const saved = page.waitForResponse(/save_lender/);
+  await button(page, 'Proceed').click();
+  await page.goBack();
+  await saved;
+  await page.waitForTimeout(300);
+  await expect(page).toHaveURL('/lender-specific-info');
+  expect(page.context().pages()).toHaveLength(1);
+});
+
 const refusals: [words: string, body: object][] = [
   ['Not served', { status: false, message: 'Failed', error: { message: 'Not served' } }],
   [
@@ -62,8 +86,7 @@ const refusals: [words: string, body: object][] = [
 for (const [words, body] of refusals)
   test(`Piramal refuses an application: ${words}`, async ({ page, sandbox }) => {
     await open(page, lender, 'step1', 1);
-    const filled = { "Father's Name *": 'Mohan Kadam', 'Monthly Salary *': '85000' };
-    await fill(page, { ...filled, 'Requested Tenure *': '36', 'Employer Type *': 'Proprietorship' });
+    await fill(page, typed);
     await sandbox.reply({ path: 'lead/save_lender', body });
     await button(page, 'Proceed').click();
     await expect(page.getByRole('heading', { name: words })).toBeFocused();
