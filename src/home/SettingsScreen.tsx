@@ -6,7 +6,7 @@ import { chooseTheme, theme } from '../core/page/theme';
 import { paths } from '../core/paths';
 import { deleteUserAccount, notificationSetting } from '../core/requests/home';
 import { logoutAndReset } from '../core/session';
-import { useAppSelector } from '../core/store/store';
+import { useRole } from '../core/store/store';
 import { ThemeColourPairs } from '../core/tables/colours';
 import { Role } from '../core/tables/roles';
 import { useT } from '../core/text/text';
@@ -20,7 +20,7 @@ import './SettingsScreen.css';
 
 export default function SettingsScreen() {
   const t = useT();
-  const role = useAppSelector(state => state.users.user_details?.roleType?.[0]);
+  const role = useRole();
   return (
     <MenuPage name="Settings">
       <ul className="settings card rows narrow">

@@ -4,7 +4,7 @@ import { paths } from '../../core/paths';
 import { getLoanCategories, type LoanCategory } from '../../core/requests/catalogue';
 import { patchProductFlow } from '../../core/store/flows';
 import { productCosnultationFilter } from '../../core/store/lead';
-import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useAppDispatch, useAppSelector, useRole } from '../../core/store/store';
 import { subProductFeatureIcon } from '../../core/tables/products';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
@@ -64,7 +64,7 @@ const partners: readonly unknown[] = [Role.DMA, Role.DMAUL];
 function LoanType({ category_id, category_name, lender_description, icon, content = [] }: LoanCategory) {
   const t = useT();
   const dispatch = useAppDispatch();
-  const role = useAppSelector(state => state.users.user_details?.roleType?.[0]);
+  const role = useRole();
 
   const findConsultants = () => {
     dispatch(patchProductFlow({ loanTitle: category_name, subProductId: category_id }));

@@ -55,3 +55,6 @@ store.subscribe(() => {
 
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
 export const useAppSelector = useSelector.withTypes<RootState>();
+
+/** The user's first role decides what he sees. */
+export const useRole = () => useAppSelector(state => state.users.user_details?.roleType?.[0]) ?? '';

@@ -1,5 +1,5 @@
 import { getHomepage } from '../../core/requests/home';
-import { useAppSelector } from '../../core/store/store';
+import { useAppSelector, useRole } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
 import { WhenSeen } from '../../ui/kit/page/WhenSeen';
 import { DashboardPage } from '../../ui/parts/dashboard/DashboardPage';
@@ -24,7 +24,7 @@ import './DashboardHomeScreen.css';
 export default function DashboardHomeScreen() {
   const { waiting } = useReply(getHomepage, { loader: false });
   const homepage = useAppSelector(state => state.users.homepage) ?? (waiting ? undefined : {});
-  const role = useAppSelector(state => state.users.user_details?.roleType?.[0]);
+  const role = useRole();
   usePageReport('homepage');
   return (
     <DashboardPage bare className="ground">

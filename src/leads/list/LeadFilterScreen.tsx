@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { goBack, returnTo } from '../../core/address';
 import { paths } from '../../core/paths';
 import { leadFilter, resetLeadFilter } from '../../core/store/lead';
-import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useAppDispatch, useAppSelector, useRole } from '../../core/store/store';
 import { FilterPage } from '../../ui/lists/FilterPage';
 import { leadFilters } from './leadFilters';
 
@@ -10,7 +10,7 @@ import { leadFilters } from './leadFilters';
 export default function LeadFilterScreen() {
   const dispatch = useAppDispatch();
   const lead = useAppSelector(state => state.lead);
-  const role = useAppSelector(state => state.users.user_details?.roleType?.[0]);
+  const role = useRole();
   const [filters] = useState(() => leadFilters(role));
   const { followUpDate, fromDate, toDate } = lead;
   const [days] = useState({ followUpDate, fromDate, toDate });

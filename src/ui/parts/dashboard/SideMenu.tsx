@@ -5,7 +5,7 @@ import { useSignal } from '../../../core/base/signal';
 import { layOver } from '../../../core/page/overlays';
 import { paths } from '../../../core/paths';
 import { settings } from '../../../core/settings';
-import { useAppSelector } from '../../../core/store/store';
+import { useRole } from '../../../core/store/store';
 import { Role } from '../../../core/tables/roles';
 import { useT } from '../../../core/text/text';
 import { Icon } from '../../kit/pictures/Icon';
@@ -34,7 +34,7 @@ const close = () => sideMenuOpen.set(false);
 
 function Drawer({ name, imgSrc, open }: SideMenuProps & { open: boolean }) {
   const t = useT();
-  const role = useAppSelector(state => state.users.user_details?.roleType?.[0]);
+  const role = useRole();
   const menu = useRef<HTMLElement>(null);
   const [leaving, setLeaving] = useState(false);
 
