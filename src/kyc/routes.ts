@@ -1,3 +1,4 @@
+import { PartnerInHand } from '../ui/parts/partners/PartnerInHand';
 import type { Routes } from '../ui/screens/route';
 
 export const kycRoutes = {
@@ -7,9 +8,15 @@ export const kycRoutes = {
   eFrankingInitiate: {
     screen: () => import('./agreement/EFrankingInitiateScreen'),
     guard: 'auth',
+    wrap: PartnerInHand,
     next: ['eFrankingSend'],
   },
-  eFrankingSend: { screen: () => import('./agreement/EFrankingSendScreen'), guard: 'auth', next: ['teamList'] },
+  eFrankingSend: {
+    screen: () => import('./agreement/EFrankingSendScreen'),
+    guard: 'auth',
+    wrap: PartnerInHand,
+    next: ['teamList'],
+  },
   dmaVerificationList: {
     screen: () => import('./verification/DmaVerificationListScreen'),
     guard: 'auth',
@@ -18,12 +25,18 @@ export const kycRoutes = {
   dmaVerifySteps: {
     screen: () => import('./verification/DmaVerifyStepsScreen'),
     guard: 'auth',
+    wrap: PartnerInHand,
     next: ['dmaVerificationStatus'],
   },
   dmaVerificationStatus: {
     screen: () => import('./verification/DmaVerificationStatusScreen'),
     guard: 'auth',
+    wrap: PartnerInHand,
     next: ['dmaVerificationReview'],
   },
-  dmaVerificationReview: { screen: () => import('./verification/DmaVerificationReviewScreen'), guard: 'auth' },
+  dmaVerificationReview: {
+    screen: () => import('./verification/DmaVerificationReviewScreen'),
+    guard: 'auth',
+    wrap: PartnerInHand,
+  },
 } satisfies Routes;

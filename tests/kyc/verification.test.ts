@@ -132,11 +132,11 @@ test('nothing is decided on what is not on the screen', async ({ page, sandbox }
   await page.goto('/dma-verification-status');
   await expect(button(page, 'Try again')).toBeVisible();
   await expect(button(page, 'Approve')).toHaveCount(0);
-  const half = [undefined, [{ name: 'Pan', approve: 'yes' }, { approve: '' }]];
+  const half = [undefined, [], [{ name: 'Pan', approve: 'yes' }, { approve: '' }]];
   for (const data of half) {
     await sandbox.reply({ method: 'GET', path: tabs, body: { status: true, data } });
     await page.reload();
-    await expect(data ? row(page, 'Pan') : page.getByText('No Data Found')).toBeVisible();
+    await expect(data?.length ? row(page, 'Pan') : page.getByText('No Data Found')).toBeVisible();
     await expect(button(page, 'Approve')).toHaveCount(0);
   }
   await page.reload();
@@ -164,6 +164,21 @@ test('nothing is decided on what is not on the screen', async ({ page, sandbox }
   }
   await expect(tab(page, 'Photo')).toHaveAttribute('aria-selected', 'true');
   expect(await decisions(sandbox)).toEqual(['Aadhaar yes']);
+});
+
+test('a late answer to a decision leaves its user at the tab that he has opened since', async ({ page, sandbox }) => {
+  const user_detail_tabs = [{ name: 'Photo' }, { name: 'Pan' }];
+  await signIn(page, 'COPS', opened(424, '40', { user_detail_tabs, show_tab_index: 1 }));
+  await page.goto('/dma-user-details');
+  await sandbox.reply({ path: 'user/partner/user_verification/424', delay: 1000, body: { status: true } });
+  const decided = page.waitForResponse(/user_verification\/424/);
+  await button(page, 'Approve').click();
+  // The loader lies over the page, but not in the way of a keyboard.
+  await tab(page, 'Photo').press('Enter');
+  await decided;
+  await button(page, 'Approve').click();
+  await expect(tab(page, 'Pan')).toHaveAttribute('aria-selected', 'true');
+  expect(await decisions(sandbox)).toEqual(['Pan yes', 'Photo yes']);
 });
 
 test('no step back or forward has a partner approved, stamped or sent out twice', async ({ page, sandbox }) => {

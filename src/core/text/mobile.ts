@@ -8,6 +8,9 @@ import { textOf } from './words';
  */
 export const digitsOfMobile = (text: string) => text.replace(/\D/g, '').replace(/^(0*91|0+)(?=\d{10})/, '');
 
+/** The servers know a number that nobody gave as 0. */
+export const givenMobile = (mobile: unknown) => (Number(mobile) ? mobile : undefined);
+
 /** Only the last four digits, all on one line. */
 export const maskMobile = (mobile: string | number = '') => `+91\u00a0XXXXXX${String(mobile).slice(6)}`;
 

@@ -4,27 +4,28 @@ import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import { startEFranking } from '../../core/requests/agreement';
 import { patchDmaFlow } from '../../core/store/flows';
-import { store, useAppSelector } from '../../core/store/store';
+import { useAppDispatch } from '../../core/store/store';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
-import { mayVerify } from '../verification/modes';
+import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { EFrankingPage } from './EFrankingPage';
-
-async function initiate() {
-  const { dmaId } = store.getState().users.dmaFlow ?? {};
-  const dmaResult = await ask(startEFranking, { param: url`${dmaId}` });
-  if (!dmaResult) return;
-  store.dispatch(patchDmaFlow({ dmaId, dmaResult }));
-  // Each stamp is paid for: no step back leads to another one.
-  go(paths.eFrankingSend, { replace: true });
-}
 
 /** Central operations have a verified partner's agreement stamped. */
 export default function EFrankingInitiateScreen() {
   const t = useT();
-  const allowed = useAppSelector(state => mayVerify(state.users));
+  const dispatch = useAppDispatch();
+  const dmaId = useDmaId();
+
+  const initiate = async () => {
+    const dmaResult = await ask(startEFranking, { param: url`${dmaId}` });
+    if (!dmaResult) return;
+    dispatch(patchDmaFlow({ dmaId, dmaResult }));
+    // Each stamp is paid for: no step back leads to another one.
+    go(paths.eFrankingSend, { replace: true });
+  };
+
   return (
-    <EFrankingPage button={allowed && <CooldownButton title="Initiate E-Franking" onClick={initiate} />}>
+    <EFrankingPage button={<CooldownButton title="Initiate E-Franking" onClick={initiate} />}>
       <img src="/images/icons/e-franking-pending-icon.svg" alt="" width="120" height="120" />
       <h2>{t('E-Franking pending')}</h2>
       <p>{t('Please initiate E-franking in order to approve DMA.')}</p>

@@ -1,31 +1,35 @@
 import type { ReactNode } from 'react';
+import { useRole } from '../../core/store/store';
+import { isCentralOps } from '../../core/tables/roles';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { useWide } from '../../ui/kit/useWide';
-import { StepsProgressHeader } from '../../ui/parts/steps/StepsProgressHeader';
+import { VerificationProgress } from '../VerificationProgress';
 import './agreement.css';
 
-const EFrankingSteps = [
-  { percentage: 50, value: '1', text: 'E-franking' },
-  { percentage: 100, value: '2', text: 'E-franking' },
-];
+interface EFrankingPageProps {
+  /** The firm is bound by what it does: only central operations get it. */
+  button: ReactNode;
+  children: ReactNode;
+}
 
 /** The second half of a verification: the agreement gets its stamp and goes out. */
-export function EFrankingPage({ button, children }: { button: ReactNode; children: ReactNode }) {
+export function EFrankingPage({ button, children }: EFrankingPageProps) {
   const wide = useWide();
+  const offered = isCentralOps(useRole()) && button;
   return (
     <Page
       header={
         <>
           <PageHeader backButton needArrow />
-          <StepsProgressHeader currentStep="step2" data={EFrankingSteps} headerStep="e-franking-initiate" />
+          <VerificationProgress step={2} />
         </>
       }
-      footer={!wide && button}
+      footer={!wide && offered}
     >
       <div className="agreement-state narrow">
         {children}
-        {wide && button}
+        {wide && offered}
       </div>
     </Page>
   );

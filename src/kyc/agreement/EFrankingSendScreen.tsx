@@ -7,27 +7,27 @@ import { useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Animation } from '../../ui/kit/pictures/Animation';
+import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { SentPage } from '../SentPage';
-import { mayVerify } from '../verification/modes';
 import { EFrankingPage } from './EFrankingPage';
 
 /** The stamped agreement goes out to the partner, who signs it. */
 export default function EFrankingSendScreen() {
   const t = useT();
-  const { dmaId, dmaResult } = useAppSelector(state => state.users.dmaFlow) ?? {};
+  const dmaId = useDmaId();
+  const agreement = useAppSelector(state => state.users.dmaFlow?.dmaResult?.url);
   const [sent, setSent] = useState(false);
-  const allowed = useAppSelector(state => mayVerify(state.users));
   if (sent) return <SentPage lines={['Agreement Sent for', 'E-Signing']} />;
 
   const send = async () => setSent(Boolean(await ask(sendForEsign, { param: url`${dmaId}` })));
   return (
-    <EFrankingPage button={allowed && <CooldownButton title="Send for E-Signing" onClick={send} />}>
+    <EFrankingPage button={<CooldownButton title="Send for E-Signing" onClick={send} />}>
       <Animation name="tick" size={96} loop />
       <h2>{t('E-franking completed')}</h2>
-      {dmaResult?.url && (
+      {agreement && (
         <>
           <p>{t('by clicking the link below, you can view and download the generated agreement for the DMA.')}</p>
-          <button type="button" className="plain link" onClick={() => openInAppBrowser(dmaResult.url)}>
+          <button type="button" className="plain link" onClick={() => openInAppBrowser(agreement)}>
             {t('View Agreement')}
           </button>
         </>

@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { go } from '../../core/address';
 import { url } from '../../core/http/url';
+import { centralRoads } from '../../core/partner/centralRoads';
 import { paths } from '../../core/paths';
 import type { Contact } from '../../core/records/contact';
 import { fetchDmaList } from '../../core/requests/teams';
@@ -15,16 +16,11 @@ import { PagedList } from '../../ui/lists/PagedList';
 import { usePages } from '../../ui/lists/usePages';
 import { ContactCard } from '../../ui/parts/ContactCard';
 
-const { VERIFICATION, REWORKCOMPLETED, VERIFICATION1, VERIFICATION2, APPROVED, UNDERPROCESS } = DmaStatus;
-
-/** What each list is called, and where its partners are opened. */
-const buckets: Record<string, { title?: string; path: string } | undefined> = {
-  [VERIFICATION]: { title: 'DMA Verification', path: paths.dmaVerifySteps },
-  [REWORKCOMPLETED]: { title: 'Rework Completed', path: paths.dmaVerifySteps },
-  [VERIFICATION1]: { path: paths.dmaVerifySteps },
-  [VERIFICATION2]: { path: paths.dmaVerifySteps },
-  [APPROVED]: { title: 'Approved', path: paths.approvedDmaInfo },
-  [UNDERPROCESS]: { title: 'Under Process', path: paths.dmaVerificationStatus },
+const titles: Partial<Record<string, string>> = {
+  [DmaStatus.VERIFICATION]: 'DMA Verification',
+  [DmaStatus.REWORKCOMPLETED]: 'Rework Completed',
+  [DmaStatus.APPROVED]: 'Approved',
+  [DmaStatus.UNDERPROCESS]: 'Under Process',
 };
 
 /** All come at once. */
@@ -36,34 +32,26 @@ export default function DmaVerificationListScreen() {
   const dispatch = useAppDispatch();
   const { dmaCode = '', update } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const [search, setSearch] = useState('');
-  const bucket = buckets[dmaCode];
+  const road = centralRoads[dmaCode];
   const param = url`?pageId=1&size=50&status=${dmaCode}&searchItem=${search}`;
   const pages = usePages(fetchDmaList, () => ({ param }), { read: ({ list }) => list, keyOf, size, update });
 
   const drawCard = useCallback(
     (row: Contact) => {
       const open = () => {
-        if (!bucket) return;
+        if (!road) return;
         dispatch(openDma({ dmaId: row.id, dmaStatus: textOf(row.status) }));
-        go(bucket.path);
+        go(road);
       };
-      return <ContactCard contact={row} showStatus={dmaCode === UNDERPROCESS} showTag={false} onClick={open} />;
+      return (
+        <ContactCard contact={row} showStatus={dmaCode === DmaStatus.UNDERPROCESS} showTag={false} onClick={open} />
+      );
     },
-    [dispatch, bucket, dmaCode],
+    [dispatch, road, dmaCode],
   );
 
   return (
-    <Page
-      className="ground"
-      header={
-        <PageHeader
-          name={bucket?.title}
-          backButton
-          needArrow
-          needArrowOnClick={() => go(paths.teams, { replace: true })}
-        />
-      }
-    >
+    <Page className="ground" header={<PageHeader name={titles[dmaCode]} backButton needArrow backTo={paths.teams} />}>
       <div className="stack">
         <SearchBar
           placeholder="Search DMA by “Name”"

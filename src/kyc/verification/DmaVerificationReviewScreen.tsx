@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { returnTo } from '../../core/address';
 import { rowsIn } from '../../core/http/rowsIn';
 import { paths } from '../../core/paths';
 import type { VerificationTab } from '../../core/records/partner';
@@ -8,24 +9,17 @@ import { textOf } from '../../core/text/words';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
-import { backTo } from './backTo';
 import { TabReview } from './TabReview';
 import './review.css';
 
 /** A partner's KYC, one tab after the other. */
 export default function DmaVerificationReviewScreen() {
-  const { dmaId, show_tab_index = 0 } = useAppSelector(state => state.users.dmaFlow) ?? {};
-  return <Review key={`${dmaId} ${show_tab_index}`} id={dmaId ?? ''} first={show_tab_index} />;
-}
-
-function Review({ id, first }: { id: string | number; first: number }) {
-  const tabs = useAppSelector(state => rowsIn(state.users.dmaFlow?.user_detail_tabs));
-  const [at, setAt] = useState(first);
+  const { user_detail_tabs, show_tab_index = 0 } = useAppSelector(state => state.users.dmaFlow) ?? {};
+  const tabs = rowsIn(user_detail_tabs);
+  const [at, setAt] = useState(show_tab_index);
   const tab = tabs[at];
-  const end = () => backTo(paths.dmaVerificationStatus);
 
-  // A reply may come when the user has gone on by himself.
-  const next = () => (at + 1 < tabs.length ? setAt(now => (now === at ? at + 1 : now)) : end());
+  const next = () => void (at + 1 < tabs.length ? setAt(at + 1) : returnTo(paths.dmaVerificationStatus));
 
   return (
     <div className="page">
@@ -33,11 +27,11 @@ function Review({ id, first }: { id: string | number; first: number }) {
         className="review-header"
         backButton
         needArrow
-        needArrowOnClick={end}
+        backTo={paths.dmaVerificationStatus}
         endItem={<Tabs tabs={tabs} at={at} choose={setAt} />}
       />
       {tab ? (
-        <TabReview key={tab.name} id={id} tab={tab.name} next={next} />
+        <TabReview key={tab.name} tab={tab.name} next={next} />
       ) : (
         <Page className="ground">
           <NoDataFound message="No Data Found" />

@@ -1,62 +1,52 @@
 import { useState } from 'react';
-import { go, returnTo } from '../../core/address';
-import { ask } from '../../core/http/ask';
+import { go, goBack, returnTo } from '../../core/address';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import type { Decision, VerificationTab } from '../../core/records/partner';
-import { approveUserStatus, getVerificationTabs } from '../../core/requests/verification';
+import { getVerificationTabs } from '../../core/requests/verification';
 import { moveDma, patchDmaFlow } from '../../core/store/flows';
-import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useAppDispatch, useAppSelector, useRole } from '../../core/store/store';
+import { isCentralOps } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { textOf, toLower } from '../../core/text/words';
-import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
-import { CheckboxField } from '../../ui/kit/fields/CheckboxField';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { StatusPill } from '../../ui/kit/page/StatusPill';
 import { Icon, type IconName } from '../../ui/kit/pictures/Icon';
-import { StepsProgressHeader } from '../../ui/parts/steps/StepsProgressHeader';
+import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { Awaited } from '../../ui/screens/Awaited';
-import { useHere } from '../../ui/screens/ScreenStack';
 import { useReply } from '../../ui/screens/useReply';
 import { SentPage } from '../SentPage';
-import { backTo } from './backTo';
-import { isVerified, type Mode, mayVerify, modeOf } from './modes';
+import { VerificationProgress } from '../VerificationProgress';
+import { isVerified, type Mode, modeOf } from './modes';
+import { HandBack, Verdict } from './Verdict';
 import './verification.css';
-
-const progress = [
-  { percentage: 50, value: '1', text: 'User Verification' },
-  { percentage: 100, value: '2', text: 'E-franking' },
-];
 
 /** What is checked of a partner's KYC, and how far that is. */
 export default function DmaVerificationStatusScreen() {
   const dispatch = useAppDispatch();
-  const { dmaId: id, dmaStatus } = useAppSelector(state => state.users.dmaFlow) ?? {};
+  const isChecker = isCentralOps(useRole());
   const mode = useAppSelector(state => modeOf(state.users));
-  const isChecker = useAppSelector(state => mayVerify(state.users));
-  const { updateApi = 0 } = (useHere().place.state ?? {}) as { updateApi?: number };
-  const answer = useReply(getVerificationTabs, { param: url`${id}`, loader: false });
+  const verified = useAppSelector(state => isVerified(state.users));
+  const answer = useReply(getVerificationTabs, { param: url`${useDmaId()}`, loader: false });
   const [sentBack, setSentBack] = useState(false);
   if (sentBack) return <SentPage lines={['Request Sent for Rework']} />;
 
-  const given = answer.reply?.data;
-  const tabs = rowsIn(given);
+  const tabs = rowsIn(answer.reply?.data);
   // Nothing is decided on half a reply, nor on what may have changed since.
-  const isKnown = Array.isArray(given) && !answer.waiting && !answer.outdated;
+  const isKnown = tabs.length > 0 && !answer.waiting && !answer.outdated;
 
   const leave = () => {
     dispatch(moveDma());
-    if (isChecker) backTo(paths.teamList);
-    // This page has taken the place of the partner's own.
-    else go(paths.dmaDetails, { replace: true, state: { update: updateApi + 1 } });
+    if (isChecker) goBack();
+    else returnTo(paths.dmaDetails);
   };
 
   const foot = {
     // A step forward leads here once more after that.
-    verify: !isVerified(dmaStatus) && <Verdict key={String(id)} tabs={tabs} sentBack={() => setSentBack(true)} />,
+    verify: !verified && <Verdict tabs={tabs} sentBack={() => setSentBack(true)} />,
     rework: <HandBack tabs={tabs} />,
     view: null,
   };
@@ -67,9 +57,7 @@ export default function DmaVerificationStatusScreen() {
       header={
         <>
           <PageHeader backButton needArrow needArrowOnClick={leave} />
-          {mode !== 'rework' && (
-            <StepsProgressHeader currentStep="step1" data={progress} headerStep="e-franking-initiate" />
-          )}
+          {mode !== 'rework' && <VerificationProgress step={1} />}
         </>
       }
       footer={isKnown && foot[mode]}
@@ -79,13 +67,6 @@ export default function DmaVerificationStatusScreen() {
       </div>
     </Page>
   );
-}
-
-const has = (tabs: readonly VerificationTab[], ...decisions: Decision[]) =>
-  tabs.filter(({ approve = '' }) => decisions.includes(approve)).length;
-
-async function conclude(id: unknown, more?: { RW: true }) {
-  return ask(approveUserStatus, { param: url`${textOf(id)}`, data: { step: 'step1', ...more } });
 }
 
 const icons: Record<string, IconName | undefined> = {
@@ -138,58 +119,4 @@ function DecisionPill({ decision, mode }: { decision: Decision; mode: Mode }) {
   ) : (
     <StatusPill tone="warning">Reworked</StatusPill>
   );
-}
-
-interface VerdictProps {
-  tabs: readonly VerificationTab[];
-  sentBack: () => void;
-}
-
-/** Once all is looked at: he is approved as a whole, or gets back what has to be done again. */
-function Verdict({ tabs, sentBack }: VerdictProps) {
-  const t = useT();
-  const dispatch = useAppDispatch();
-  const dmaId = useAppSelector(state => state.users.dmaFlow?.dmaId);
-  const [confirmed, setConfirmed] = useState(false);
-  const [told, tell] = useState(false);
-
-  const approve = async () => {
-    const reply = await conclude(dmaId);
-    if (!reply) return;
-    dispatch(moveDma({ dmaId, dmaStatus: textOf(reply.dmastatus), dmaVerified: true }));
-    backTo(paths.dmaVerifySteps);
-  };
-  const sendBack = async () => {
-    if (await conclude(dmaId)) sentBack();
-  };
-
-  if (has(tabs, 'yes') === tabs.length)
-    return (
-      <div className="verify-foot">
-        <CheckboxField
-          isBackGround
-          isChecked={confirmed}
-          onChange={event => setConfirmed(event.target.checked)}
-          errorText={told && !confirmed ? 'You need to check for confirmation' : undefined}
-        >
-          {t('I confirm that all the documents are verified')}.
-        </CheckboxField>
-        <CooldownButton title="Approve" disabled={!confirmed} onRefused={() => tell(true)} onClick={approve} />
-      </div>
-    );
-  if (has(tabs, '') || !has(tabs, 'rework_required')) return null;
-  return <CooldownButton title="Send for Rework" onClick={sendBack} />;
-}
-
-/** The partner's manager is through with it. */
-function HandBack({ tabs }: { tabs: readonly VerificationTab[] }) {
-  const dispatch = useAppDispatch();
-  const id = useAppSelector(state => state.users.dmaFlow?.dmaId);
-  if (has(tabs, 'rework_required')) return null;
-  const update = async () => {
-    if (!(await conclude(id, { RW: true }))) return;
-    dispatch(moveDma());
-    returnTo(paths.teamList);
-  };
-  return <CooldownButton title="Update" onClick={update} />;
 }

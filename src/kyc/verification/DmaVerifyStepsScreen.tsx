@@ -1,45 +1,34 @@
-import { useState } from 'react';
-import { go } from '../../core/address';
+import { go, returnTo } from '../../core/address';
 import { paths } from '../../core/paths';
 import { moveDma } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { useT } from '../../core/text/text';
-import { IconButton } from '../../ui/kit/buttons/IconButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { StatusPill } from '../../ui/kit/page/StatusPill';
 import { Icon, type IconName } from '../../ui/kit/pictures/Icon';
-import { AssigneeSheet } from '../../ui/parts/leads/AssigneeSheet';
-import { backTo } from './backTo';
+import { HandOnPartner } from '../../ui/parts/partners/HandOnPartner';
 import { isVerified } from './modes';
 import './verification.css';
 
 /** The two halves of a partner's verification: his documents are checked, then his agreement is stamped. */
 export default function DmaVerifyStepsScreen() {
   const dispatch = useAppDispatch();
-  const { dmaId, dmaStatus, dmaResult } = useAppSelector(state => state.users.dmaFlow) ?? {};
-  const [assigning, setAssigning] = useState(false);
-  const verified = isVerified(dmaStatus);
+  const { dmaStatus, dmaResult } = useAppSelector(state => state.users.dmaFlow) ?? {};
+  const verified = useAppSelector(state => isVerified(state.users));
   // His status is the one that he was opened with.
   const isStamped = String(dmaStatus) === DmaStatus.VERIFICATION2 || Boolean(dmaResult);
 
   const leave = () => {
     dispatch(moveDma());
-    backTo(paths.teamList);
+    returnTo(paths.teamList);
   };
 
   return (
     <Page
       className="ground"
-      header={
-        <PageHeader
-          backButton
-          needArrow
-          needArrowOnClick={leave}
-          endItem={<IconButton title="assign" icon="assign" onClick={() => setAssigning(true)} />}
-        />
-      }
+      header={<PageHeader backButton needArrow needArrowOnClick={leave} endItem={<HandOnPartner title="assign" />} />}
     >
       <ol className="verify-steps narrow">
         <Step
@@ -54,13 +43,6 @@ export default function DmaVerifyStepsScreen() {
           open={verified ? () => go(isStamped ? paths.eFrankingSend : paths.eFrankingInitiate) : undefined}
         />
       </ol>
-      <AssigneeSheet
-        isOpen={assigning}
-        title="Select Team Member"
-        eventType="Dma"
-        id={dmaId}
-        close={() => setAssigning(false)}
-      />
     </Page>
   );
 }

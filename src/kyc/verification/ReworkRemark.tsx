@@ -43,9 +43,9 @@ function Remark({ tab, sendBack, close }: RemarkProps) {
   const form = useFieldForm(fields);
   const save = ({ rework_msg }: Values) => sendBack(escapeHtml(textOf(rework_msg)));
   return (
-    <>
-      <h2 className="rework-title">{t('Rework Required')}</h2>
+    <div className="stack">
+      <h2>{t('Rework Required')}</h2>
       <SheetForm form={form} name={`remark ${tab}`} fields={fields} submit={save} cancel={close} />
-    </>
+    </div>
   );
 }

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
-import type { Id } from '../../core/records/common';
 import type { Decision } from '../../core/records/partner';
 import { decideVerification, getVerificationTab, type VerificationRecord } from '../../core/requests/verification';
 import { useAppSelector } from '../../core/store/store';
 import { asTyped, toLower } from '../../core/text/words';
 import { NoteCard } from '../../ui/kit/page/NoteCard';
 import { Page } from '../../ui/kit/page/Page';
+import { useLatest } from '../../ui/kit/useLatest';
+import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
 import { AccountHolder, PennyDropFailed, PennyDropRunning } from './BankAccount';
@@ -20,7 +21,6 @@ import { documentSections, isBank } from './sections';
 import { UserDetails } from './UserDetails';
 
 interface TabReviewProps {
-  id: Id;
   /** As the servers call it. */
   tab: string;
   /** On to what follows it. */
@@ -31,18 +31,21 @@ interface TabReviewProps {
 const typeOf = (tab: string) => (tab === 'BusinessProof' ? 'GST' : tab);
 
 /** One tab of a partner's KYC and what is decided of it: nothing before it is there to be read. */
-export function TabReview({ id, tab, next }: TabReviewProps) {
+export function TabReview({ tab, next }: TabReviewProps) {
+  const id = useDmaId();
   const mode = useAppSelector(state => modeOf(state.users));
   const answer = useReply(getVerificationTab, { param: url`${id}/${tab}`, loader: false });
   const penny = usePennyDrop(id, answer.load);
+  const latest = useLatest();
   const [remarking, setRemarking] = useState(false);
   const record = answer.reply?.data;
   const bankIsAsked = isBank(tab) && (penny.running || penny.failed);
 
   const decide = async (approve: Decision, why?: { remark: string; is_added: 1 }) => {
-    const decided = await ask(decideVerification, { param: url`${id}`, data: { Type: typeOf(tab), approve, ...why } });
-    if (decided) next();
-    return Boolean(decided);
+    const asked = ask(decideVerification, { param: url`${id}`, data: { Type: typeOf(tab), approve, ...why } });
+    // Its user may have gone on by himself meanwhile.
+    latest(asked, decided => decided && next());
+    return Boolean(await asked);
   };
 
   const sendBack = async (remark: string) => {

@@ -1,4 +1,5 @@
 import type { VerificationRecord } from '../../core/requests/verification';
+import { givenMobile } from '../../core/text/mobile';
 import { textOf } from '../../core/text/words';
 import type { ReadRow } from '../../ui/kit/page/ReadCard';
 
@@ -14,8 +15,7 @@ export function personRows(record: VerificationRecord) {
     row(known.entityType === 'individual' ? 'DMA Name' : 'Applicant’s name', known.contact_person_name),
     ...(known.signaTary ? [row('Firm Type', known.signaTary)] : []),
     row('Mobile', known.mobile),
-    // The servers know a number that nobody gave as 0.
-    row('Alternate Mobile Number', Number(known.alternate_mobile) ? known.alternate_mobile : ''),
+    row('Alternate Mobile Number', givenMobile(known.alternate_mobile)),
     row('Email', known.email),
     row('City', known.city),
     row('State', known.state),

@@ -42,8 +42,6 @@ function Wizard() {
   const forPartner = useAppSelector(state => Boolean(state.users.dmaFlow?.dmaId));
   const isFirm = useAppSelector(state => toLower(state.users.dmaAbout?.RegisteredAs) === 'firm');
   const [begun, setBegun] = useState(false);
-  /** The third step is followed by the last without a word to the store. */
-  const [beyond, setBeyond] = useState(false);
 
   const updates = from === 'update-details';
   const exit = forPartner ? paths.teams : paths.home;
@@ -59,8 +57,7 @@ function Wizard() {
   const isIntroduced = begun || updates || from !== 'dashboard';
   if (at < 0 || (at === 0 && !isIntroduced)) return <KycIntro start={start} close={close} />;
 
-  const place = at === 2 && beyond ? 3 : at;
-  const step = steps[place] ?? basicInfo;
+  const step = steps[at] ?? basicInfo;
 
   const end = () => {
     const message = t('Your KYC has been Submitted Successfully');
@@ -72,16 +69,15 @@ function Wizard() {
   const next = () => {
     if (updates) return close();
     if (step === bank) return end();
-    if (step === address) return setBeyond(true);
-    dispatch(kycStep(`KYC${place + 2}`));
+    dispatch(kycStep(`KYC${at + 2}`));
   };
 
-  const titles = { own: 'KYC', partner: 'DMA KYC' };
+  const whole = forPartner ? 'DMA KYC' : 'KYC';
   const submit = step === bank ? 'Proceed' : 'Continue';
   return (
     <div className="page">
       <PageHeader
-        name={updates ? title : titles[forPartner ? 'partner' : 'own']}
+        name={updates ? title : whole}
         backButton
         needArrow={!begun}
         needArrowOnClick={close}
@@ -91,7 +87,7 @@ function Wizard() {
       {!updates && (
         <StepBand
           text={step === basicInfo && isFirm ? 'Authorised Signatory Info' : step.title}
-          step={place + 1}
+          step={at + 1}
           of={steps.length}
         />
       )}

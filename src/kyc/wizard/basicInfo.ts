@@ -8,6 +8,7 @@ import { url } from '../../core/http/url';
 import { saveKycBasicInfo } from '../../core/requests/kyc';
 import { store } from '../../core/store/store';
 import { Regex } from '../../core/tables/patterns';
+import { givenMobile } from '../../core/text/mobile';
 import { capitalizeWord } from '../../core/text/words';
 import type { KycStep } from './kycStep';
 
@@ -49,8 +50,7 @@ export const personFields = ({ mobile, otherMobile, more = [] }: PersonWords): r
       ),
       matches(Regex.INDIAN_MOBILE_NUMBERS, 'Please Enter Valid Alternate Mobile No.'),
     ],
-    // The servers know a number that nobody gave as 0.
-    start: ({ alternate_mobile }) => (Number(alternate_mobile) ? alternate_mobile : undefined),
+    start: ({ alternate_mobile }) => givenMobile(alternate_mobile),
     send: Number,
   }),
   emailField('email', 'Email *', { readOnly: true }),

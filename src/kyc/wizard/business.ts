@@ -8,6 +8,7 @@ import type { Fields } from '../../core/records/common';
 import { getKycProducts } from '../../core/requests/kyc';
 import { getProfessions } from '../../core/requests/masters';
 import { Regex } from '../../core/tables/patterns';
+import { givenMobile } from '../../core/text/mobile';
 import { isYes } from './kycStep';
 
 const nothingAsked = () => ({});
@@ -126,8 +127,7 @@ export const referenceFields = (name?: More): readonly Field[] => [
   referenceName('ReferenceName2', 'Reference 2 Name', { optional: true, ...name }),
   referenceMobile('ReferenceMobile2', 'Reference 2 Mobile Number', {
     optional: true,
-    // The servers know a number that nobody gave as 0.
-    start: record => Number(getAt(record, 'Data.ReferenceMobile2')) || undefined,
+    start: record => givenMobile(getAt(record, 'Data.ReferenceMobile2')),
   }),
 ];
 

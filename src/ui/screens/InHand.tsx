@@ -1,10 +1,11 @@
 import { Fragment, type ReactNode } from 'react';
 import { go } from '../../core/address';
+import type { Id } from '../../core/records/common';
 import { useEnter } from './ScreenStack';
 
 interface InHandProps {
   /** Of the record that the screen is about. */
-  id?: string;
+  id?: Id;
   /** Where to go when there is none, as after a reload. */
   exit: string;
   children: ReactNode;

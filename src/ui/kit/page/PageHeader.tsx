@@ -1,5 +1,5 @@
 import { type CSSProperties, type ReactNode, useEffect, useRef } from 'react';
-import { goBack } from '../../../core/address';
+import { goBack, returnTo } from '../../../core/address';
 import { useSignal } from '../../../core/base/signal';
 import { theme } from '../../../core/page/theme';
 import { useT } from '../../../core/text/text';
@@ -15,6 +15,8 @@ interface PageHeaderProps {
   needCrossOnClick?: () => void;
   needArrow?: boolean;
   needArrowOnClick?: () => void;
+  /** The path that the arrow leads to, whatever led here. */
+  backTo?: string;
   isCancle?: boolean;
   onCancel?: () => void;
   endItem?: ReactNode;
@@ -39,13 +41,14 @@ export function useSpokenHeading() {
 export function PageHeader(props: PageHeaderProps) {
   const { name = '', backButton, backButtonSlot = 'start', endItem, isCancle, onCancel } = props;
   const chosen = useSignal(theme);
-  const { headerBg = chosen.header, className = '', style } = props;
+  const { headerBg = chosen.header, className = '', style, backTo } = props;
   const t = useT();
   const heading = useSpokenHeading();
+  const back = () => void (backTo ? returnTo(backTo) : goBack());
   const buttons = backButton && (
     <div className="header-buttons">
       {props.needCross && <IconButton title="Close" icon="cross" onClick={props.needCrossOnClick ?? goBack} />}
-      {props.needArrow && <IconButton title="Back" icon="back" onClick={props.needArrowOnClick ?? goBack} />}
+      {props.needArrow && <IconButton title="Back" icon="back" onClick={props.needArrowOnClick ?? back} />}
     </div>
   );
   return (

@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { IconButton } from '../../kit/buttons/IconButton';
+import { AssigneeSheet } from '../leads/AssigneeSheet';
+import { useDmaId } from './PartnerInHand';
+
+/** Hands the partner in hand over to a member of central operations. */
+export function HandOnPartner({ title = 'Select Team Member' }: { title?: string }) {
+  const dmaId = useDmaId();
+  const [assigning, setAssigning] = useState(false);
+  return (
+    <>
+      <IconButton title={title} icon="assign" onClick={() => setAssigning(true)} />
+      <AssigneeSheet
+        isOpen={assigning}
+        title="Select Team Member"
+        eventType="Dma"
+        id={dmaId}
+        close={() => setAssigning(false)}
+      />
+    </>
+  );
+}

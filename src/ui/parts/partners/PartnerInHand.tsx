@@ -1,0 +1,17 @@
+import type { ReactNode } from 'react';
+import { paths } from '../../../core/paths';
+import { useAppSelector } from '../../../core/store/store';
+import { InHand } from '../../screens/InHand';
+
+/** For the `wrap` of a route. */
+export function PartnerInHand({ children }: { children: ReactNode }) {
+  const id = useAppSelector(state => state.users.dmaFlow?.dmaId);
+  return (
+    <InHand id={id} exit={paths.teams}>
+      {children}
+    </InHand>
+  );
+}
+
+/** The partner whom such a screen is about. */
+export const useDmaId = () => useAppSelector(state => state.users.dmaFlow?.dmaId) ?? '';
