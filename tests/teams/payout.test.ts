@@ -64,8 +64,15 @@ test('a payout is proposed, breaches, is corrected, recommended, revised and app
   await head.goto('/approve-proposed-payout');
   await expect(button(head, 'Approve')).toBeVisible();
   await expect(button(head, 'Edit')).toHaveCount(0);
+  await sandbox.reply({ path: 'user/reject_revise_users/', body: { status: false, message: 'Not now' } });
+  const comment = field(head, 'Add Comment *');
   await button(head, 'Request Revision').click();
-  await field(head, 'Add Comment *').fill('Too much');
+  await comment.fill('Too much');
+  await button(head, 'Submit').click();
+  await button(head, 'Yes').click();
+  await expect(head.getByText('Not now')).toBeVisible();
+  await button(head, 'Request Revision').click();
+  await expect(comment).toHaveValue('Too much');
   await button(head, 'Submit').click();
   await button(head, 'Yes').click();
   await expect(head).toHaveURL('/dashboard/teams');

@@ -1,16 +1,18 @@
-import { type FormEvent, useState } from 'react';
+import { useState } from 'react';
+import type { Field } from '../../../core/form/field';
+import { required } from '../../../core/form/rules';
 import { ask } from '../../../core/http/ask';
 import { leaveRegistration } from '../../../core/partner/leaveRegistration';
 import { rejectOrReviseDma } from '../../../core/requests/registration';
 import { patchDmaFlow } from '../../../core/store/flows';
-import { store, useAppSelector } from '../../../core/store/store';
+import { store, useRole } from '../../../core/store/store';
 import { dmaInHand, isInHand } from '../../../core/store/users';
 import { DmaStatus } from '../../../core/tables/dmaStatus';
 import { Role } from '../../../core/tables/roles';
 import { useT } from '../../../core/text/text';
-import { escapeHtml } from '../../../core/text/words';
-import { CooldownButton } from '../../kit/buttons/CooldownButton';
-import { TextArea } from '../../kit/fields/TextArea';
+import { escapeHtml, textOf } from '../../../core/text/words';
+import { SheetForm } from '../../form/SheetForm';
+import { useFieldForm } from '../../form/useFieldForm';
 import { ConfirmDialogContent } from '../../kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../kit/sheets/DialogPopUp';
 import { SheetModal } from '../../kit/sheets/SheetModal';
@@ -29,24 +31,34 @@ const decisions = {
   },
 };
 
+const fields: readonly Field[] = [
+  {
+    name: 'remark',
+    kind: 'textarea',
+    label: 'Add Comment *',
+    trim: true,
+    maxLength: 150,
+    rules: [required('Comment is required')],
+  },
+];
+
 async function decide(status: keyof typeof decisions, comment: string) {
   const id = dmaInHand(store.getState().users);
   const data = { remark: escapeHtml(comment), status };
-  if (!(await ask(rejectOrReviseDma, { param: id, data, anywhere: true }))) return;
+  if (!(await ask(rejectOrReviseDma, { param: id, data, anywhere: true }))) return false;
   // Whoever steps back finds his registration closed.
   if (isInHand(id, store.getState().users)) store.dispatch(patchDmaFlow({ dmaStatus: decisions[status].status }));
   leaveRegistration(id);
+  return true;
 }
 
 interface RejectReviseDmaFormProps {
   isOpen: boolean;
   handleClose: () => void;
-  /** Above the question whether to do it. */
-  line?: string;
 }
 
 /** Ends the onboarding of the partner in hand, or asks him to revise it. */
-export function RejectReviseDmaForm({ isOpen, handleClose, line }: RejectReviseDmaFormProps) {
+export function RejectReviseDmaForm({ isOpen, handleClose }: RejectReviseDmaFormProps) {
   return (
     <SheetModal
       isOpen={isOpen}
@@ -54,57 +66,37 @@ export function RejectReviseDmaForm({ isOpen, handleClose, line }: RejectReviseD
       id="rejectionmodal"
       breakpoints={[0, 0.4, 0.6, 0.75, 1]}
       initialBreakpoint={0.4}
-      modalContent={<Decision close={handleClose} line={line} />}
+      modalContent={<Decision close={handleClose} />}
     />
   );
 }
 
-function Decision({ close, line }: { close: () => void; line?: string }) {
+function Decision({ close }: { close: () => void }) {
   const t = useT();
-  const status = useAppSelector(state =>
-    state.users.user_details?.roleType?.[0] === Role.BUH ? 'revised' : 'rejected',
-  );
+  const status = useRole() === Role.BUH ? 'revised' : 'rejected';
   const { title, question } = decisions[status];
-  const [comment, setComment] = useState('');
-  const [left, setLeft] = useState(false);
-  const empty = !comment.trim();
+  const form = useFieldForm(fields);
   const [asking, setAsking] = useState(false);
 
-  const submit = (event: FormEvent) => {
-    event.preventDefault();
-    setAsking(true);
-  };
-
+  // The sheet is gone by the time of an answer. A refusal leaves the comment for the next attempt.
   const confirm = () => {
     close();
-    decide(status, comment);
+    form.save(({ remark }) => decide(status, textOf(remark)));
   };
 
   return (
-    <form className="stack" onSubmit={submit}>
+    <div className="stack">
       <h2>{t(title)}</h2>
-      <TextArea
-        label={`${t('Add Comment')} *`}
-        maxLength={150}
-        value={comment}
-        onChange={event => setComment(event.target.value)}
-        onBlur={() => setLeft(true)}
-        errors={left && empty ? t('Comment is required') : undefined}
-      />
-      <div className="dialog-buttons">
-        <CooldownButton fill="outline" title="Cancel" onClick={close} noTimer />
-        <CooldownButton type="submit" title="Submit" disabled={empty} noTimer />
-      </div>
+      <SheetForm form={form} name="refusal" fields={fields} submit={() => setAsking(true)} cancel={close} />
       <DialogPopUp isOpen={asking} handleClose={() => setAsking(false)}>
         <ConfirmDialogContent
           title={question}
-          message={line}
           buttons={[
             { label: 'Yes', onClick: confirm },
             { label: 'No', onClick: () => setAsking(false) },
           ]}
         />
       </DialogPopUp>
-    </form>
+    </div>
   );
 }
