@@ -9,12 +9,13 @@ export const getProducts = createApiThunk<{ product_list: ProductRow[] }>(
   'lead/product_list',
 );
 
+export interface SubProduct {
+  id: Id;
+  category_name: string;
+}
+
 const subProducts = 'lead/sub_products';
-export const getSubProducts = createApiThunk<{ list: { id: Id; category_name: string }[] }>(
-  'api/sub-products-list',
-  apiGet,
-  subProducts,
-);
+export const getSubProducts = createApiThunk<{ list: SubProduct[] }>('api/sub-products-list', apiGet, subProducts);
 export const getFilterSubProducts = createApiThunk<{ list: { id: Id; category_name: string }[] }>(
   'api/filter-data/subproducts',
   apiGet,

@@ -63,6 +63,5 @@ export const comparePayouts = createApiThunk<{ data: ByProduct<PayoutChange[]> }
 export const createPayout = createApiThunk('api/create-payout', apiPost, 'user/payout/create_payout/');
 export const updatePayout = createApiThunk('api/update-payout', apiPost, 'user/payout/payout_update/');
 export const finalizePayout = createApiThunk('api/finalize-payout', apiPost, 'user/payout/payout_finalize');
-export const getPayoutList = createApiThunk('api/team-dma-payout-list', apiGet, 'user/payout/payout_list/');
 
 export const getOwners = createApiThunk<{ list: Option[] }>('api/manager-list', apiGet, 'user/owner_list');

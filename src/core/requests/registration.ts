@@ -64,5 +64,4 @@ export const getAssistedRegistration = createApiThunk<{
 export const sendEmailOtp = createApiThunk('api/auth/send-email-otp', apiPost, 'user/auth/send-email-otp');
 export const verifyEmailOtp = createApiThunk('api/auth/verify-email-otp', apiPost, 'user/auth/verify-email-otp');
 
-export const getRejectReasons = createApiThunk<{ data: Option[] }>('api/reason-list', apiGet, 'user/reason/all_reason');
 export const rejectOrReviseDma = createApiThunk('api/team-dma-reject-revise', apiPost, 'user/reject_revise_users/');

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { go, returnTo } from '../../core/address';
+import { go } from '../../core/address';
 import { linkBehind } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import type { LeadFlowData } from '../../core/records/lead';
@@ -62,7 +62,7 @@ function LeadPage() {
         <PageHeader
           backButton={from !== 'corvane'}
           needArrow
-          needArrowOnClick={() => returnTo(paths.leadList)}
+          backTo={paths.leadList}
           endItem={<HandOnButtons mayAssign={mayHandOn(lead)} mayShare={false} />}
         />
       }

@@ -1,4 +1,3 @@
-import { returnTo } from '../../core/address';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import type { LeadFlowData } from '../../core/records/lead';
 import { useAppSelector } from '../../core/store/store';
@@ -26,7 +25,7 @@ export default function LeadProfileScreen() {
           name={t("{name}'s Profile").replace('{name}', textOf(lead.first_name) || t('Unknown'))}
           backButton
           needArrow
-          needArrowOnClick={() => returnTo(details)}
+          backTo={details}
         />
       }
     >

@@ -1,8 +1,6 @@
 import { useCallback, useState } from 'react';
 import { go, returnTo } from '../../core/address';
-import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
-import type { Id } from '../../core/records/common';
 import type { LeadList } from '../../core/records/lead';
 import { getLeadList, type LeadListItem, leadListQuery } from '../../core/requests/leads';
 import { resetLeadFilter } from '../../core/store/lead';
@@ -20,7 +18,7 @@ import { Icon } from '../../ui/kit/pictures/Icon';
 import { PagedList } from '../../ui/lists/PagedList';
 import { SelectAll, useSelection } from '../../ui/lists/Selection';
 import { usePages } from '../../ui/lists/usePages';
-import { BulkAllocateSheet } from '../../ui/parts/BulkAllocateSheet';
+import { BulkAllocate } from '../../ui/parts/BulkAllocate';
 import { ContactCard } from '../../ui/parts/ContactCard';
 import { useLeave } from '../../ui/screens/ScreenStack';
 import { bulkActionOf, openListedLead, updateLeads } from './leadLists';
@@ -63,7 +61,6 @@ export default function LeadListScreen() {
   const ticked = rows.filter(row => has(row.id));
   const action = bulkActionOf(list);
   const choosing = selecting || action === 'allocate';
-  const [allocated, allocate] = useState<readonly Id[]>([]);
 
   const find = (text: string) => setState({ visit, selecting, search: text });
   const select = (on: boolean) => {
@@ -113,12 +110,13 @@ export default function LeadListScreen() {
           onCancel={() => select(false)}
           endItem={
             action === 'allocate' && (
-              <IconButton
-                title="Select Manager"
-                icon="assign"
-                onClick={() =>
-                  chosen.length ? allocate(chosen) : showToast({ type: 'error', message: t('Please select a Lead') })
-                }
+              <BulkAllocate
+                kind="Lead"
+                chosen={chosen}
+                onAllocated={() => {
+                  clear();
+                  restart();
+                }}
               />
             )
           }
@@ -155,15 +153,6 @@ export default function LeadListScreen() {
         )}
       </div>
       <PagedList pages={pages}>{drawCard}</PagedList>
-      <BulkAllocateSheet
-        kind="Lead"
-        ids={allocated}
-        close={() => allocate([])}
-        onAllocated={() => {
-          clear();
-          restart();
-        }}
-      />
     </Page>
   );
 }

@@ -2,10 +2,9 @@ import { returnTo } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
-import type { Id } from '../../core/records/common';
 import { updateDmaStatus } from '../../core/requests/teams';
 import { moveDma } from '../../core/store/flows';
-import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useAppDispatch, useRole } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { Role } from '../../core/tables/roles';
 import { textOf } from '../../core/text/words';
@@ -13,8 +12,8 @@ import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ReadCard } from '../../ui/kit/page/ReadCard';
+import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { useHere } from '../../ui/screens/ScreenStack';
-import { ForPartner } from '../ForPartner';
 
 interface Blacklisting {
   blacklisted_by?: string;
@@ -24,12 +23,9 @@ interface Blacklisting {
 
 /** A business head decides whether a blacklisted partner may come back. */
 export default function BlacklistedDmaInfoScreen() {
-  return <ForPartner>{dmaId => <BlacklistedDma dmaId={dmaId} />}</ForPartner>;
-}
-
-function BlacklistedDma({ dmaId }: { dmaId: Id }) {
+  const dmaId = useDmaId();
   const dispatch = useAppDispatch();
-  const isHead = useAppSelector(state => state.users.user_details?.roleType?.[0] === Role.BUH);
+  const isHead = useRole() === Role.BUH;
   const { blacklisted_by, blacklisted_at, blacklisted_reason } = (useHere().place.state ?? {}) as Blacklisting;
 
   const decide = async (status: string) => {
@@ -41,14 +37,7 @@ function BlacklistedDma({ dmaId }: { dmaId: Id }) {
   return (
     <Page
       className="ground"
-      header={
-        <PageHeader
-          name="Blacklisted DMA Info"
-          backButton
-          needArrow
-          needArrowOnClick={() => returnTo(paths.dmaDetails)}
-        />
-      }
+      header={<PageHeader name="Blacklisted DMA Info" backButton needArrow backTo={paths.dmaDetails} />}
       footer={
         isHead && (
           <>

@@ -1,7 +1,7 @@
 import { ask } from '../../core/http/ask';
 import type { Contact } from '../../core/records/contact';
 import { inviteTeamMember, reinviteEmployee } from '../../core/requests/invitations';
-import { useAppSelector } from '../../core/store/store';
+import { useRole } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { Role } from '../../core/tables/roles';
 import { fullName } from '../../core/text/words';
@@ -14,7 +14,7 @@ const staff: string[] = [BM, BUSINESSOPS, BUHOD, BUH, TC];
 
 /** Whom the user has invited and who has not come yet. */
 export default function InviteeListScreen() {
-  const role = useAppSelector(state => state.users.user_details?.roleType?.[0]) ?? '';
+  const role = useRole();
 
   const inviteAgain = async ({ mobile }: Contact, load: () => void) => {
     const isPartner = role === DMA;

@@ -81,7 +81,8 @@ export const employeeFields = (employee: Fields): Field[] =>
 /** The record goes back whole, with what was added to it. */
 export const invitation = (employee: Fields, values: Values) => ({
   ...employee,
-  ...{ self: undefined, dma: undefined },
+  self: undefined,
+  dma: undefined,
   ...values,
   MiddleName: '',
   dialler_id: isEmpty(employee.dialler_id) ? undefined : Number(employee.dialler_id),

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { dmaFilter } from '../../core/store/dma';
-import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useAppDispatch, useRole } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { DashboardPage } from '../../ui/parts/dashboard/DashboardPage';
@@ -35,7 +35,7 @@ const panels: Record<string, ComponentType | undefined> = {
 /** Where the work with partners begins. Who sees what depends on the role. */
 export default function TeamsScreen() {
   const dispatch = useAppDispatch();
-  const role = useAppSelector(state => state.users.user_details?.roleType?.[0]) ?? '';
+  const role = useRole();
   // What narrowed the last list hides nobody in the next one.
   useEnter(() => void dispatch(dmaFilter({})));
   const Panel = panels[role] ?? NoAccess;

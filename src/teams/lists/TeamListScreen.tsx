@@ -1,16 +1,12 @@
 import { useCallback, useState } from 'react';
-import { go, returnTo } from '../../core/address';
-import { showToast } from '../../core/page/toast';
+import { go } from '../../core/address';
 import { paths } from '../../core/paths';
-import type { Id } from '../../core/records/common';
 import type { Contact } from '../../core/records/contact';
 import { esignedDmaQuery, fetchEsignedDmaList, fetchTeamDmaList, teamDmaQuery } from '../../core/requests/teams';
 import { patchDmaFlow } from '../../core/store/flows';
-import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useAppDispatch, useAppSelector, useRole } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { isCentralOps } from '../../core/tables/roles';
-import { useT } from '../../core/text/text';
-import { IconButton } from '../../ui/kit/buttons/IconButton';
 import { Segments } from '../../ui/kit/buttons/Segments';
 import { SearchBar } from '../../ui/kit/fields/SearchBar';
 import { Page } from '../../ui/kit/page/Page';
@@ -18,7 +14,7 @@ import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { PagedList } from '../../ui/lists/PagedList';
 import { SelectAll, useSelection } from '../../ui/lists/Selection';
 import { usePages } from '../../ui/lists/usePages';
-import { BulkAllocateSheet } from '../../ui/parts/BulkAllocateSheet';
+import { BulkAllocate } from '../../ui/parts/BulkAllocate';
 import { ContactCard } from '../../ui/parts/ContactCard';
 import { useEnter, useLeave } from '../../ui/screens/ScreenStack';
 import { buckets } from '../buckets';
@@ -31,10 +27,9 @@ const idOf = ({ id }: Contact) => id;
 
 /** The partners for whom the same has to be done next, as a card of the Teams tab opens them. */
 export default function TeamListScreen() {
-  const t = useT();
   const dispatch = useAppDispatch();
   const dma = useAppSelector(state => state.dma);
-  const role = useAppSelector(state => state.users.user_details?.roleType?.[0]);
+  const role = useRole();
   const code = useAppSelector(state => state.users.dmaFlow?.dmaCode) ?? '';
   const tab = useAppSelector(state => state.users.dmaFlow?.dmaSelectedTab);
   const ofColleagues = useAppSelector(state => Boolean(state.users.dmaFlow?.isPelto)) && code === ACTIVE;
@@ -56,7 +51,6 @@ export default function TeamListScreen() {
   const selection = useSelection(pages.rows, idOf);
   const { chosen, has, toggle, clear } = selection;
   const choosing = code === ALLOCATOR;
-  const [allocated, allocate] = useState<readonly Id[]>([]);
 
   // Opened by its address, or by a step forward: the card that says which list it is has not been tapped.
   useEnter(() => {
@@ -103,15 +97,16 @@ export default function TeamListScreen() {
           name={ofColleagues ? 'My Pelto Team' : bucket?.title}
           backButton
           needArrow
-          needArrowOnClick={() => returnTo(paths.teams)}
+          backTo={paths.teams}
           endItem={
             choosing && (
-              <IconButton
-                title="Select Manager"
-                icon="assign"
-                onClick={() =>
-                  chosen.length ? allocate(chosen) : showToast({ type: 'error', message: t('Please select a DMA') })
-                }
+              <BulkAllocate
+                kind="Dma"
+                chosen={chosen}
+                onAllocated={() => {
+                  find('');
+                  if (!search) pages.restart();
+                }}
               />
             )
           }
@@ -132,15 +127,6 @@ export default function TeamListScreen() {
         {choosing && pages.rows.length > 0 && <SelectAll selection={selection} />}
       </div>
       <PagedList pages={pages}>{drawCard}</PagedList>
-      <BulkAllocateSheet
-        kind="Dma"
-        ids={allocated}
-        close={() => allocate([])}
-        onAllocated={() => {
-          find('');
-          if (!search) pages.restart();
-        }}
-      />
     </Page>
   );
 }

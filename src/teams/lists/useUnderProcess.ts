@@ -8,7 +8,7 @@ interface Tab {
   name: string;
   /** What the server counts and lists for it. */
   counts: readonly (keyof UnderProcess)[];
-  lists: readonly (keyof UnderProcess)[];
+  lists: readonly Extract<keyof UnderProcess, `users${string}`>[];
 }
 
 const parts: Tab[] = [
@@ -20,10 +20,7 @@ const parts: Tab[] = [
 const all: Tab = {
   name: 'All',
   counts: ['otherCount', ...parts.flatMap(({ counts }) => counts)],
-  lists: [
-    ...(['usersOtherPending', 'usersPayoutApprovalPending'] as const),
-    ...(['usersEsigningPending', 'usersUnderKycVerification'] as const),
-  ],
+  lists: ['usersOtherPending', 'usersPayoutApprovalPending', 'usersEsigningPending', 'usersUnderKycVerification'],
 };
 
 const tabs = [all, ...parts];
@@ -35,9 +32,13 @@ export function useUnderProcess(isAsked: boolean, chosen = all.name) {
   const { reply, waiting, failed, load } = useReply(fetchUnderProcessDmas, isAsked && { data: {}, loader: false });
   const data = reply?.data ?? {};
   const { lists } = tabs.find(({ name }) => name === chosen) ?? all;
-  const rows = lists.flatMap(list => rowsIn(data[list] as readonly Contact[]));
+  const rows = lists.flatMap(list => rowsIn(data[list]));
   const pages: Pages<Contact> = {
-    ...{ rows, keyOf, failed, load, restart: load },
+    rows,
+    keyOf,
+    failed,
+    load,
+    restart: load,
     waiting: waiting && !reply,
     ended: true,
     more: () => {},

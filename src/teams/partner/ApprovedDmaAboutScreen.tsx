@@ -1,23 +1,20 @@
 import { url } from '../../core/http/url';
-import type { Id } from '../../core/records/common';
 import { getProfile, type Profile } from '../../core/requests/verification';
 import { useAppSelector } from '../../core/store/store';
 import { formatDate } from '../../core/text/dates';
+import { givenMobile } from '../../core/text/mobile';
 import { textOf } from '../../core/text/words';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ReadCard, type ReadRow } from '../../ui/kit/page/ReadCard';
+import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { professionalRows } from '../../ui/parts/partners/partnerRows';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
-import { ForPartner } from '../ForPartner';
 
 /** All that is known of an approved partner. */
 export default function ApprovedDmaAboutScreen() {
-  return <ForPartner>{dmaId => <ApprovedDma dmaId={dmaId} />}</ForPartner>;
-}
-
-function ApprovedDma({ dmaId }: { dmaId: Id }) {
+  const dmaId = useDmaId();
   const answer = useReply(getProfile, { param: url`${dmaId}/UserDetail` });
   const marking = useAppSelector(state => textOf(state.users.dmaFlow?.dmaType));
   return (
@@ -52,7 +49,7 @@ function identityRows({ basicInfo: known = {} }: Profile, marking: string): Read
 }
 
 const contactRows = ({ basicInfo: known = {} }: Profile): ReadRow[] => [
-  { label: 'Alternate Mobile', value: textOf(known.alternate_mobile) },
+  { label: 'Alternate Mobile', value: textOf(givenMobile(known.alternate_mobile)) },
   { label: 'Email', value: textOf(known.email), below: true },
   { label: 'City', value: textOf(known.city) },
   { label: 'State', value: textOf(known.state) },

@@ -2,7 +2,6 @@ import { go, returnTo } from '../../core/address';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
-import type { Id } from '../../core/records/common';
 import { type DmaActivity, getDmaActivity } from '../../core/requests/teams';
 import { moveDma, patchDmaFlow } from '../../core/store/flows';
 import { useAppDispatch } from '../../core/store/store';
@@ -18,18 +17,15 @@ import { usePhotoUrl } from '../../ui/parts/documents/usePhotoUrl';
 import { ActivityPreview } from '../../ui/parts/leads/ActivityPreview';
 import { LeadHead } from '../../ui/parts/leads/LeadHead';
 import { LeadInfo } from '../../ui/parts/leads/LeadInfo';
+import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
-import { ForPartner } from '../ForPartner';
 import { PartnerFacts } from './PartnerFacts';
 import { PayoutCard } from './PayoutCard';
 
 /** An approved partner, as central operations read of him. */
 export default function ApprovedDmaInfoScreen() {
-  return <ForPartner>{dmaId => <ApprovedDma dmaId={dmaId} />}</ForPartner>;
-}
-
-function ApprovedDma({ dmaId }: { dmaId: Id }) {
+  const dmaId = useDmaId();
   const dispatch = useAppDispatch();
   const answer = useReply(getDmaActivity, { param: url`${dmaId}` });
 

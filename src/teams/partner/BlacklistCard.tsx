@@ -9,7 +9,7 @@ import type { Id } from '../../core/records/common';
 import type { DmaAbout } from '../../core/records/partner';
 import { updateDmaStatus } from '../../core/requests/teams';
 import { partnerTyping } from '../../core/store/keptTyping';
-import { useAppSelector } from '../../core/store/store';
+import { useRole } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
@@ -39,7 +39,7 @@ interface BlacklistCardProps {
 /** Why he was blacklisted, and for business heads the decision whether he stays so. */
 export function BlacklistCard({ dmaId, about }: BlacklistCardProps) {
   const t = useT();
-  const mayDecide = useAppSelector(state => state.users.user_details?.roleType?.[0] === Role.BUH);
+  const mayDecide = useRole() === Role.BUH;
   const before = [...rowsIn(about.blacklistedUserHistory)].reverse();
   const or = (value: unknown) => asTyped(value) || 'NA';
   return (
@@ -77,7 +77,7 @@ function Decision({ dmaId }: { dmaId: Id }) {
 
   const decide = (status: DmaStatus) => () =>
     form.submit(async ({ remark }: Values) => {
-      const saved = await ask(updateDmaStatus, { param: `${url`${dmaId}`}?status=${status}`, data: { remark } });
+      const saved = await ask(updateDmaStatus, { param: url`${dmaId}?status=${status}`, data: { remark } });
       if (saved) returnTo(paths.teamList);
       return Boolean(saved);
     });

@@ -1,10 +1,8 @@
-import { returnTo } from '../../core/address';
 import { fetchDocument } from '../../core/device/delivery';
 import { rowsIn } from '../../core/http/rowsIn';
 import { paths } from '../../core/paths';
-import type { Id } from '../../core/records/common';
 import type { DmaAbout } from '../../core/records/partner';
-import { useAppSelector } from '../../core/store/store';
+import { useRole } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
@@ -12,22 +10,18 @@ import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ReadCard } from '../../ui/kit/page/ReadCard';
 import { Icon } from '../../ui/kit/pictures/Icon';
+import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { Awaited } from '../../ui/screens/Awaited';
-import { ForPartner } from '../ForPartner';
 import { aboutRows, basicRows, workRows } from './aboutRows';
 import { EditButton } from './EditButton';
-import { useDmaAbout } from './usePartnerAnswers';
+import { useDmaAbout } from './usePartner';
 
 /** All that a partner has told of himself, and for central operations his documents. */
 export default function DmaAboutScreen() {
-  return <ForPartner>{dmaId => <About dmaId={dmaId} />}</ForPartner>;
-}
-
-function About({ dmaId }: { dmaId: Id }) {
+  const dmaId = useDmaId();
   const answer = useDmaAbout(dmaId);
-  const back = () => returnTo(paths.dmaDetails);
   return (
-    <Page className="ground" header={<PageHeader name="About" backButton needArrow needArrowOnClick={back} />}>
+    <Page className="ground" header={<PageHeader name="About" backButton needArrow backTo={paths.dmaDetails} />}>
       <div className="stack narrow">
         <Awaited answer={answer}>
           {({ data = {} }) => (
@@ -59,7 +53,7 @@ const linksOf = ({ name, url1, url2 }: NonNullable<DmaAbout['documents']>[number
 
 function Documents({ documents }: DmaAbout) {
   const t = useT();
-  const mayDownload = useAppSelector(state => state.users.user_details?.roleType?.[0] === Role.CENTRALOPS);
+  const mayDownload = useRole() === Role.CENTRALOPS;
   return (
     <section className="card stack">
       <h3>{t('KYC Documents')}</h3>

@@ -18,15 +18,16 @@ import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
 import { CurrentStage } from '../../ui/parts/leads/CurrentStage';
+import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { useHere } from '../../ui/screens/ScreenStack';
-import { ForPartner } from '../ForPartner';
 import { callBackFields, closingFields, toPartner } from './closing';
-import { useDmaAbout } from './usePartnerAnswers';
+import { useDmaAbout } from './usePartner';
 
 /** Closes a partner, or notes when he wants to be called. */
 export default function DmaCloseDispositionScreen() {
+  const dmaId = useDmaId();
   const { closes = true } = (useHere().place.state ?? {}) as { closes?: boolean };
-  return <ForPartner>{dmaId => <Closing key={`${closes}`} dmaId={dmaId} closes={closes} />}</ForPartner>;
+  return <Closing key={`${closes}`} dmaId={dmaId} closes={closes} />;
 }
 
 const partnerRoles = ['Basic DMA', 'DMA UnderLink'];
@@ -62,7 +63,7 @@ function Closing({ dmaId, closes }: { dmaId: Id; closes: boolean }) {
       <StepFrame
         form={form}
         fields={fields}
-        header={<PageHeader backButton needArrow needArrowOnClick={() => returnTo(paths.dmaUpdateStage)} />}
+        header={<PageHeader backButton needArrow backTo={paths.dmaUpdateStage} />}
         intro={<CurrentStage stage={dmaStatusLabel(about.status)} />}
         proceed={update}
         proceedTitle="Update"

@@ -1,26 +1,23 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { go, returnTo } from '../../core/address';
+import { useEffect, useState } from 'react';
+import { go } from '../../core/address';
 import { paths } from '../../core/paths';
-import type { Id } from '../../core/records/common';
-import type { DmaAbout } from '../../core/records/partner';
 import { patchDmaFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
-import { IconButton } from '../../ui/kit/buttons/IconButton';
 import { Details } from '../../ui/kit/page/Details';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Skeleton } from '../../ui/kit/page/Skeleton';
-import { AssigneeSheet } from '../../ui/parts/leads/AssigneeSheet';
+import { HandOnPartner } from '../../ui/parts/partners/HandOnPartner';
+import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { RejectReviseDmaForm } from '../../ui/parts/partners/RejectReviseDmaForm';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useHere, useShown } from '../../ui/screens/ScreenStack';
-import { ForPartner } from '../ForPartner';
 import { confirmCountersigned } from './countersign';
 import { PartnerCards } from './PartnerCards';
-import { usePartnerAnswers } from './usePartnerAnswers';
+import { usePartner } from './usePartner';
 
 const { REJECTED, UNDERPROCESS, ALLOCATOR, NEWAPPROVAL } = DmaStatus;
 
@@ -29,39 +26,25 @@ const stay: string[] = [REJECTED, UNDERPROCESS, ALLOCATOR];
 
 /** One partner: who he is, how far he has come, and what comes next. */
 export default function DmaDetailsScreen() {
-  return <ForPartner>{dmaId => <PartnerPage dmaId={dmaId} />}</ForPartner>;
-}
-
-function PartnerPage({ dmaId }: { dmaId: Id }) {
+  const dmaId = useDmaId();
   const dispatch = useAppDispatch();
   const shown = useShown();
   const { search } = useHere().place;
   const { dmaCode = '', isPelto } = useAppSelector(state => state.users.dmaFlow) ?? {};
-  const [open, setOpen] = useState<'assign' | 'reject'>();
-  const close = () => setOpen(undefined);
-  const answers = usePartnerAnswers(dmaId);
-  const [found, known] = [answers.about.reply, answers.info.reply];
-  const about = found?.data;
-  const page = {
-    reply: found && known && { about: found.data ?? {}, info: known.user ?? {} },
-    failed: answers.about.failed || answers.info.failed,
-    load: () => {
-      for (const { failed, load } of Object.values(answers)) if (failed) load();
-    },
-  };
+  const [rejecting, reject] = useState(false);
+  const partner = usePartner(dmaId);
+  const about = partner.reply?.about;
+  const status = textOf(about?.status);
 
   // Back from the signing service, which took the app's place.
   useEffect(() => {
     if (search.includes('status=success')) confirmCountersigned(dmaId);
   }, [search, dmaId]);
 
-  const keep = useEffectEvent((found: DmaAbout) => {
-    // The next screen has him in hand by now.
-    if (shown) dispatch(patchDmaFlow({ dmaId, dmaStatus: textOf(found.status) }));
-  });
+  // What the screens below offer depends on where he stands.
   useEffect(() => {
-    if (about) keep(about);
-  }, [about]);
+    if (status && shown) dispatch(patchDmaFlow({ dmaId, dmaStatus: status }));
+  }, [dispatch, dmaId, status, shown]);
 
   const update = () => {
     dispatch(patchDmaFlow({ dmaId, dmaMobile: about?.mobile }));
@@ -76,29 +59,23 @@ function PartnerPage({ dmaId }: { dmaId: Id }) {
           name="Details"
           backButton
           needArrow
-          needArrowOnClick={() => returnTo(paths.teamList)}
-          endItem={
-            !isPelto &&
-            !stay.includes(dmaCode) && (
-              <IconButton title="Select Team Member" icon="assign" onClick={() => setOpen('assign')} />
-            )
-          }
+          backTo={paths.teamList}
+          endItem={!isPelto && !stay.includes(dmaCode) && <HandOnPartner />}
         />
       }
       footer={
-        textOf(about?.status) === NEWAPPROVAL && (
+        status === NEWAPPROVAL && (
           <>
-            <CooldownButton fill="outline" title="Reject" onClick={() => setOpen('reject')} noTimer />
+            <CooldownButton fill="outline" title="Reject" onClick={() => reject(true)} noTimer />
             <CooldownButton title="Update-Details" onClick={update} />
           </>
         )
       }
     >
-      <Awaited answer={page} waiting={<PartnerWaiting />}>
-        {records => <PartnerCards dmaId={dmaId} {...records} activity={answers.activity} />}
+      <Awaited answer={partner} waiting={<PartnerWaiting />}>
+        {records => <PartnerCards dmaId={dmaId} {...records} activity={partner.activity} />}
       </Awaited>
-      <AssigneeSheet isOpen={open === 'assign'} title="Select Team Member" eventType="Dma" id={dmaId} close={close} />
-      <RejectReviseDmaForm isOpen={open === 'reject'} handleClose={close} />
+      <RejectReviseDmaForm isOpen={rejecting} handleClose={() => reject(false)} />
     </Page>
   );
 }

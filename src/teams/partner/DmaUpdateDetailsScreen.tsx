@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
-import type { Id } from '../../core/records/common';
 import type { DmaAbout } from '../../core/records/partner';
 import { useT } from '../../core/text/text';
 import { Chip } from '../../ui/kit/buttons/Chip';
@@ -13,14 +12,19 @@ import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ReadCard } from '../../ui/kit/page/ReadCard';
 import { Table } from '../../ui/kit/page/Table';
+import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { Awaited } from '../../ui/screens/Awaited';
-import { ForPartner } from '../ForPartner';
 import { row } from './aboutRows';
 import { EditButton } from './EditButton';
-import { useDmaAbout } from './usePartnerAnswers';
+import { useDmaAbout } from './usePartner';
 
 const sections = [
-  ...['User Details', 'PAN Card', 'Aadhaar Card', 'Passport Size Photo', 'GST Certificate', 'Address Proof'],
+  'User Details',
+  'PAN Card',
+  'Aadhaar Card',
+  'Passport Size Photo',
+  'GST Certificate',
+  'Address Proof',
   'Bank Details',
 ];
 
@@ -30,7 +34,9 @@ const payouts = [
 ];
 
 const basicRows = ({ mobile, email }: DmaAbout) => [
-  ...['First Name', 'Middle Name', 'Last Name'].map(label => row(label)),
+  row('First Name'),
+  row('Middle Name'),
+  row('Last Name'),
   row('Mobile', mobile),
   row('Alternate Mobile No.'),
   row('Email', email, 25),
@@ -52,10 +58,7 @@ const edit = (nextScreen: string, title: string) => () =>
 
 /** What a partner has told of himself, to be corrected step by step. */
 export default function DmaUpdateDetailsScreen() {
-  return <ForPartner>{dmaId => <UpdateDetails dmaId={dmaId} />}</ForPartner>;
-}
-
-function UpdateDetails({ dmaId }: { dmaId: Id }) {
+  const dmaId = useDmaId();
   const t = useT();
   const answer = useDmaAbout(dmaId);
   const [completed, complete] = useState(false);

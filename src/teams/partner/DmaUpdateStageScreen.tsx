@@ -1,6 +1,5 @@
 import { go, returnTo } from '../../core/address';
 import { paths } from '../../core/paths';
-import type { Id } from '../../core/records/common';
 import { getDispositions } from '../../core/requests/activities';
 import { useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
@@ -8,17 +7,14 @@ import { dmaStatusLabel } from '../../core/tables/dmaStatusInfo';
 import { LeadStage } from '../../core/tables/leadStages';
 import { textOf } from '../../core/text/words';
 import { type StageOption, StageUpdatePage } from '../../ui/parts/leads/StageUpdatePage';
+import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { useReply } from '../../ui/screens/useReply';
-import { ForPartner } from '../ForPartner';
 import { dmaDetailsPath } from './dmaDetailsPath';
-import { useDmaAbout } from './usePartnerAnswers';
+import { useDmaAbout } from './usePartner';
 
 /** How the work with a partner ends, or when it goes on. */
 export default function DmaUpdateStageScreen() {
-  return <ForPartner>{dmaId => <UpdateStage dmaId={dmaId} />}</ForPartner>;
-}
-
-function UpdateStage({ dmaId }: { dmaId: Id }) {
+  const dmaId = useDmaId();
   const details = useAppSelector(dmaDetailsPath);
   const { isDMA: isListed, dmaStatus } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const { reply } = useReply(getDispositions, { loader: false });

@@ -3,8 +3,8 @@ import { go } from '../../core/address';
 import { rowsIn } from '../../core/http/rowsIn';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
-import type { DmaAbout, DmaFlow, DmaInfo } from '../../core/records/partner';
-import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import type { DmaAbout, DmaInfo } from '../../core/records/partner';
+import { useAppDispatch, useAppSelector, useRole } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { textOf } from '../../core/text/words';
 import { Details } from '../../ui/kit/page/Details';
@@ -20,7 +20,7 @@ import { PartnerHead } from './PartnerHead';
 import { PartnerInfo } from './PartnerInfo';
 import { PartnerSheets, type SheetName } from './PartnerSheets';
 import { PayoutCard } from './PayoutCard';
-import type { PartnerAnswers } from './usePartnerAnswers';
+import type { PartnerActivity } from './usePartner';
 import './partner.css';
 
 const { INIT, KYC, KYC1, KYC2, KYC3, KYC4, PAYOUT, BLACKLISTED, REJECTED } = DmaStatus;
@@ -28,30 +28,27 @@ const { INIT, KYC, KYC1, KYC2, KYC3, KYC4, PAYOUT, BLACKLISTED, REJECTED } = Dma
 /** There is no payout to be seen yet. */
 const beforePayout: string[] = [INIT, KYC, KYC1, KYC2, KYC3, KYC4, PAYOUT];
 
-const none: DmaFlow = {};
-
 interface PartnerCardsProps {
   dmaId: Id;
   about: DmaAbout;
   info: DmaInfo;
-  activity: PartnerAnswers['activity'];
+  activity: PartnerActivity;
 }
 
 export function PartnerCards({ dmaId, about, info, activity }: PartnerCardsProps) {
   const dispatch = useAppDispatch();
-  const flow = useAppSelector(state => state.users.dmaFlow) ?? none;
-  const role = useAppSelector(state => state.users.user_details?.roleType?.[0]);
+  const { dmaCode: bucket, isPelto } = useAppSelector(state => state.users.dmaFlow) ?? {};
+  const role = useRole();
   const [sheet, open] = useState<SheetName>();
   // In an outside system's frame he is only looked at.
   const isLink = useHere().place.path !== paths.dmaDetails;
-  const action = isLink ? undefined : nextActionOf(about, info, flow.dmaCode, role);
-  const { isPelto } = flow;
+  const action = isLink ? undefined : nextActionOf(about, info, bucket, role);
   const isRejected = textOf(info.status) === REJECTED;
 
   const proceed = () => {
     if (action?.sheet) open(action.sheet);
-    else if (action?.path) dispatch(goOn(action, about, info));
-    else if (action) signOn(dmaId, action, flow, role);
+    else if (action?.path) dispatch(goOn(action, about));
+    else if (action) signOn(dmaId, action, bucket, role);
   };
 
   const or = (value: unknown) => textOf(value) || 'NA';
@@ -65,10 +62,7 @@ export function PartnerCards({ dmaId, about, info, activity }: PartnerCardsProps
       <aside>
         {!isPelto && <PartnerInfo dmaId={dmaId} about={about} info={info} />}
         {!isPelto && !isRejected && !beforePayout.includes(textOf(about.status)) && (
-          <PayoutCard
-            title="Products & Payout Info"
-            onClick={() => go(paths.proposedPayoutInfo, { state: { update: true } })}
-          />
+          <PayoutCard title="Products & Payout Info" onClick={() => go(paths.proposedPayoutInfo)} />
         )}
         {!isRejected && (
           <ReadCard

@@ -5,7 +5,7 @@ import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import type { DmaAbout, DmaInfo } from '../../core/records/partner';
 import { getSignedAgreement } from '../../core/requests/agreement';
-import { useAppSelector } from '../../core/store/store';
+import { useAppSelector, useRole } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { Role } from '../../core/tables/roles';
 import { formatDate } from '../../core/text/dates';
@@ -24,7 +24,7 @@ interface PartnerInfoProps {
 /** Since when he is here, and the ways to his profile and his agreement. */
 export function PartnerInfo({ dmaId, about, info }: PartnerInfoProps) {
   const t = useT();
-  const [role = ''] = useAppSelector(state => state.users.user_details?.roleType) ?? [];
+  const role = useRole();
   const bucket = useAppSelector(state => state.users.dmaFlow?.dmaCode);
   const status = textOf(info.status);
   const day = (date?: string) => formatDate(date, 'dd mmmm yyyy') ?? 'NA';

@@ -1,6 +1,6 @@
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
-import { useAppSelector } from '../../core/store/store';
+import { useRole } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 
@@ -9,7 +9,7 @@ const mayManage: string[] = [Role.BM, Role.BUHOD, Role.BUH];
 /** What else can be done with an active partner. */
 export function PartnerMenu({ close }: { close: () => void }) {
   const t = useT();
-  const role = useAppSelector(state => state.users.user_details?.roleType?.[0]) ?? '';
+  const role = useRole();
 
   const manage = () => {
     close();

@@ -6,7 +6,7 @@ import { TryAgain } from '../../ui/screens/TryAgain';
 import { InitiateDueDiligence, RecordDueDiligence } from './DueDiligence';
 import { MarkParentChild } from './MarkParentChild';
 import { PartnerMenu } from './PartnerMenu';
-import type { PartnerAnswers } from './usePartnerAnswers';
+import type { PartnerActivity } from './usePartner';
 
 export type SheetName = 'menu' | 'initiateDueDiligence' | 'recordDueDiligence' | 'markParentChild';
 
@@ -15,7 +15,7 @@ interface PartnerSheetsProps {
   close: () => void;
   dmaId: Id;
   /** They name him and his own number: without them he is not marked. */
-  activity: PartnerAnswers['activity'];
+  activity: PartnerActivity;
 }
 
 /** What is told or asked about a partner over his page. */

@@ -1,5 +1,6 @@
 import type { DmaAbout } from '../../core/records/partner';
 import { formatDate } from '../../core/text/dates';
+import { givenMobile } from '../../core/text/mobile';
 import { textOf } from '../../core/text/words';
 import type { ReadRow } from '../../ui/kit/page/ReadCard';
 import { professionalRows } from '../../ui/parts/partners/partnerRows';
@@ -18,12 +19,9 @@ export const aboutRows = ({ mobile, DMAType, JoinedOn, pan }: DmaAbout): ReadRow
   row('PAN', pan),
 ];
 
-/** The servers' word for none. */
-const known = (mobile: unknown) => (Number(mobile) ? mobile : undefined);
-
 export const basicRows = (about: DmaAbout): ReadRow[] => [
   row('Name as per Aadhaar', about.NameAsPerAadhar, 17),
-  row('Alternate Mobile Number', known(about.AlternateMobile)),
+  row('Alternate Mobile Number', givenMobile(about.AlternateMobile)),
   row('Email', about.email, 25),
   row('City', about.city),
   row('State', about.state),

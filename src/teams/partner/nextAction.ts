@@ -3,7 +3,7 @@ import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
-import type { DmaAbout, DmaFlow, DmaInfo } from '../../core/records/partner';
+import type { DmaAbout, DmaInfo } from '../../core/records/partner';
 import { sendForEsign } from '../../core/requests/agreement';
 import { patchDmaFlow } from '../../core/store/flows';
 import type { AppDispatch } from '../../core/store/store';
@@ -33,21 +33,17 @@ export function nextActionOf(about: DmaAbout, info: DmaInfo, bucket = '', role?:
 
 /** Opens the screen on which it is done. */
 export const goOn =
-  ({ path = paths.dmaDetails, kycStep: step = '' }: NextAction, { status, blacklisted_by }: DmaAbout, info: DmaInfo) =>
+  ({ path = paths.dmaDetails, kycStep: step = '' }: NextAction, { blacklisted_by }: DmaAbout) =>
   (dispatch: AppDispatch) => {
     // His registration ends with the business head once more.
     if (blacklisted_by) dispatch(patchDmaFlow({ Is_blacklisted: true }));
     dispatch(kycStep(step));
-    const isRework = path === paths.dmaVerificationStatus;
-    go(path, {
-      replace: true,
-      state: isRework ? { id: info.username_id, list_status: status } : { updateApi: 1 },
-    });
+    go(path, { replace: true });
   };
 
 /** An expired agreement goes out once more; one that waits for the manager is signed by him. */
-export async function signOn(dmaId: Id, action: NextAction, { dmaCode = '' }: DmaFlow, role?: string) {
-  const isOut = !isExpired(dmaCode, role) || (await ask(sendForEsign, { param: url`${dmaId}` }));
+export async function signOn(dmaId: Id, action: NextAction, bucket = '', role?: string) {
+  const isOut = !isExpired(bucket, role) || (await ask(sendForEsign, { param: url`${dmaId}` }));
   if (!isOut) return;
   if (action === retrigger) returnTo(paths.teamList);
   else await countersign(dmaId);

@@ -18,11 +18,11 @@ import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useHere } from '../../ui/screens/ScreenStack';
 import { useAfter } from '../../ui/screens/useAfter';
 import { useReply } from '../../ui/screens/useReply';
-import { ForPartner } from '../ForPartner';
 import { ShareTable } from './ShareTable';
 import { isShared, proposal, shareFields, spreadEvenly } from './shares';
 import { useProducts } from './useProducts';
@@ -42,11 +42,8 @@ const fields = [owner, ...shares];
 
 /** A manager says what a partner may sell, and what he will earn with it. */
 export default function AddProposedPayoutScreen() {
-  const { existingDmaId } = (useHere().place.state ?? {}) as { existingDmaId?: Id };
-  return <ForPartner id={existingDmaId}>{dmaId => <Proposal dmaId={dmaId} />}</ForPartner>;
-}
-
-function Proposal({ dmaId }: { dmaId: Id }) {
+  const inHand = useDmaId();
+  const { existingDmaId: dmaId = inHand } = (useHere().place.state ?? {}) as { existingDmaId?: Id };
   const dispatch = useAppDispatch();
   const products = useReply(getSubProducts);
   // Nothing else has a payout yet.

@@ -6,7 +6,7 @@ import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
-import { getSubProducts } from '../../core/requests/catalogue';
+import { getSubProducts, type SubProduct } from '../../core/requests/catalogue';
 import { createPayout, getDmaPayout, getOwners, type ProductPayout } from '../../core/requests/payouts';
 import { partnerTyping } from '../../core/store/keptTyping';
 import { FieldList } from '../../ui/form/FieldList';
@@ -19,30 +19,22 @@ import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
+import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
-import { ForPartner } from '../ForPartner';
 import { ShareTable } from './ShareTable';
 import { isManaged, isShared, managedPayout, type Share, shareFields, spreadStored } from './shares';
 import { useProducts } from './useProducts';
 
-interface Product {
-  id: Id;
-  category_name: string;
-}
-
 const leave = () => returnTo(paths.manageManagerPayout);
-
-/** Changes who looks after the sub-products of an active partner, and what he earns with them. */
-export default function AddUpdateManagerPayoutScreen() {
-  return <ForPartner>{dmaId => <Editor dmaId={dmaId} />}</ForPartner>;
-}
 
 const header = (close: () => void) => (
   <PageHeader name="Add Proposed Products & Payout" backButton needCross needCrossOnClick={close} />
 );
 
-function Editor({ dmaId }: { dmaId: Id }) {
+/** Changes who looks after the sub-products of an active partner, and what he earns with them. */
+export default function AddUpdateManagerPayoutScreen() {
+  const dmaId = useDmaId();
   const payouts = useReply(getDmaPayout, { param: url`${dmaId}/1` });
   const products = useReply(getSubProducts);
   const { name, entry, tabs } = useProducts(payouts.reply?.Data, payouts.load);
@@ -67,7 +59,7 @@ interface ManagerSharesProps {
   /** The product's. */
   name?: string;
   payout: ProductPayout;
-  products: readonly Product[];
+  products: readonly SubProduct[];
   tabs: ReactNode;
 }
 

@@ -1,23 +1,19 @@
 import { url } from '../../core/http/url';
-import type { Id } from '../../core/records/common';
 import { getApprovedPayout, type PayoutSubProduct } from '../../core/requests/payouts';
 import { textOf } from '../../core/text/words';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ReadCard } from '../../ui/kit/page/ReadCard';
+import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { approverRow, breachRow, ownerRow, PayoutTable, percent } from '../../ui/parts/partners/PayoutTable';
 import { useReply } from '../../ui/screens/useReply';
-import { ForPartner } from '../ForPartner';
 import { PayoutPage } from './PayoutPage';
-
-/** What was approved for a partner, as central operations read it. */
-export default function ApprovedDmaPayoutScreen() {
-  return <ForPartner>{dmaId => <ApprovedPayout dmaId={dmaId} />}</ForPartner>;
-}
 
 const responsible = ({ reporting_name, reporting_role }: PayoutSubProduct) =>
   [reporting_name, reporting_role].map(textOf).filter(Boolean).join(', ');
 
-function ApprovedPayout({ dmaId }: { dmaId: Id }) {
+/** What was approved for a partner, as central operations read it. */
+export default function ApprovedDmaPayoutScreen() {
+  const dmaId = useDmaId();
   const answer = useReply(getApprovedPayout, { param: url`${dmaId}/0` });
   return (
     <PayoutPage

@@ -5,24 +5,25 @@ import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import { finalizePayout } from '../../core/requests/payouts';
-import { useAppSelector } from '../../core/store/store';
+import { useAppSelector, useRole } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
 import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { RejectReviseDmaForm } from '../../ui/parts/partners/RejectReviseDmaForm';
 import { useAfter } from '../../ui/screens/useAfter';
+import type { Answer } from '../../ui/screens/useReply';
 import { decisionOf } from './decision';
 
 interface DecisionButtonsProps {
   payoutId?: Id;
   isBreached: boolean;
-  /** Where the payout may have changed since it was loaded: first comes the newest. */
-  reload?: () => void;
+  /** What was loaded of the payout: where it may have changed since, first comes the newest. */
+  answer: Pick<Answer<unknown>, 'outdated' | 'load'>;
 }
 
 /** What becomes of a proposed payout. */
-export function DecisionButtons({ payoutId, isBreached, reload }: DecisionButtonsProps) {
-  const isHead = useAppSelector(state => state.users.user_details?.roleType?.[0] === Role.BUH);
+export function DecisionButtons({ payoutId, isBreached, answer }: DecisionButtonsProps) {
+  const isHead = useRole() === Role.BUH;
   const { dmaCode, dmaStatus } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const [refusing, setRefusing] = useState(false);
   const [decided, setDecided] = useState(false);
@@ -46,8 +47,8 @@ export function DecisionButtons({ payoutId, isBreached, reload }: DecisionButton
       />
       <CooldownButton
         title={title}
-        disabled={decided || payoutId === undefined || Boolean(reload)}
-        onRefused={reload}
+        disabled={decided || payoutId === undefined || answer.outdated}
+        onRefused={answer.outdated ? answer.load : undefined}
         onClick={decide}
       />
       <RejectReviseDmaForm isOpen={refusing} handleClose={() => setRefusing(false)} />

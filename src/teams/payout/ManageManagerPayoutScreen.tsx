@@ -1,33 +1,22 @@
-import { go, returnTo } from '../../core/address';
+import { go } from '../../core/address';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
-import type { Id } from '../../core/records/common';
 import { getDmaPayout } from '../../core/requests/payouts';
 import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { PayoutTable } from '../../ui/parts/partners/PayoutTable';
 import { useReply } from '../../ui/screens/useReply';
-import { ForPartner } from '../ForPartner';
 import { PayoutPage } from './PayoutPage';
 
 /** Who looks after each sub-product of an active partner, and what he earns with it. */
 export default function ManageManagerPayoutScreen() {
-  return <ForPartner>{dmaId => <ManagerPayout dmaId={dmaId} />}</ForPartner>;
-}
-
-function ManagerPayout({ dmaId }: { dmaId: Id }) {
+  const dmaId = useDmaId();
   const answer = useReply(getDmaPayout, { param: url`${dmaId}/1` });
   return (
     <PayoutPage
-      header={
-        <PageHeader
-          name="Manage Manager & Payout"
-          backButton
-          needArrow
-          needArrowOnClick={() => returnTo(paths.dmaDetails)}
-        />
-      }
+      header={<PageHeader name="Manage Manager & Payout" backButton needArrow backTo={paths.dmaDetails} />}
       answer={answer}
       read={({ Data }) => Data}
       footer={() => <CooldownButton title="Add/Update" noTimer onClick={() => go(paths.addUpdateManagerPayout)} />}

@@ -5,18 +5,9 @@ import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
-import type { Id } from '../../core/records/common';
-import {
-  comparePayouts,
-  getDmaPayout,
-  type ManagerShare,
-  type PayoutChange,
-  type PayoutSubProduct,
-  type ProductPayout,
-  updatePayout,
-} from '../../core/requests/payouts';
+import { getDmaPayout, type PayoutSubProduct, type ProductPayout, updatePayout } from '../../core/requests/payouts';
 import { partnerTyping } from '../../core/store/keptTyping';
-import { useAppSelector } from '../../core/store/store';
+import { useAppSelector, useRole } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
@@ -26,13 +17,13 @@ import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { NoteCard } from '../../ui/kit/page/NoteCard';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
-import { Table } from '../../ui/kit/page/Table';
 import { Icon } from '../../ui/kit/pictures/Icon';
-import { PayoutTable, percent, SubProduct } from '../../ui/parts/partners/PayoutTable';
+import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
+import { PayoutTable, percent } from '../../ui/parts/partners/PayoutTable';
 import { useReply } from '../../ui/screens/useReply';
-import { ForPartner } from '../ForPartner';
 import { DecisionButtons } from './DecisionButtons';
 import { breaches, isBreached } from './decision';
+import { PayoutChanges } from './PayoutChanges';
 import { PayoutPage } from './PayoutPage';
 import { PercentField } from './PercentField';
 import { MostNote, ShareNote } from './ShareNote';
@@ -41,19 +32,9 @@ import './payout.css';
 
 /** Staff above the manager read what he has proposed, correct it and decide. */
 export default function ProposedPayoutReviewScreen() {
-  const isHead = useAppSelector(state => state.users.user_details?.roleType?.[0] === Role.BUH);
+  const isHead = useRole() === Role.BUH;
   const isExisting = useAppSelector(state => textOf(state.users.dmaFlow?.dmaStatus) === DmaStatus.EXISTINGAPPROVAL);
-  return (
-    <ForPartner>
-      {dmaId =>
-        isHead && isExisting ? (
-          <PayoutChanges dmaId={dmaId} />
-        ) : (
-          <PayoutReview dmaId={dmaId} mayEdit={!isHead && !isExisting} />
-        )
-      }
-    </ForPartner>
-  );
+  return isHead && isExisting ? <PayoutChanges header={header} /> : <PayoutReview mayEdit={!isHead && !isExisting} />;
 }
 
 const header = (
@@ -74,7 +55,8 @@ const correction: Field[] = [
 
 const stored = ({ id, percentage }: PayoutSubProduct) => ({ sub_product_id: id, percentage });
 
-function PayoutReview({ dmaId, mayEdit }: { dmaId: Id; mayEdit: boolean }) {
+function PayoutReview({ mayEdit }: { mayEdit: boolean }) {
+  const dmaId = useDmaId();
   const t = useT();
   const answer = useReply(getDmaPayout, { param: url`${dmaId}/0` });
   const form = useFieldForm(correction);
@@ -124,11 +106,7 @@ function PayoutReview({ dmaId, mayEdit }: { dmaId: Id; mayEdit: boolean }) {
             <CooldownButton title="Update" disabled={!isWhole(payout)} onClick={() => update(payout)} />
           </>
         ) : (
-          <DecisionButtons
-            payoutId={payout.id}
-            isBreached={isBreached(payout)}
-            reload={answer.outdated ? answer.load : undefined}
-          />
+          <DecisionButtons payoutId={payout.id} isBreached={isBreached(payout)} answer={answer} />
         )
       }
     >
@@ -168,52 +146,3 @@ function PayoutReview({ dmaId, mayEdit }: { dmaId: Id; mayEdit: boolean }) {
     </PayoutPage>
   );
 }
-
-/** An active partner's payout, as it is and as it would be. */
-function PayoutChanges({ dmaId }: { dmaId: Id }) {
-  const answer = useReply(comparePayouts, { param: url`${dmaId}` });
-  return (
-    <PayoutPage
-      header={header}
-      answer={answer}
-      read={({ data }) => data}
-      footer={changes => (
-        <DecisionButtons
-          payoutId={rowsIn(changes)[0]?.proposed_pid}
-          isBreached={false}
-          reload={answer.outdated ? answer.load : undefined}
-        />
-      )}
-    >
-      {changes => (
-        <Table
-          columns={[
-            { title: 'Sub Product', cell: ({ icon, name }: PayoutChange) => <SubProduct name={name} icon={icon} /> },
-            {
-              title: 'Proposed Payout',
-              cell: ({ current, proposed }) => (
-                <>
-                  <Managed share={current} title="Current Manager" />
-                  <Managed share={proposed} title="Proposed Manager" />
-                </>
-              ),
-            },
-          ]}
-          rows={rowsIn(changes)}
-          keyOf={({ name }) => textOf(name)}
-        />
-      )}
-    </PayoutPage>
-  );
-}
-
-const Managed = ({ share, title }: { share?: ManagerShare; title: string }) =>
-  share ? (
-    <p className="managed">
-      <span className="grow">
-        {textOf(share.reportingManagerName)}
-        <small>{title}</small>
-      </span>
-      <b>{percent(share.percentage)}</b>
-    </p>
-  ) : null;

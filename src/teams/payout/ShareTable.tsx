@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { showToast } from '../../core/page/toast';
 import type { Id, Option } from '../../core/records/common';
+import type { SubProduct } from '../../core/requests/catalogue';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
@@ -23,13 +24,8 @@ import {
 } from './shares';
 import './payout.css';
 
-interface Product {
-  id: Id;
-  category_name: string;
-}
-
 interface ShareTableProps {
-  products: readonly Product[];
+  products: readonly SubProduct[];
   title: string;
   /** Makes the shares anew for another flat percentage. */
   spread: (next: Shares) => readonly Share[];
@@ -68,7 +64,7 @@ export function ShareTable({ products, title, spread, managers }: ShareTableProp
   const change = (id: Id, more: Partial<Share>) =>
     put({ shares: shares.map(share => (isOf(id)(share) ? { ...share, ...more } : share)) });
 
-  const toggle = ({ id }: Product, ticked: boolean) => {
+  const toggle = ({ id }: SubProduct, ticked: boolean) => {
     const others = shares.filter(share => !isOf(id)(share));
     put({ shares: ticked ? [...others, { sub_product_id: id, percentage: flat }] : others });
   };
@@ -78,7 +74,7 @@ export function ShareTable({ products, title, spread, managers }: ShareTableProp
     else showToast({ type: 'error', message: t(noProducts) });
   };
 
-  const drawProduct = (product: Product) => {
+  const drawProduct = (product: SubProduct) => {
     const { id, category_name } = product;
     const share = shares.find(isOf(id));
     return (
@@ -100,7 +96,7 @@ export function ShareTable({ products, title, spread, managers }: ShareTableProp
     );
   };
 
-  const drawShare = ({ id, category_name }: Product) => {
+  const drawShare = ({ id, category_name }: SubProduct) => {
     const share = shares.find(isOf(id));
     const shown = share && (managers ? share.percentage : limited(share));
     return (

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import type { Id } from '../../core/records/common';
 import type { Contact } from '../../core/records/contact';
-import { useAppSelector } from '../../core/store/store';
+import { useRole } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
+import { dmaStatusInfo } from '../../core/tables/dmaStatusInfo';
 import { LeadStage, normalizeLeadStage } from '../../core/tables/leadStages';
 import { lenderLogoPath } from '../../core/tables/lenderLogos';
 import { Role } from '../../core/tables/roles';
@@ -36,13 +37,13 @@ interface ContactCardProps {
 export function ContactCard(props: ContactCardProps) {
   const { contact, from = 'COPS', stage = '', showStage, showStatus, showTag = true, foot = true, ...card } = props;
   const { id, lead_app_id, first_name, middle_name, last_name, lead_status, status, tag } = contact;
-  const countsPartners = useAppSelector(state => state.users.user_details?.roleType?.[0] === Role.BUH);
+  const countsPartners = useRole() === Role.BUH;
   const isLead = from === 'lead';
   const application = hasApplication.includes(stage) && lead_app_id;
   const numbers = [`# ${isLead ? 'L' : 'D'}${textOf(id)}`, application && `# A${application}`];
   const pills = isLead
     ? [showStage ? normalizeLeadStage(lead_status).label : '']
-    : [lead_status, showStatus ? textOf(sourceOrStatusLabel(textOf(status))) : ''];
+    : [lead_status, showStatus ? standing(textOf(status)) : ''];
   const facts = [
     ...commonFacts(contact),
     ...(isLead ? leadFacts(contact, stage) : partnerFacts(contact, from)),
@@ -60,6 +61,12 @@ export function ContactCard(props: ContactCardProps) {
       mobile={foot ? textOf(isLead ? contact.mobile_no : contact.mobile) : undefined}
     />
   );
+}
+
+/** Whom a partner waits for. A code says that to nobody. */
+function standing(status: string) {
+  const label = textOf(sourceOrStatusLabel(status));
+  return label === status ? dmaStatusInfo(status).label : label;
 }
 
 type Facts = (Fact | false | undefined)[];
