@@ -5,8 +5,8 @@ import type { Id } from '../../core/records/common';
 import type { VerificationRecord } from '../../core/requests/verification';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
+import { EditLink } from '../../ui/kit/page/EditLink';
 import { ReadCard } from '../../ui/kit/page/ReadCard';
-import { Icon } from '../../ui/kit/pictures/Icon';
 import { DocumentPreview } from '../../ui/parts/documents/DocumentPreview';
 import { misfit } from '../../ui/parts/documents/DocumentUpload';
 import { UploadSheet } from '../../ui/parts/documents/UploadSheet';
@@ -66,15 +66,6 @@ export function DocumentSection({ section, children, ...shown }: DocumentSection
         />
       )}
     </>
-  );
-}
-
-export function EditLink({ onClick }: { onClick: () => void }) {
-  const t = useT();
-  return (
-    <button type="button" className="plain link row review-edit" onClick={onClick}>
-      <Icon name="pencil" size={16} /> {t('Edit')}
-    </button>
   );
 }
 

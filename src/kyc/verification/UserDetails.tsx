@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import type { VerificationRecord } from '../../core/requests/verification';
 import { useT } from '../../core/text/text';
+import { EditLink } from '../../ui/kit/page/EditLink';
 import { ReadCard } from '../../ui/kit/page/ReadCard';
 import { approverRow, breachRow, ownerRow, PayoutTable } from '../../ui/parts/partners/PayoutTable';
 import { professionalRows } from '../../ui/parts/partners/partnerRows';
 import { CorrectionSheet } from './CorrectionSheet';
 import { corrections } from './corrections';
-import { EditLink, type SectionProps } from './DocumentSection';
+import type { SectionProps } from './DocumentSection';
 import { contactRows, isFirm, personRows } from './personRows';
 
 /** Who a partner is, what he does, and what he is to earn. */

@@ -6,6 +6,7 @@ import { useRole } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
+import { EditLink } from '../../ui/kit/page/EditLink';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ReadCard } from '../../ui/kit/page/ReadCard';
@@ -13,7 +14,6 @@ import { Icon } from '../../ui/kit/pictures/Icon';
 import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { Awaited } from '../../ui/screens/Awaited';
 import { aboutRows, basicRows, workRows } from './aboutRows';
-import { EditButton } from './EditButton';
 import { useDmaAbout } from './usePartner';
 
 /** All that a partner has told of himself, and for central operations his documents. */
@@ -28,10 +28,10 @@ export default function DmaAboutScreen() {
             <>
               <ReadCard rows={aboutRows(data)} />
               <ReadCard title="Basic Info" rows={basicRows(data)}>
-                <EditButton />
+                <EditLink />
               </ReadCard>
               <ReadCard title="Professional Info" rows={workRows(data)}>
-                <EditButton />
+                <EditLink />
               </ReadCard>
               <Documents {...data} />
             </>

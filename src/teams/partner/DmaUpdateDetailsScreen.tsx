@@ -6,6 +6,7 @@ import { useT } from '../../core/text/text';
 import { Chip } from '../../ui/kit/buttons/Chip';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { CheckboxField } from '../../ui/kit/fields/CheckboxField';
+import { EditLink } from '../../ui/kit/page/EditLink';
 import { Fold } from '../../ui/kit/page/Fold';
 import { NoteCard } from '../../ui/kit/page/NoteCard';
 import { Page } from '../../ui/kit/page/Page';
@@ -15,7 +16,6 @@ import { Table } from '../../ui/kit/page/Table';
 import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { Awaited } from '../../ui/screens/Awaited';
 import { row } from './aboutRows';
-import { EditButton } from './EditButton';
 import { useDmaAbout } from './usePartner';
 
 const sections = [
@@ -81,10 +81,10 @@ export default function DmaUpdateDetailsScreen() {
           {({ data = {} }) => (
             <>
               <ReadCard title="Basic Info" rows={basicRows(data)}>
-                <EditButton onClick={edit('KYC1', 'Basic Info')} />
+                <EditLink onClick={edit('KYC1', 'Basic Info')} />
               </ReadCard>
               <ReadCard title="Professional Info" rows={workRows(data)}>
-                <EditButton onClick={edit('KYC3', 'Professional Info')} />
+                <EditLink onClick={edit('KYC3', 'Professional Info')} />
               </ReadCard>
             </>
           )}
