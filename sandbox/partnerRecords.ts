@@ -1,11 +1,18 @@
 import type { Fields } from '../src/core/records/common';
 import { DmaStatus } from '../src/core/tables/dmaStatus';
 import { formatDate } from '../src/core/text/dates';
+import { type Call, refuse } from './backend';
 import { daysAgo } from './daysAgo';
 import { emailOf, type Person } from './demo/people';
 import { cities } from './demo/places';
 import { staffName } from './demo/staff';
-import type { World } from './world';
+import { personOf, type World } from './world';
+
+/** Answers about the partner whose id follows the path. */
+export const ofPartner = (answer: (partner: Person, call: Call) => unknown) => (call: Call) => {
+  const partner = personOf(call.world, /\d+/.exec(call.tail)?.[0]);
+  return partner ? answer(partner, call) : refuse('This partner does not exist');
+};
 
 export const cityOf = ({ registrations }: World, { id }: Person) => {
   const known = registrations[id];

@@ -12,6 +12,7 @@ import { DmaStatus } from '../../src/core/tables/dmaStatus';
 import { Grade, Role } from '../../src/core/tables/roles';
 import { ok, on, refuse } from '../backend';
 import type { Person } from '../demo/people';
+import { ofPartner } from '../partnerRecords';
 import { isIn, move } from '../partnerRoad';
 import { partnersOf } from '../trade';
 import { personOf } from '../world';
@@ -49,18 +50,20 @@ export const answers = [
     world.esign = {};
     return ok();
   }),
-  on(startEFranking, ({ world, tail }) => {
-    const partner = personOf(world, tail);
-    if (!partner) return refuse('This partner does not exist');
-    move(partner, 'stamped');
-    return ok({ message: 'E-franking completed', url: '/sandbox/pages/agreement' });
-  }),
-  on(sendForEsign, ({ world, tail }) => {
-    const partner = personOf(world, tail);
-    if (!partner) return refuse('This partner does not exist');
-    move(partner, 'sentForSigning');
-    return ok({ message: 'Agreement sent for e-signing' });
-  }),
+  on(
+    startEFranking,
+    ofPartner(partner => {
+      move(partner, 'stamped');
+      return ok({ message: 'E-franking completed', url: '/sandbox/pages/agreement' });
+    }),
+  ),
+  on(
+    sendForEsign,
+    ofPartner(partner => {
+      move(partner, 'sentForSigning');
+      return ok({ message: 'Agreement sent for e-signing' });
+    }),
+  ),
   on(getOwnAgreement, () => ok({ presignedUrl: '/sandbox/pages/agreement' })),
   on(getSignedAgreement, () => ok({ presignedUrl: '/sandbox/pages/agreement' })),
 ];

@@ -14,9 +14,8 @@ import { firmProofTypes } from '../demo/kyc';
 import { isPastKyc, kycOf } from '../demo/kycOf';
 import { mastersOf } from '../demo/masters';
 import { emailOf, type Person } from '../demo/people';
-import { personOf, type World } from '../world';
-
-const idIn = (tail: string) => /\d+/.exec(tail)?.[0];
+import { ofPartner } from '../partnerRecords';
+import type { World } from '../world';
 
 type Kept = Fields & { No?: string; Url?: string };
 
@@ -58,27 +57,19 @@ export const stepOf = (world: World, person: Person, step: string): Fields => ({
   ...savedOf(world, person)[step],
 });
 
-const read = ({ world, tail }: Call) => {
-  const person = personOf(world, idIn(tail));
-  const step = tail.split('/').pop() ?? '';
-  if (!person) return refuse('This partner does not exist');
-  return ok({ data: [stepOf(world, person, step)] });
-};
+const read = ofPartner((person, { world, tail }) => ok({ data: [stepOf(world, person, tail.split('/').pop() ?? '')] }));
 
 const order: string[] = [DmaStatus.KYC, DmaStatus.KYC1, DmaStatus.KYC2, DmaStatus.KYC3, DmaStatus.PAYOUT];
 
 /** Keeps a step; a complete one brings the partner on to the next, never back. */
-const save =
-  (step: string, next: string, take: (body: Call['body'], known: Fields) => Fields) =>
-  ({ world, tail, body }: Call) => {
-    const person = personOf(world, idIn(tail));
-    if (!person) return refuse('This partner does not exist');
+const save = (step: string, next: string, take: (body: Call['body'], known: Fields) => Fields) =>
+  ofPartner((person, { world, body }) => {
     const saved = savedOf(world, person);
     saved[step] = { ...saved[step], ...take(body, saved[step] ?? {}) };
     const at = order.indexOf(person.user_status);
     if (!body.continueLater && at >= 0 && at < order.indexOf(next)) person.user_status = next;
     return ok({ message: 'Details saved successfully' });
-  };
+  });
 
 interface Entry {
   Type: string;
@@ -116,10 +107,7 @@ const stepsOfKinds: Record<string, string> = { AddressProof: 'step3', AddressPro
 
 const saveDocuments = save('step2', DmaStatus.KYC2, documentsOf);
 
-function correct(call: Call) {
-  const { world, tail, body } = call;
-  const person = personOf(world, idIn(tail));
-  if (!person) return refuse('This partner does not exist');
+const correct = ofPartner((person, { world, body }) => {
   const { RW, Type, status, ...sent } = { ...body, ...body.document?.[0] };
   const { document, ...fields } = sent;
   const found = corrected[Type]?.(stepOf(world, person, stepsOfKinds[Type] ?? 'step2'), fields);
@@ -127,7 +115,7 @@ function correct(call: Call) {
   const [step, saved] = found;
   savedOf(world, person)[step] = { ...savedOf(world, person)[step], ...saved };
   return ok({ message: 'Details saved successfully', AddressProofName: proofName(fields.AddressProofName) });
-}
+});
 
 /** What a kind of proof is called; one that is no longer offered is kept by its name. */
 export const proofName = (id: unknown) =>

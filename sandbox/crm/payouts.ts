@@ -9,7 +9,9 @@ import {
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
 import { type Call, ok, on, refuse } from '../backend';
 import { firstPayout, type Payout, type Payouts, subProducts } from '../demo/payouts';
+import type { Person } from '../demo/people';
 import { managers, staffName } from '../demo/staff';
+import { ofPartner } from '../partnerRecords';
 import { type Deed, isIn, move } from '../partnerRoad';
 import { personOf, type World } from '../world';
 
@@ -60,9 +62,7 @@ const sharesIn = (sent: SentShare[], last: Payout['shares'] = []) =>
 
 let made = 0;
 
-function create({ world, tail, body }: Call) {
-  const person = personOf(world, tail);
-  if (!person) return refuse('This partner does not exist');
+function create(person: Person, { world, body }: Call) {
   const { now, before } = payoutsOf(world, person.id);
   const { owner_id, commission_type, subproduct } = body;
   const managed = subproduct.map((share: SentShare) => ({ reporting_manager: owner_id, ...share }));
@@ -103,10 +103,10 @@ const shareIn = (payout: Payout | undefined, id: number) => {
 };
 
 export const answers = [
-  on(getDmaPayout, ({ world, tail }) => {
-    const person = personOf(world, tail.split('/')[0]);
-    return person ? ok({ Data: { Loan: described(payoutsOf(world, person.id).now) } }) : refuse('Nobody has this id');
-  }),
+  on(
+    getDmaPayout,
+    ofPartner(({ id }, { world }) => ok({ Data: { Loan: described(payoutsOf(world, id).now) } })),
+  ),
   on(comparePayouts, ({ world, tail }) => {
     const { now, before } = payoutsOf(world, Number(tail));
     const Loan = subProducts.map(({ id, category_name: name, icon }) => ({
@@ -116,7 +116,7 @@ export const answers = [
     }));
     return ok({ data: { Loan } });
   }),
-  on(createPayout, create),
+  on(createPayout, ofPartner(create)),
   on(updatePayout, ({ world, tail, body }) => {
     const person = ownerOf(world, tail);
     if (!person) return refuse('This payout does not exist');

@@ -17,6 +17,7 @@ import { unserved } from '../demo/places';
 import { pans } from '../demo/registrations';
 import { employees } from '../demo/staff';
 import { isOtp, sendOtp } from '../otp';
+import { ofPartner } from '../partnerRecords';
 import { askForRevision } from '../partnerRoad';
 import { personOf } from '../world';
 
@@ -53,9 +54,7 @@ function checkPan({ query }: Call) {
 
 const softCode = ({ id }: Person) => `VNTDMA2026-${id + 4200}`;
 
-function register({ world, tail, body }: Call) {
-  const person = personOf(world, idIn(tail));
-  if (!person) return refuse('This partner does not exist');
+const register = ofPartner((person, { world, body }) => {
   const { continueLater, status, ...fields } = body;
   const record = { ...world.registrations[person.id], ...fields };
   world.registrations[person.id] = record;
@@ -68,7 +67,7 @@ function register({ world, tail, body }: Call) {
   Object.assign(person, { name: `${first_name} ${last_name}`, user_status: DmaStatus.KYC, step: 'dashboard' });
   person.isContinue = undefined;
   return ok({ soft_code: softCode(person), isOgl: String(pincode) === unserved });
-}
+});
 
 const saved = ({ world, tail }: Call) => {
   const user = world.registrations[Number(idIn(tail))] ?? {};

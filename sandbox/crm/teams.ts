@@ -23,7 +23,7 @@ import { isPartner, type Person } from '../demo/people';
 import { photos } from '../demo/photos';
 import { products } from '../demo/products';
 import { fits, isInRange, pageOf } from '../lists';
-import { aboutWork, blacklistingOf, cityOf, managerOf, rowOf } from '../partnerRecords';
+import { aboutWork, blacklistingOf, cityOf, managerOf, ofPartner, rowOf } from '../partnerRecords';
 import { isIn, move } from '../partnerRoad';
 import { partnersOf } from '../trade';
 import { personOf } from '../world';
@@ -127,12 +127,6 @@ const listUnderProcess = ({ world }: Call) => {
   });
 };
 
-/** Answers about the person whose id follows the path. */
-const ofPerson = (answer: (person: Person, call: Call) => unknown) => (call: Call) => {
-  const person = personOf(call.world, /\d+/.exec(call.tail)?.[0]);
-  return person ? answer(person, call) : refuse('This partner does not exist');
-};
-
 const now = () => new Date().toISOString();
 
 function blacklist(person: Person, { name: by }: Person, remark: string, reason?: string) {
@@ -183,7 +177,7 @@ export const answers = [
   ),
   on(
     getDmaAbout,
-    ofPerson((person, { world }) =>
+    ofPartner((person, { world }) =>
       ok({
         data: {
           ...rowOf(world, person),
@@ -199,7 +193,7 @@ export const answers = [
   ),
   on(
     getDmaInfo,
-    ofPerson((person, { world }) =>
+    ofPartner((person, { world }) =>
       ok({
         user: {
           ...rowOf(world, person),
@@ -214,7 +208,7 @@ export const answers = [
   ),
   on(
     getDmaActivity,
-    ofPerson((person, { world }) => {
+    ofPartner((person, { world }) => {
       const { id, name, createdAt } = person;
       const { city, entityType, mobile, reporting_manager_name } = rowOf(world, person);
       return ok({
@@ -228,7 +222,7 @@ export const answers = [
   ),
   on(
     getDisbursedCount,
-    ofPerson(({ id }, { world }) =>
+    ofPartner(({ id }, { world }) =>
       ok({
         count: world.leads.filter(({ owner, lead_status }) => owner === id && lead_status === LeadStage.DISBURSED)
           .length,
@@ -248,17 +242,17 @@ export const answers = [
     }
     return ok({ message: 'DMA allocated successfully' });
   }),
-  on(recordDueDiligence, ofPerson(recordFinding)),
+  on(recordDueDiligence, ofPartner(recordFinding)),
   on(
     markParentChild,
-    ofPerson(person => {
+    ofPartner(person => {
       move(person, 'marked');
       return ok({ message: 'Marked successfully' });
     }),
   ),
   on(
     updateDmaStatus,
-    ofPerson((person, { query, user, body }) => {
+    ofPartner((person, { query, user, body }) => {
       const status = query.get('status') ?? person.user_status;
       if (status === DmaStatus.BLACKLISTED) blacklist(person, user, '', body?.remark);
       else decideOnBlacklisted(person, user, status, body?.remark);

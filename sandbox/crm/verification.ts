@@ -15,8 +15,9 @@ import { type Call, ok, on, refuse } from '../backend';
 import { emailOf, type Person } from '../demo/people';
 import { profiles } from '../demo/profiles';
 import { centralOps, staffName } from '../demo/staff';
+import { ofPartner } from '../partnerRecords';
 import { move } from '../partnerRoad';
-import { personOf, type World } from '../world';
+import type { World } from '../world';
 import { proofName, stepOf } from './kyc';
 
 interface Check {
@@ -117,12 +118,6 @@ const records: Record<string, ((world: World, person: Person) => object) | undef
     return { ...Data, Url, AddressProof: proofName(Data?.AddressProof) };
   },
   Bank: bankOf,
-};
-
-/** Answers about the partner whose id follows the path. */
-const ofPartner = (answer: (partner: Person, call: Call) => unknown) => (call: Call) => {
-  const partner = personOf(call.world, /\d+/.exec(call.tail)?.[0]);
-  return partner ? answer(partner, call) : refuse('This partner does not exist');
 };
 
 const isCentralOps = ({ roleType: [role] }: Person) => role === Role.CENTRALOPS || role === Role.CENTRALOPSJR;
