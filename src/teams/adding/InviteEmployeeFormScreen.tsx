@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { go } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { paths } from '../../core/paths';
@@ -12,17 +11,18 @@ import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { InHand } from '../../ui/screens/InHand';
 import { employeeFields, invitation } from './employeeFields';
 import { memberInvited } from './invitationSent';
 
 /** Invites one of the firm's own people, as their records know him. */
 export default function InviteEmployeeFormScreen() {
   const employee = useAppSelector(state => state.users.empFlow);
-  useEnter(() => {
-    if (!employee) go(paths.inviteEmployee, { replace: true });
-  });
-  return employee ? <EmployeeForm key={JSON.stringify(employee)} employee={employee} /> : null;
+  return (
+    <InHand id={employee && JSON.stringify(employee)} exit={paths.inviteEmployee}>
+      {employee && <EmployeeForm employee={employee} />}
+    </InHand>
+  );
 }
 
 function EmployeeForm({ employee }: { employee: Fields }) {

@@ -10,7 +10,7 @@ import { MemberList } from './MemberList';
 import './adding.css';
 
 const { BM, BUSINESSOPS, BUHOD, BUH, TC, DMA } = Role;
-const staff: string[] = [BM, BUSINESSOPS, BUHOD, BUH, TC];
+const inviters: string[] = [BM, BUSINESSOPS, BUHOD, BUH, TC, DMA];
 
 /** Whom the user has invited and who has not come yet. */
 export default function InviteeListScreen() {
@@ -23,11 +23,11 @@ export default function InviteeListScreen() {
   };
 
   return (
-    <MemberList name="Invitees" status={DmaStatus.INVITED} searchHint="Search Invitee by “Name”" cardHeight={70}>
+    <MemberList name="Invitees" status={DmaStatus.INVITED} searchHint="Search Invitee by “Name”">
       {(invitee, { load }) => (
         <article className="card person-row">
           <h3 className="grow">{fullName(invitee)}</h3>
-          {!invitee.isDisabled && (role === DMA || staff.includes(role)) && (
+          {!invitee.isDisabled && inviters.includes(role) && (
             <IconButton title="Resend Invite" icon="mail" onClick={() => inviteAgain(invitee, load)} />
           )}
         </article>

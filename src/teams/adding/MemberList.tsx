@@ -18,12 +18,11 @@ interface MemberListProps {
   /** The `DmaStatus` that they have in common. */
   status: string;
   searchHint: string;
-  cardHeight: number;
   children: (member: Contact, pages: Pages<Contact>) => ReactNode;
 }
 
 /** The people of the user's own team. */
-export function MemberList({ name, status, searchHint, cardHeight, children }: MemberListProps) {
+export function MemberList({ name, status, searchHint, children }: MemberListProps) {
   const [search, setSearch] = useState('');
   const pages = usePages(
     fetchDmaList,
@@ -40,7 +39,7 @@ export function MemberList({ name, status, searchHint, cardHeight, children }: M
           onChange={setSearch}
           onClear={() => setSearch('')}
         />
-        <PagedList pages={pages} cardHeight={cardHeight}>
+        <PagedList pages={pages} cardHeight={70}>
           {member => children(member, pages)}
         </PagedList>
       </div>

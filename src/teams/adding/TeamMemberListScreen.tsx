@@ -11,7 +11,7 @@ import './adding.css';
 /** Who works for the user. */
 export default function TeamMemberListScreen() {
   return (
-    <MemberList name="My Team" status={DmaStatus.DMAULACTIVE} searchHint="Search Team Member by “Name”" cardHeight={70}>
+    <MemberList name="My Team" status={DmaStatus.DMAULACTIVE} searchHint="Search Team Member by “Name”">
       {member => <Member {...member} />}
     </MemberList>
   );

@@ -29,8 +29,6 @@ const part = (name: string, label: string): Field =>
     send: asNumber,
   });
 
-const [pincode] = pincodeFields('pincode', 'Pincode *');
-
 const all: readonly Field[] = [
   textField('ECode', 'Employee Code', { missing: 'Employee ID is Required.' }),
   textField('EmployeeName', 'Employee First Name', {
@@ -64,7 +62,8 @@ const all: readonly Field[] = [
   ),
   part('self', 'Self'),
   part('dma', 'DMA'),
-  ...(pincode ? [pincode] : []),
+  // The record has no use for its city and state.
+  ...pincodeFields('pincode', 'Pincode *').slice(0, 1),
 ];
 
 /** Chosen by whoever invites, and what the firm's records often have wrong. */

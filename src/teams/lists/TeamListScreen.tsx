@@ -30,9 +30,12 @@ export default function TeamListScreen() {
   const dispatch = useAppDispatch();
   const dma = useAppSelector(state => state.dma);
   const role = useRole();
-  const code = useAppSelector(state => state.users.dmaFlow?.dmaCode) ?? '';
-  const tab = useAppSelector(state => state.users.dmaFlow?.dmaSelectedTab);
-  const ofColleagues = useAppSelector(state => Boolean(state.users.dmaFlow?.isPelto)) && code === ACTIVE;
+  const {
+    dmaCode: code = '',
+    dmaSelectedTab: tab,
+    isPelto = false,
+  } = useAppSelector(state => state.users.dmaFlow) ?? {};
+  const ofColleagues = isPelto && code === ACTIVE;
   const forCentralOps = isCentralOps(role);
   const bucket = buckets[code];
   // What ends when the user goes on to another screen.

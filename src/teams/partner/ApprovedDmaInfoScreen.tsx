@@ -7,7 +7,7 @@ import { moveDma, patchDmaFlow } from '../../core/store/flows';
 import { useAppDispatch } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { formatDate } from '../../core/text/dates';
-import { fullName, textOf } from '../../core/text/words';
+import { capitalizeWords, textOf } from '../../core/text/words';
 import { Details } from '../../ui/kit/page/Details';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
@@ -93,9 +93,7 @@ function Head({ partner }: { partner: DmaActivity }) {
       photo={stored ? photo : undefined}
     >
       <PartnerFacts
-        facts={facts
-          .filter(([, text]) => textOf(text))
-          .map(([icon, text]) => [icon, fullName({ first_name: textOf(text) })])}
+        facts={facts.filter(([, text]) => textOf(text)).map(([icon, text]) => [icon, capitalizeWords(text)])}
       />
     </LeadHead>
   );
