@@ -144,12 +144,13 @@ test('nothing is decided on what is not on the screen', async ({ page, sandbox }
   const late = { status: true, data: { No: 'LATEX1234P', Name: 'Too Late' } };
   await sandbox.reply({ method: 'GET', path: `${detail}Pan`, delay: 1200, body: late });
   await sandbox.reply({ method: 'GET', path: `${detail}Aadhaar`, drop: true });
+  const arrived = page.waitForResponse(/424\/Pan/);
   await row(page, 'PAN').click();
   await expect(tab(page, 'PAN')).toHaveAttribute('aria-selected', 'true');
   await expect(button(page, 'Approve')).toHaveCount(0);
   await tab(page, 'Aadhaar').click();
   await expect(button(page, 'Try again')).toBeVisible();
-  await page.waitForTimeout(1300);
+  await arrived;
   await expect(page.getByText('Too Late')).toHaveCount(0);
   await expect(button(page, 'Approve')).toHaveCount(0);
   await button(page, 'Try again').click();

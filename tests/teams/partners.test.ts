@@ -169,7 +169,8 @@ test('of two partners opened in turn nothing mixes, however late the first oneâ€
   page,
   sandbox,
 }) => {
-  for (const path of ['user/about/401', 'user/get_user_by_id/401', 'user/dma_activity/401'])
+  const late = ['user/about/401', 'user/get_user_by_id/401', 'user/dma_activity/401'];
+  for (const path of late)
     await sandbox.reply({
       method: 'GET',
       path,
@@ -182,12 +183,13 @@ test('of two partners opened in turn nothing mixes, however late the first oneâ€
     });
   await signIn(page, 'BM');
   await openList(page, 'My DMA');
+  const arrived = Promise.all(late.map(path => page.waitForResponse(reply => reply.url().includes(path))));
   await card(page, 'D401').getByRole('button').first().click();
   await expect(page).toHaveURL('/dma-details');
   await page.goBack();
   await card(page, 'D402').getByRole('button').first().click();
   await expect(page.getByRole('heading', { name: 'Rajesh Patil' })).toBeVisible();
-  await page.waitForTimeout(2600);
+  await arrived;
   await expect(page.getByRole('heading', { name: 'Rajesh Patil' })).toBeVisible();
   await expect(page.getByRole('link', { name: 'Call', exact: true })).toHaveAttribute('href', 'tel:+919765406162');
   await button(page, 'See Profile for More Details').click();
