@@ -152,6 +152,18 @@ test('Hero FinCorp: without offers there is still the way by the bank', async ({
   expect((await sent(sandbox)).lender_spf_details).toMatchObject({ is_aa_or_nppl: 'AA', rbpResponse: '{}' });
 });
 
+test('Hero FinCorp: left before any offer has come, the form keeps the one chosen earlier', async ({
+  page,
+  sandbox,
+}) => {
+  const offerDetails = { offer_type: 'BS', req_tenure: 24, req_loan: 150000 };
+  await sandbox.reply({ path: 'lead/lender_offers', drop: true });
+  await openOffers(page, { ...record, offerDetails });
+  await later(page);
+  await expect(page).toHaveURL('/dashboard/lead');
+  expect((await sent(sandbox)).lender_spf_details).toMatchObject({ offerDetails });
+});
+
 test('Hero FinCorp: the customer shows his bank account, and comes back by the address or a step back', async ({
   page,
   sandbox,
@@ -235,4 +247,19 @@ test('Hero FinCorp: a return that the lender has not heard of is told again', as
   await button(page, 'Try again').click();
   await expect(field(page, 'Income')).toBeVisible();
   expect((await sandbox.received(save)).map(({ body }) => body.lender_spf_details.ecres)).toEqual([true, true]);
+});
+
+test('Hero FinCorp: a browser that kept the step asks for the offers again', async ({ page, sandbox }) => {
+  // Nothing takes the app's place, as if it had been kept aside meanwhile.
+  await page.route(/visit-Bank/, route => route.fulfill({ status: 204 }));
+  await openOffers(page);
+  await fill(page, byBank);
+  const asked = page.waitForRequest(/visit-Bank/);
+  await button(page, 'Proceed').click();
+  await asked;
+  await page.evaluate(() => dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })));
+  await expect(field(page, more)).not.toBeChecked();
+  await expect(field(page, 'Income')).toBeVisible();
+  // The aggregator's news are taken up, and he is not visited again.
+  expect((await sandbox.received(save)).map(({ body }) => Boolean(body.redirectionUrl))).toEqual([true, false]);
 });

@@ -54,7 +54,9 @@ function OfferPage({ offers, reload }: Found & { reload: () => void }) {
     const { is_aa_or_nppl } = values;
     const byBank = wantsMore(values);
     const offerDetails = offerDetailsOf(values, saved);
-    const saving = saveOffers(offers, byBank ? { is_aa_or_nppl } : { offerDetails }, {
+    // Where no offer came, what was chosen of an earlier one stays.
+    const choice = byBank ? { is_aa_or_nppl } : values.offer_type ? { offerDetails } : {};
+    const saving = saveOffers(offers, choice, {
       // A first offer is taken by the request that follows; one that the lender made anew is announced here, too.
       isNewLead: !isDraft && (byBank || !isEmpty(saved.api_current_status)),
       ...(byBank && { redirectionUrl: returnAddress() + (is_aa_or_nppl === 'NPPL' ? '?ecres=success' : '') }),
