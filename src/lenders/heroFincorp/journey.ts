@@ -51,9 +51,9 @@ export async function findOffers(): Promise<Found | undefined> {
   const { offer_type = 'BS' } = (saved.offerDetails ?? {}) as Values;
   const news = isBack ? { ecres: true } : { offerDetails: offerDetailsOf({ offer_type }, saved) };
   const taken = await saveOffers(offers, news, { isNewLead: isBack });
-  if (taken && !taken.status && taken.message) endLenderForm(application, taken.message);
-  if (!taken?.status) return undefined;
-  if (!isBack) return { offers };
+  if (!taken) return undefined;
+  if (!taken.status && taken.message) endLenderForm(application, taken.message);
+  if (!taken.status || !isBack) return { offers };
   const now = aboutForm(store.getState());
   patchLenderForm(application, { lender_spf_details: { ...now.saved, ecres: false } });
   return findOffers();
