@@ -17,7 +17,7 @@ export function useNextStages(
   row: RequestRow<{ data?: NextStageRow[] }>,
   about: AskedAbout,
   closed: number,
-  failed: boolean,
+  isRecordAwaited: boolean,
 ) {
   const next = useReply(row, about.current_status !== undefined && { data: about, loader: false });
   const offered = rowsIn(next.reply?.data)
@@ -25,6 +25,6 @@ export function useNextStages(
     .filter(({ value, name }) => value && name);
   return {
     stages: [{ value: closed, name: 'Closed' }, ...offered],
-    waiting: !failed && !next.failed && !next.reply,
+    waiting: !next.reply && (isRecordAwaited || next.waiting),
   };
 }

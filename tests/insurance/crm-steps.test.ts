@@ -106,7 +106,10 @@ test('a lead for oneself has four steps, and what was typed outlives a pause', a
   await field(page, 'Customer Mobile No.').fill('9850044126');
   await button(page, 'Vantisel Manager').click();
   await button(page, 'Pooja Menon').click();
+  // Half a reply is no record to write over.
+  await sandbox.reply({ method: 'GET', path: 'lead/lead_details/', body: { status: true } });
   await button(page, 'Create Lead').click();
+  await button(page, 'Try again').click();
 
   await field(page, 'PAN of Prosper').fill('bkqpk7204m');
   await field(page, 'First Name (as per Aadhaar)').fill('Suhas');

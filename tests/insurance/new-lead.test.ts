@@ -115,7 +115,9 @@ async function fillIn(page: Page, sandbox: Sandbox, name: string) {
 test('a lead for oneself and one for a spouse, one after the other, reach the insurers', async ({ page, sandbox }) => {
   test.slow();
   page.setDefaultTimeout(10_000);
-  await signIn(page, 'IFA');
+  // The loan lead that was open last came by somebody else.
+  const last = { leadId: 4998, agent_id: 42, insuranceId: 17, leadSource: 'sms' };
+  await signIn(page, 'IFA', { lead: { leadFlowData: last } });
   await page.goto('/select-lead-product');
   await button(page, 'Insurance 3 Categories').click();
   await button(page, 'Life Insurance').click();
@@ -167,6 +169,7 @@ test('a lead for oneself and one for a spouse, one after the other, reach the in
     { mobileNumber: '9876511111', policyProposedFor: 'self', insuranceTypeId: 48, managerId: 201, ifaId: 301 },
     { mobileNumber: '9876522222', policyProposedFor: 'spouse', utm: 'false' },
   ]);
+  for (const { body } of leads) for (const name of ['agent_id', 'source']) expect(body).not.toHaveProperty(name);
   const moves = await sandbox.received('insurance/updateapplicationstatus');
   expect(moves.map(({ body }) => body.statusId)).toEqual([10, 10]);
 });
@@ -226,6 +229,8 @@ test('an application that was sent back is complete as long as nothing is typed,
   page,
   sandbox,
 }) => {
+  // What the user may do is asked again when he does it.
+  await sandbox.reply({ backend: 'insurance', path: 'insurance/checkrole', drop: true });
   await resume(page, 6011);
   await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue('Kiran');
 

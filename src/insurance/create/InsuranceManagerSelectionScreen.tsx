@@ -6,10 +6,11 @@ import { insuranceFields } from '../../core/form/moduleFields';
 import type { Values } from '../../core/form/rules';
 import { InsuranceAuthContext } from '../../core/http/moduleAuth';
 import { url } from '../../core/http/url';
+import { cameByLink } from '../../core/lead/customerPage';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import { getInsuranceManagers } from '../../core/requests/modules/lookups';
-import { store, useAppSelector } from '../../core/store/store';
+import { type RootState, store, useAppSelector } from '../../core/store/store';
 import { insurancePurpose } from '../../core/tables/insurance';
 import { PRODUCT_FOR_SELF } from '../../core/tables/products';
 import { digitsOfMobile } from '../../core/text/mobile';
@@ -36,9 +37,12 @@ const fieldsFor = (insuranceTypeId: Id, insuranceId?: Id) => {
   return insuranceFields(leadCreation(optionsOf(getInsuranceManagers, () => ({ param }), 'id', 'value')));
 };
 
+/** What the link has told by which a customer came. The lead that an agent had in hand last has no say in the next one. */
+const linkIn = (state: RootState) => (cameByLink(state) ? state.lead.leadFlowData : undefined);
+
 /** What the lead is from here on. Who came by a partner's link brings that partner and his words for the source. */
 function begin(insuranceTypeId: Id, { mobile, pelto_lead_manager }: Values) {
-  const { insuranceId, agent_id, leadSource, leadSubSource } = store.getState().lead.leadFlowData ?? {};
+  const { insuranceId, agent_id, leadSource, leadSubSource } = linkIn(store.getState()) ?? {};
   newLead.set({
     insuranceTypeId,
     managerId: pelto_lead_manager as Id,
@@ -54,7 +58,7 @@ function begin(insuranceTypeId: Id, { mobile, pelto_lead_manager }: Values) {
 }
 
 function ManagerSelection({ insuranceTypeId, mobile }: { insuranceTypeId: Id; mobile?: Id }) {
-  const insuranceId = useAppSelector(state => state.lead.leadFlowData?.insuranceId);
+  const insuranceId = useAppSelector(linkIn)?.insuranceId;
   const fields = useMemo(() => fieldsFor(insuranceTypeId, insuranceId), [insuranceTypeId, insuranceId]);
   const record = useMemo(() => ({ mobile: mobile && digitsOfMobile(textOf(mobile)) }), [mobile]);
   const form = useFieldForm(fields, record);
@@ -82,7 +86,7 @@ function ManagerSelection({ insuranceTypeId, mobile }: { insuranceTypeId: Id; mo
 export default function InsuranceManagerSelectionScreen() {
   const { state, position } = useHere().place;
   const { managerProps } = (state ?? {}) as Given;
-  const wanted = useAppSelector(({ lead }) => lead.leadFlowData?.category_purpose_id);
+  const wanted = useAppSelector(linkIn)?.category_purpose_id;
   const insuranceTypeId = managerProps?.insuranceTypeId ?? wanted ?? '';
   // Whoever steps back from a lead that was created begins another one.
   useSignal(applicationInHand);

@@ -55,13 +55,12 @@ const proposer: Section[] = [
   },
 ];
 
-const nothing = {};
-
 /** Who wants the policy, and for whom. Without the stored record there is no form: it would wipe that out. */
 export function ProposerDetailsStep() {
   const dispatch = useAppDispatch();
   const leadId = useAppSelector(state => state.lead.leadFlowData?.leadId);
-  const answer = useReply(getInsuranceLeadDetails, { param: url`${leadId}`, loader: false });
+  const { reply, failed, load } = useReply(getInsuranceLeadDetails, { param: url`${leadId}`, loader: false });
+  const record = reply?.leads;
 
   // Until somebody else is named there are no more steps than for oneself.
   useEnter(() => void dispatch(patchLeadFlow({ productFor: PRODUCT_FOR_SELF })));
@@ -72,10 +71,8 @@ export function ProposerDetailsStep() {
     dispatch(patchLeadFlow({ leadCurrentStep: 'step3', title: 'Add Lead', productFor: textOf(policy_proposed_for) }));
 
   return (
-    <Awaited answer={answer} waiting={<FormWaiting />}>
-      {({ leads = nothing }) => (
-        <InsuranceStepForm step="step2" sections={proposer} record={leads} save={save} next={next} />
-      )}
+    <Awaited answer={{ reply: record, failed: failed || Boolean(reply), load }} waiting={<FormWaiting />}>
+      {stored => <InsuranceStepForm step="step2" sections={proposer} record={stored} save={save} next={next} />}
     </Awaited>
   );
 }

@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, whileHere } from '../../core/address';
 import { inShell } from '../../core/device/shell';
 import { InsuranceAuthContext } from '../../core/http/moduleAuth';
 import { rowsIn } from '../../core/http/rowsIn';
@@ -51,7 +51,8 @@ function LeadPage({ id, labelName }: Opened & { id: Id }) {
     activities: useLeadPart(insuranceLead, id, 'activities', getInsuranceActivities, data, ({ data }) => rowsIn(data)),
     comments: useLeadPart(insuranceLead, id, 'comments', getInsuranceComments, data, ({ data }) => rowsIn(data)),
   };
-  const { isEdit, isIFA } = rightsIn(useReply(getInsuranceRights, about).reply);
+  const rights = useReply(getInsuranceRights, about);
+  const { isEdit, isIFA } = rightsIn(rights.reply);
   const insurers = useReply(getInsurerApplications, about);
   const { lead, activities, comments } = useKnownLead(insuranceLead, id);
 
@@ -62,6 +63,7 @@ function LeadPage({ id, labelName }: Opened & { id: Id }) {
   };
 
   const proceed = async () => {
+    if (!rightsIn(await whileHere(rights.needed())).isEdit) return;
     const application = await loadApplication(id);
     if (application) routeByApplicationStatus(application);
   };
@@ -85,7 +87,8 @@ function LeadPage({ id, labelName }: Opened & { id: Id }) {
           Update Status {lead?.updateStatus && <Icon name="pencil" size={16} />}
         </CooldownButton>
       }
-      mayProceed={isEdit}
+      // Whether he may is asked again by a tap.
+      mayProceed={isEdit || rights.failed}
       proceed={proceed}
       info={infoOf(lead ?? {})}
       seeProfile={() => go(paths.insuranceLeadProfile, { state: { id } })}

@@ -47,7 +47,7 @@ function PolicyStage({ policyId, applicationId, stage }: { policyId: Id; applica
   const { statusId: current, applicationId: owner } = policy.reply?.data ?? {};
   const rights = useReply(getInsuranceRights, policy.reply ? { data: { applicationId: owner }, loader: false } : false);
   return (
-    <StageUpdate stage={stage} {...useStages('POL', current, policy.failed)}>
+    <StageUpdate stage={stage} {...useStages('POL', current, policy.waiting)}>
       {statusId => (
         <Awaited answer={policy}>
           {({ data }) =>
@@ -75,7 +75,7 @@ function ApplicationStage({ applicationId, stage }: { applicationId?: Id; stage:
   const application = useReply(getInsuranceApplication, { data: { applicationId }, loader: false });
   const { statusId } = application.reply?.data?.applicationMaster ?? {};
   return (
-    <StageUpdate stage={stage} {...useStages('APP', statusId, application.failed)}>
+    <StageUpdate stage={stage} {...useStages('APP', statusId, application.waiting)}>
       {statusId => (
         <Awaited answer={application}>
           {({ data }) => data && <ApplicationStatusForm key={statusId} application={data} statusId={statusId} />}
@@ -88,8 +88,8 @@ function ApplicationStage({ applicationId, stage }: { applicationId?: Id; stage:
 /** In a request's body the coordinator is written otherwise than in its headers. */
 const roleName = (role: string) => (role === 'DMACOORD' ? 'DMA_COORD' : role);
 
-function useStages(entity: 'POL' | 'APP', current: Id | undefined, failed: boolean) {
+function useStages(entity: 'POL' | 'APP', current: Id | undefined, isAwaited: boolean) {
   const role = roleName(insuranceRole(useInsuranceAuth()));
   const about = { role, current_status: current, entity };
-  return useNextStages(getNextInsuranceStatuses, about, InsuranceLeadStatusIds.CLOSED, failed);
+  return useNextStages(getNextInsuranceStatuses, about, InsuranceLeadStatusIds.CLOSED, isAwaited);
 }

@@ -34,7 +34,7 @@ function Stages({ applicationId }: { applicationId?: Id }) {
   const { appStatusId = known.inpCurrentStatus, appStatusDescription = known.inpCurrentStatusLabel } =
     lead.reply?.data?.applicationMaster ?? {};
   const about = { role: 'ALL', current_status: appStatusId, entity: 'LEAD' };
-  const next = useNextStages(getNextRealEstateStatuses, about, RealEstateStatusIds.CLOSED, lead.failed);
+  const next = useNextStages(getNextRealEstateStatuses, about, RealEstateStatusIds.CLOSED, lead.waiting);
   return (
     <StageUpdate stage={textOf(appStatusDescription) || '-'} {...next}>
       {statusId => <Move key={statusId} applicationId={applicationId} statusId={statusId} />}
