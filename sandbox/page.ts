@@ -39,6 +39,7 @@ const home = ({ people, messages }: World) =>
       .join(', ')}, all others Both.</p>
 <h2>Lenders</h2>
 <p>${blacklisting} has all customers on its blacklist. HDFC Bank serves nobody at the pin code <code>${unserved}</code>.</p>
+<p>For a personal loan Tata Capital makes an offer at once from an IRR of 12 on, below it by the customer's income, and none below 8.</p>
 <h2>Registering</h2>
 <p>Any PAN may register, except these. Nobody is served at the pin code <code>${unserved}</code>; <code>411045</code> has two cities.</p>
 <table><tr><th>PAN</th><th></th></tr>${Object.entries(pans)

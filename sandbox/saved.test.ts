@@ -24,7 +24,7 @@ test('a lender’s form goes on at its step with all that was saved, and the las
   const [{ id }] = await applications();
   const save = (step: string, values: object, isNewLead = true) =>
     send('POST', 'crm/lead/save_lender_specific_details', {
-      ...{ lead_application_id: id, lead_id: 4996, lender_name: 'tata_pl', step, isNewLead },
+      ...{ lead_application_id: id, lead_id: 4996, lender_name: 'aadhar_hl', step, isNewLead },
       lender_spf_details: values,
     });
   const resume = async () =>
@@ -36,7 +36,7 @@ test('a lender’s form goes on at its step with all that was saved, and the las
   expect(await resume()).toMatchObject({ step: 'step2', lender_spf_details: { pan: 'ABCPD1234E', city: 'Pune' } });
   expect((await applications())[0].status).toBeUndefined();
   await save('step2', { city: 'Nashik' });
-  expect((await applications())[0]).toMatchObject({ status: '50', bank_app_no: expect.stringMatching(/^TAT/) });
+  expect((await applications())[0]).toMatchObject({ status: '50', bank_app_no: expect.stringMatching(/^AAD/) });
   expect((await send('GET', 'crm/lead/lead_details/4996')).leads.lead_status).toBe('50');
 });
 

@@ -111,8 +111,8 @@ const takenAtOnce: Record<string, ((number: string, id: Id, host?: string) => ob
   unity_pl: withOffers,
 };
 
-/** Except for these, which say at an earlier step already that the application is new. */
-const lastStepOf: Record<string, string | undefined> = { tata_bl: 'step4' };
+/** Except for these, which say at an earlier step already that the application is new; one takes it by another request. */
+const lastStepOf: Record<string, string | undefined> = { tata_bl: 'step4', tata_pl: 'none' };
 
 /** What a lender's form has saved. */
 export const formOf = ({ lenderForms }: Call['world'], applicationId: unknown) =>

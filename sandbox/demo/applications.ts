@@ -106,6 +106,7 @@ const inApp: Record<number, [at: number, lender: number, flag: number][] | undef
     [0, 1346, 4],
     [1, 1354, 4],
     [2, 1056, 4],
+    [3, 580, 4],
   ],
   4968: [
     [0, 578, 4],

@@ -8,6 +8,7 @@ import type { SaveReply } from '../core/requests/lenderForms';
 import { useAppSelector } from '../core/store/store';
 import { useT } from '../core/text/text';
 import { useChoiceDetails } from '../ui/form/ChoiceDetails';
+import { NoteCard } from '../ui/kit/page/NoteCard';
 import { AfterLoad } from './AfterLoad';
 import { LenderPage } from './LenderPage';
 import { type AnyStep, aboutNow } from './lenderForm';
@@ -77,8 +78,14 @@ function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values
       save={save}
       draft={step.draft}
       leave={step.leave}
-      intro={step.heading && <h2>{t(step.heading)}</h2>}
+      intro={
+        <>
+          {step.heading && <h2>{t(step.heading)}</h2>}
+          {step.note && <NoteCard header="Note" content={step.note} />}
+        </>
+      }
       proceedTitle={step.proceedTitle}
+      checksOnProceed={step.checksOnProceed}
     />
   );
 }

@@ -3,7 +3,7 @@ import type { Dialect } from '../core/form/fromServer/describedRules';
 import type { Values } from '../core/form/rules';
 import type { LenderSpecificDetails } from '../core/records/application';
 import type { LenderFormField } from '../core/records/lenderFormField';
-import type { About, Known } from './lenderForm';
+import { type About, applicationId, type Known } from './lenderForm';
 import { loadQuestions } from './questions';
 
 export interface Described {
@@ -11,13 +11,11 @@ export interface Described {
 }
 
 /** For a lender who asks otherwise for each kind of loan. */
-export function loadDescribed(about: Known) {
-  const { application, lead } = about;
-  return loadQuestions(about, application.lender_name, {
-    lead_application_id: application.id ?? lead.lead_app_id,
+export const loadDescribed = (about: Known) =>
+  loadQuestions(about, about.application.lender_name, {
+    lead_application_id: applicationId(about),
     product_category_id: categoryOf(about),
   });
-}
 
 /** As requests name it: as the lead does, if that names it at all. */
 export const categoryOf = ({ lead, category }: Known) => lead.product_category_id || category;

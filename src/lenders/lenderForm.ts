@@ -107,7 +107,10 @@ export interface FieldStep<Found = Values> {
   tellsChoices?: true;
   /** Above the fields. */
   heading?: string;
+  note?: string;
   proceedTitle?: string;
+  /** Proceed may be tapped at any time, and shows what is wrong. */
+  checksOnProceed?: true;
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: each step knows what it has found
@@ -115,6 +118,10 @@ export type AnyStep = FieldStep<any>;
 
 /** Lets the compiler know in `fields` and `sends` what `load` has found. */
 export const fieldStep = <Found = Values>(step: FieldStep<Found>): AnyStep => step;
+
+/** Some have it only in the lead's record. */
+export const applicationId = ({ application, lead }: Pick<Known, 'application' | 'lead'>) =>
+  application.id ?? lead.lead_app_id;
 
 export function aboutForm(state: RootState): Known {
   const { selectedLender, leadFlowData: lead = {}, lenderSpecificDetails: form = {} } = state.lead;

@@ -26,8 +26,12 @@ export async function resumeLenderForm(ids: Resumed): Promise<LenderSpecificDeta
     lender_spf_details,
     lender_lead_id,
     ...(lenderKey(ids.lender_id) === 'tataCapital' && tataKeys(own)),
+    ...(step === offeredRate && { step: 'step2' }),
   };
 }
+
+/** Where this lender's server leaves a form as soon as it has the rate. The customer's consent comes next. */
+export const offeredRate = ' step3';
 
 /** This lender's steps know its numbers by other names. */
 const tataKeys = ({ lead_id, lender_id, lead_no, webtop_no, roi, opportunity_id }: SavedLenderForm) => ({

@@ -6,9 +6,9 @@ import type { Id } from '../../core/records/common';
 import { finalizeBajajApplication, uploadBajajDocument } from '../../core/requests/lenders/bajaj';
 import { textOf } from '../../core/text/words';
 import { fileOf, fileRows } from '../documentRows';
-import { fieldStep, numbersIn } from '../lenderForm';
+import { applicationId, fieldStep, numbersIn } from '../lenderForm';
 import { LenderDocumentTypes } from '../lenderLists';
-import { applicationId, wentWrong } from './prospect';
+import { wentWrong } from './prospect';
 
 const code = 'bajaj_bl_lap';
 

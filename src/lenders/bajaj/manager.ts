@@ -3,9 +3,9 @@ import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { createBajajLoanApplication, fetchBajajSalesUsers } from '../../core/requests/lenders/bajaj';
 import { textOf } from '../../core/text/words';
-import { fieldStep } from '../lenderForm';
+import { applicationId, fieldStep } from '../lenderForm';
 import { patchLenderForm } from '../saveLenderForm';
-import { applicationId, wentWrong } from './prospect';
+import { wentWrong } from './prospect';
 
 interface SalesUser {
   Id: string;

@@ -10,13 +10,11 @@ import type { Id } from '../../core/records/common';
 import { createBajajProspect, fetchBajajAccessToken, fetchBajajConstitutions } from '../../core/requests/lenders/bajaj';
 import { Regex } from '../../core/tables/patterns';
 import { textOf } from '../../core/text/words';
-import { fieldStep, type Known } from '../lenderForm';
+import { applicationId, fieldStep, type Known } from '../lenderForm';
 import { otherMobileField } from '../lenderLists';
 import { patchLenderForm } from '../saveLenderForm';
 
 export const wentWrong = () => 'Something went wrong! Please try again later.';
-
-export const applicationId = ({ application, lead }: Known) => application.id ?? lead.lead_app_id;
 
 interface Found {
   token?: string;

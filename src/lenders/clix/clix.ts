@@ -5,14 +5,12 @@ import { getLenderFormFields } from '../../core/requests/lenderForms';
 import { ProductCategory } from '../../core/tables/products';
 import { base64Decode } from '../../core/text/base64';
 import { textOf } from '../../core/text/words';
-import { fieldStep, type Known, type LenderForm } from '../lenderForm';
+import { applicationId, fieldStep, type LenderForm } from '../lenderForm';
 import { type ClixItem, code, filledItems, isWhole, itemFields } from './items';
 
 interface Found {
   items?: readonly ClixItem[];
 }
-
-const idOf = ({ application, lead }: Known) => application.id ?? lead.lead_app_id;
 
 /** The lender's answer comes as a text within the reply. What can't be read names no application. */
 export function numberIn(data: unknown) {
@@ -26,7 +24,7 @@ export function numberIn(data: unknown) {
 const documents = fieldStep<Found>({
   code,
   load: async about => {
-    const lead_application_id = idOf(about);
+    const lead_application_id = applicationId(about);
     const data = { lender_name: code, lender_id: about.application.lender_id, lead_application_id };
     const reply = await ask(getLenderFormFields, { param: url`${lead_application_id}`, data, anywhere: true });
     const items = rowsIn(reply?.data as ClixItem[] | undefined).filter(Boolean);
@@ -34,7 +32,7 @@ const documents = fieldStep<Found>({
   },
   fields: ({ found }) => itemFields(found.items ?? []),
   sends: (about, values, isDraft) => ({
-    lead_application_id: idOf(about),
+    lead_application_id: applicationId(about),
     lead_spf_detail_id: undefined,
     product_category_id: ProductCategory.LOAN_AGAINST_PROPERTY,
     isNewLead: true,

@@ -5,9 +5,12 @@ import { getLeadFlowUrl } from '../../core/requests/links';
 import { settings } from '../../core/settings';
 import { textOf } from '../../core/text/words';
 
+/** Each user has his own link there; the web app that it leads to is the same for all. */
+let known = '';
+
 /** This form on the web: whoever signs or pays for it on the lender's pages comes back there, on whichever device. */
 export async function webAddress(search = '') {
   const own = new URL(settings.BASE_URL || '/', location.origin).href;
-  const known = textOf((await ask(getLeadFlowUrl, { anywhere: true }))?.url);
+  known ||= textOf((await ask(getLeadFlowUrl, { anywhere: true }))?.url);
   return new URL(paths.lenderSpecificFormRouter + search, known && isOpenable(known) ? new URL(known, own) : own).href;
 }

@@ -1,26 +1,27 @@
 import { apiPost } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
-import type { Fields, Id } from '../../records/common';
+import type { Id } from '../../records/common';
+import type { SaveReply } from '../lenderForms';
 
 // Personal loans
 
 export const createTataPlLead = createApiThunk<{
   data: { TataPL_lead_id?: Id; lead_spf_detail_id?: Id; webtopNo?: Id };
 }>('createTataPlLead', apiPost, 'lead/tata_pl/create_lead');
-export const updateTataPlOpportunity = createApiThunk<{ opportunity_id?: Id }>(
+export const updateTataPlOpportunity = createApiThunk<SaveReply & { opportunity_id?: Id }>(
   'updateTataPlOpportunity',
   apiPost,
   'lead/tata_pl/update_opportunity',
 );
 
-interface Terms {
+export interface Terms {
   DECISION?: string;
   'APPROVED-IRR'?: Id;
   'APPROVED-LOAN-AMOUNT'?: Id;
   'APPROVED-LOAN-TENOR'?: Id;
 }
 
-interface Eligibility {
+export interface Eligibility {
   HEADER?: { 'APPLICATION-ID'?: Id };
   'APPLICANT-RESPONSE'?: { 'DECISION-RESPONSE'?: Terms & { 'OTHER-ELIGIBLITY-DETAILS'?: Terms[] } }[];
 }
@@ -30,7 +31,6 @@ export const checkTataPlEligibility = createApiThunk<{ data?: Eligibility; error
   apiPost,
   'lead/tata_pl/check_eligibility',
 );
-/** "Declined" closes the application. */
 export const checkTataPlSecondEligibility = createApiThunk<{ second_eligibility_data?: Eligibility }>(
   'checkTataPlSecondEligibility',
   apiPost,
@@ -43,7 +43,7 @@ export const fetchTataPlBankVerificationUrl = createApiThunk<{ data?: { redirect
   'lead/tata_pl/bank_verification_url',
 );
 export const runTataPlCkyc = createApiThunk('runTataPlCkyc', apiPost, 'lead/tata_pl/ckyc');
-export const uploadTataPlDmsDocument = createApiThunk<{ data: { objectID?: string } }>(
+export const uploadTataPlDmsDocument = createApiThunk<{ data?: { objectID?: Id } }>(
   'uploadTataPlDmsDocument',
   apiPost,
   'lead/tata_pl/upload_document',
@@ -53,7 +53,7 @@ export const registerTataPlDocument = createApiThunk(
   apiPost,
   'lead/tata_pl/register_document',
 );
-export const submitTataPlApplication = createApiThunk<{ data?: { application_id?: Id; response?: Fields } }>(
+export const submitTataPlApplication = createApiThunk<SaveReply>(
   'submitTataPlApplication',
   apiPost,
   'lead/tata_pl/submit_application',

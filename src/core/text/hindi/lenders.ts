@@ -532,4 +532,65 @@ export const lenders: Texts = {
   'Not paid': 'भुगतान नहीं हुआ',
   'Payment successful': 'भुगतान हो गया',
   Failed: 'नहीं हो सका',
+
+  // Tata Capital, personal loans
+  'Reference # …': 'परिचित #: …',
+  Landmark: 'पते की पहचान',
+  'Reference First Name': 'परिचित का नाम',
+  'Reference Last Name': 'परिचित का उपनाम',
+  'Reference Address': 'परिचित का पता',
+  'Reference Landmark': 'पते की पहचान',
+  'Applicant Relationship': 'आवेदक से रिश्ता',
+  Friend: 'दोस्त',
+  'Requested IRR': 'माँगी गई IRR',
+  'Please Enter Valid Requested IRR': 'कृपया सही IRR दर्ज करें',
+  'Customer has to complete the consent link journey through the SMS received by Tata Capital':
+    'ग्राहक को Tata Capital के SMS में मिले लिंक से सहमति देनी होगी',
+  'Step 1: Customer has to click on the link provided and then select ‘Agree to all’ and then on Yes or no for insurance communication.':
+    'चरण 1: ग्राहक लिंक खोले, ‘Agree to all’ चुने और फिर बीमा की जानकारी के लिए हाँ या नहीं चुने।',
+  'Step 2: Customer has to click on the Terms & Conditions link to open and read it. Finally, the 6 digit OTP received has to be entered in the box as shown above and then click on ‘Verify and submit OTP':
+    'चरण 2: ग्राहक नियम और शर्तें खोलकर पढ़े। फिर मिला हुआ 6 अंकों का OTP भरे और ‘Verify and submit OTP’ पर टैप करे',
+  'Do you Want to continue with Pre-Approved Personal Loan 0ffer?':
+    'क्या आप पहले से मंज़ूर पर्सनल लोन के ऑफ़र के साथ आगे बढ़ना चाहते हैं?',
+  'Do you want to continue with a Normal Personal loan Offer?': 'क्या आप सामान्य पर्सनल लोन के ऑफ़र के साथ आगे बढ़ना चाहते हैं?',
+  'Do you want to continue with a salary-based loan Offer?': 'क्या आप वेतन के आधार पर लोन के ऑफ़र के साथ आगे बढ़ना चाहते हैं?',
+  'Approved ROI :': 'मंज़ूर ब्याज दर :',
+  'Approved Loan Amount :': 'मंज़ूर लोन राशि :',
+  'Approved Loan Tenure :': 'मंज़ूर अवधि :',
+  'Note : By proceeding for Income Based offer, salary and banking details will be required.':
+    'ध्यान दें : आय पर आधारित ऑफ़र के लिए वेतन और बैंक की जानकारी देनी होगी।',
+  'Note : To continue with the Normal Offer, pls click on Income Based Offer and upload salary, banking details.':
+    'ध्यान दें : सामान्य ऑफ़र के लिए "आय पर आधारित ऑफ़र" चुनें और वेतन व बैंक की जानकारी अपलोड करें।',
+  'Note : Loan amount is subject to approval and may be adjusted based on your credit score and other factors.':
+    'ध्यान दें : लोन राशि मंज़ूरी पर निर्भर है और क्रेडिट स्कोर व अन्य बातों के अनुसार बदल सकती है।',
+  'pre-approved offer': 'पहले से मंज़ूर ऑफ़र',
+  'Income Based Offer': 'आय पर आधारित ऑफ़र',
+  'Drop Journey': 'आवेदन छोड़ें',
+  'Lead is Closed': 'लीड बंद हो गई है',
+  'To get an offer, select any one option to verify the bank details.':
+    'ऑफ़र पाने के लिए बैंक की जानकारी सत्यापित करने का कोई एक तरीका चुनें।',
+  'Account Aggregator (preferred)': 'अकाउंट एग्रीगेटर (बेहतर)',
+  NetBanking: 'नेट बैंकिंग',
+  'Upload Statement': 'स्टेटमेंट अपलोड करें',
+  'Verify bank account through mobile OTP authorization (Mobile number should be linked with your bank account).':
+    'मोबाइल OTP से बैंक खाता सत्यापित करें (मोबाइल नंबर बैंक खाते से जुड़ा होना चाहिए)।',
+  'Login with the net banking credentials in the bank account.': 'नेट बैंकिंग से बैंक खाते में लॉग इन करें।',
+  'Upload latest 3 months bank statement': 'पिछले 3 महीनों का बैंक स्टेटमेंट अपलोड करें',
+  'Click on "Open URL" to complete the banking process, then proceed for offer':
+    'बैंक की प्रक्रिया पूरी करने के लिए "पेज खोलें" पर टैप करें, फिर ऑफ़र के लिए आगे बढ़ें',
+  'Note: Kindly upload bank statement as it is downloaded from the bank portal.':
+    'ध्यान दें: बैंक के पोर्टल से डाउनलोड किया हुआ स्टेटमेंट वैसा ही अपलोड करें।',
+  '(Do not Change name of document)': '(दस्तावेज़ का नाम न बदलें)',
+  'Open URL': 'पेज खोलें',
+  'Copy URL': 'लिंक कॉपी करें',
+  'URL copied to clipboard': 'लिंक कॉपी हो गया',
+  'Failed to copy URL. Please try again.': 'लिंक कॉपी नहीं हो सका। कृपया फिर कोशिश करें।',
+  'URL not available to copy': 'कॉपी करने के लिए लिंक अभी नहीं है',
+  'We regret to inform you that your loan application is not approved.': 'खेद है कि आपका लोन आवेदन मंज़ूर नहीं हुआ।',
+  'Your loan application is not approved.': 'आपका लोन आवेदन मंज़ूर नहीं हुआ।',
+  'Kindly upload masked aadhar card. Only last 4 digits to be visible.':
+    'कृपया मास्क किया हुआ आधार कार्ड अपलोड करें। केवल आख़िरी 4 अंक दिखने चाहिए।',
+  'Not uploaded:': 'अपलोड नहीं हुआ:',
+  'Id Proof': 'पहचान पत्र',
+  'Income Proof': 'आय का प्रमाण',
 };

@@ -1,0 +1,29 @@
+import type { Values } from '../../../core/form/rules';
+import { ask } from '../../../core/http/ask';
+import type { Reply } from '../../../core/http/createApiThunk';
+import { updateTataPlOpportunity } from '../../../core/requests/lenders/tataCapital';
+import { applicationId, type Known } from '../../lenderForm';
+
+export const code = 'tata_pl';
+
+export const wentWrong = 'Something went wrong! Please try again later.';
+
+/** A refusal always has words. Where no reply came, the user has been told so already, and may try again. */
+export const worded = <Payload>(reply?: Reply<Payload>) =>
+  reply?.status ? reply : reply && { ...reply, message: reply.message || wentWrong };
+
+/** The lender's own numbers of the application, which each draft tells to the CRM. */
+export function numbersOf({ form }: Known): Values {
+  const { tata_lead_id, tata_webtopNo, tataApplicationId, OpportunityId, req_irr, destination } = form;
+  return { tata_lead_id, tata_webtopNo, tataApplicationId, OpportunityId, req_irr, destination };
+}
+
+/** Tells the lender more of the application. */
+export async function updateOpportunity(about: Known, type: 'v1' | 'v2', more: Values) {
+  const { lead_spf_detail_id, tata_lead_id } = about.form;
+  const data = {
+    ...{ ...more, type, lender_name: code, lead_spf_detail_id },
+    ...{ lead_id: Number(tata_lead_id) || tata_lead_id, lead_application_id: applicationId(about) },
+  };
+  return worded(await ask(updateTataPlOpportunity, { data, anywhere: true, refusals: true }));
+}
