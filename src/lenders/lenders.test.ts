@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { sentValues, startValues } from '../core/form/field';
+import { type FieldKind, getAt, ownNames, sentValues, setAt, shownFields, startValues } from '../core/form/field';
+import type { Values } from '../core/form/rules';
 import { ProductCategory } from '../core/tables/products';
 import type { AnyStep, LenderForm } from './lenderForm';
 import type { AnyPeopleStep } from './people/people';
@@ -36,6 +37,33 @@ test.each(forms)('%s bears empty records and half replies in every step', async 
         }
         step.refusal?.({ status: false, error: {} });
       }
+});
+
+const typed: readonly FieldKind[] = ['text', 'number', 'decimal', 'amount', 'email', 'pincode'];
+
+test.each(forms)('%s: a draft that is resumed has all that was typed', (_, form) => {
+  const found = { questions: ['note', 'pincode'].map(name => ({ name, type: 'text' })) };
+  for (const category of Object.values(ProductCategory))
+    for (const step of stepsOf(form, category).flat().filter(isData)) {
+      if (step.draft !== undefined) continue;
+      const open = (saved: Values) => {
+        const known = { ...about, category, found, saved };
+        const fields = typeof step.fields === 'function' ? step.fields(known) : step.fields;
+        return { known, fields, values: startValues(fields, { ...found, ...saved }) };
+      };
+      const { known, fields, values } = open({});
+      const names = shownFields(fields, values).flatMap(field => {
+        const { kind, readOnly } = field;
+        const isLocked = typeof readOnly === 'function' ? readOnly(values) : readOnly;
+        // Of a pin code that is known the city may still be chosen.
+        return typed.includes(kind) ? ownNames(field).slice(isLocked ? 1 : 0) : [];
+      });
+      for (const name of names) setAt(values, name, '7');
+      const sent = sentValues(fields, values);
+      const { lender_spf_details = sent } = step.sends?.(known, sent, true) ?? {};
+      const resumed = open(lender_spf_details as Values).values;
+      expect(names.filter(name => String(getAt(resumed, name)) !== '7')).toEqual([]);
+    }
 });
 
 test.each(forms)('%s takes nothing from people who have told nothing', async (_, form) => {

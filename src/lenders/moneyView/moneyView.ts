@@ -22,21 +22,22 @@ const details = fieldStep<Found>({
     return known && { ...known, ...asked };
   },
   fields: ({ found }) => fieldsOf(found),
-  sends: ({ found }, values, isDraft) => ({
-    // There is none: the form is resumed at its beginning.
-    step: 'step2',
-    ...draftMarks(fieldsOf(found), values, isDraft),
-    ...placeOf(values),
-    lender_spf_details: {
-      net_monthly_income: values.net_monthly_income,
-      cibil_consent: bureauConsent(),
-      ...answersTo(
-        (found.questions ?? []).filter(({ type }) => type === 'dropdownSelect'),
-        values,
-      ),
-      ...(isDraft && placeOf(values)),
-    },
-  }),
+  sends: ({ found }, values, isDraft) => {
+    // The lender gets the choices alone. Whoever goes on with a draft wants the rest, too.
+    const kept = (found.questions ?? []).filter(({ type }) => isDraft || type === 'dropdownSelect');
+    return {
+      // There is none: the form is resumed at its beginning.
+      step: 'step2',
+      ...draftMarks(fieldsOf(found), values, isDraft),
+      ...placeOf(values),
+      lender_spf_details: {
+        net_monthly_income: values.net_monthly_income,
+        cibil_consent: bureauConsent(),
+        ...answersTo(kept, values),
+        ...(isDraft && placeOf(values)),
+      },
+    };
+  },
   opens: ({ data }) => textOf(data?.url),
   ends: ({ message, data }) => messageWith(message, textOf(data?.lender_lead_id)),
   refusal: refusalOf,
