@@ -45,7 +45,8 @@ test.each(forms)('%s: a draft that is resumed has all that was typed', (_, form)
   const found = { questions: ['note', 'pincode'].map(name => ({ name, type: 'text' })) };
   for (const category of Object.values(ProductCategory))
     for (const step of stepsOf(form, category).flat().filter(isData)) {
-      if (step.draft !== undefined) continue;
+      // What is handed over by another request has a place outside of the record.
+      if (step.draft !== undefined || step.handsOver) continue;
       const open = (saved: Values) => {
         const known = { ...about, category, found, saved };
         const fields = typeof step.fields === 'function' ? step.fields(known) : step.fields;
