@@ -171,8 +171,10 @@ test.describe('with a mouse', () => {
     const comment = page.getByLabel('Add Comment *');
     await page.locator('#Pickers').getByLabel('Company').click();
     await page.getByRole('searchbox', { name: 'Search Company' }).fill('narmada f');
+    // Half a second, of which a busy machine may miss the end of the click.
+    const closing = page.locator('ion-modal[style*="pointer-events: none"]').waitFor({ state: 'attached' });
     await page.getByRole('dialog').getByRole('button', { name: 'Narmada Foods' }).click();
-    await page.locator('ion-modal[style*="pointer-events: none"]').waitFor({ state: 'attached' });
+    await closing;
     await comment.focus();
     await page.keyboard.type('Call after five', { delay: 40 });
     await expect(page.locator('ion-modal')).toHaveCount(0);
