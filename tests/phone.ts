@@ -48,7 +48,7 @@ export async function asPhone(page: Page, answers: typeof services = {}) {
       })),
       async nativePromise(service: string, method: string, options: object) {
         calls.push({ service, method, options });
-        const { callbackId } = options as { callbackId?: string };
+        const { callbackId } = (options ?? {}) as { callbackId?: string };
         const removed = method === 'removeListener' && listeners[Number(callbackId) - 1];
         if (removed) removed.event = '';
         return given[service]?.[method];

@@ -1,4 +1,5 @@
 import { button, expect, field, type Page, test } from '../app';
+import { asPhone } from '../phone';
 import { application, choice, choose, fill, later, open } from './form';
 
 const tata = application(580, 'Tata Capital');
@@ -188,3 +189,25 @@ for (const [request, step, says] of [
     await expect(page.getByRole('heading', { name: says })).toBeFocused();
     await expect(page.getByRole('dialog')).toHaveCount(0);
   });
+
+test('Tata on a phone: the bank’s page closes when it comes back, and can be closed before', async ({
+  page,
+  sandbox,
+}) => {
+  const phone = await asPhone(page, { Clipboard: { write: {} } });
+  const eligible = { status: true, data: { 'APPLICANT-RESPONSE': [] } };
+  await sandbox.reply({ path: at('check_eligibility'), body: eligible });
+  const url = { status: true, code: 'SUCCESS', data: { redirectUrl: 'https://bank.example' } };
+  await sandbox.reply({ path: at('bank_verification_url'), body: url });
+  await open(page, tata, 'step2', 1, begun);
+  await toBank(page);
+  await button(page, 'Open URL').click();
+  await phone.tell('InAppBrowser', 'browserClosed', {});
+  await expect(page.getByRole('button', { name: /^Proceed \(/ })).toBeDisabled();
+  await button(page, 'Open URL').click({ timeout: 8000 });
+  const home = `${new URL(page.url()).origin}/lead-lender-specific-form-steps?modal=true`;
+  await phone.tell('InAppBrowser', 'browserPageNavigationCompleted', { url: home });
+  await button(page, 'Proceed').click();
+  await expect(button(page, 'Yes')).toBeVisible();
+  expect(await phone.calls('InAppBrowser', 'close')).toHaveLength(1);
+});
