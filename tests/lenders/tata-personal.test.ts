@@ -201,6 +201,7 @@ test('Tata on a phone: the bank’s page closes when it comes back, and can be c
   await sandbox.reply({ path: at('bank_verification_url'), body: url });
   await open(page, tata, 'step2', 1, begun);
   await toBank(page);
+  await expect(page.getByRole('dialog', { name: /^Click on "Open URL"/ })).toBeVisible();
   await button(page, 'Open URL').click();
   await phone.tell('InAppBrowser', 'browserClosed', {});
   await expect(page.getByRole('button', { name: /^Proceed \(/ })).toBeDisabled();

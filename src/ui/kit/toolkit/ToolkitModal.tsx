@@ -46,7 +46,7 @@ export interface ToolkitModalProps {
   id?: string;
   className?: string;
   style?: CSSProperties;
-  /** Read out when it opens; by default the first heading in it. */
+  /** Read out with it; by default the first heading in it. */
   label?: string;
   children: ReactNode;
 }
@@ -71,9 +71,13 @@ export function ToolkitModal(props: ToolkitModalProps) {
     const focused = document.activeElement;
     opener.current = withParents(focused);
     if (focused instanceof HTMLElement) focused.blur();
+  }, [isOpen]);
+
+  // One question may follow another in it.
+  useLayoutEffect(() => {
     const name = label || dialog.current?.querySelector('h1, h2, h3')?.textContent;
-    if (name) dialog.current?.setAttribute('aria-label', name);
-  }, [isOpen, label]);
+    if (isOpen && name) dialog.current?.setAttribute('aria-label', name);
+  });
 
   return createPortal(
     <ion-modal
