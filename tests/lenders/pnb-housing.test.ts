@@ -203,17 +203,26 @@ test('Punjab Housing: nobody pays twice, nor ends the application by leaving it 
 test('Punjab Housing: a home loan’s form goes on where its lender has it', async ({ page, sandbox }) => {
   const data = [{ ...pnb, app_off_status: 'online', lender_form_page_status_flag: 4, product_category_id: 3 }];
   await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', body: { status: true, data }, times: 0 });
-  const record = { step: 'step3', typeOfEmp: 'OTHERS', pnb_esign_invitation_link1: 'https://sign.example' };
   const details = 'lead/pnb/application_details';
-  await sandbox.reply({ method: 'GET', path: details, body: { status: false, message: 'Busy' } });
-  await sandbox.reply({ method: 'GET', path: details, body: { status: true, data: record } });
+  const answer = (body: object) => sandbox.reply({ method: 'GET', path: details, body });
+  const card = page.getByRole('button', { name: /pnb Housing/ });
   await open(page, pnb);
   await page.goto('/lender-specific-info');
-  const card = page.getByRole('button', { name: /pnb Housing/ });
+  await answer({ status: false, message: 'Not known yet' });
   await card.click();
-  // Whoever has paid must not begin anew.
+  await expect(button(page, 'Save & Continue')).toBeVisible();
+
+  // Whoever has saved it may have paid: he must not begin anew.
+  await page.goto('/lender-specific-info');
+  await answer({ status: false, message: 'Busy' });
+  const saved = { status: true, data: { id: 71, step: 'step4' } };
+  await sandbox.reply({ path: 'lead/get_lender_specific_details', body: saved });
+  await card.click();
   await expect(page.getByText('Busy')).toBeVisible();
   await expect(page).toHaveURL('/lender-specific-info');
+
+  const record = { step: 'step3', typeOfEmp: 'OTHERS', pnb_esign_invitation_link1: 'https://sign.example' };
+  await answer({ status: true, data: record });
   await card.click();
   await expect(button(page, 'APPLICANT E-SIGN')).toBeEnabled();
   await expect(button(page, 'CO-APPLICANT E-SIGN')).toBeDisabled();

@@ -24,16 +24,22 @@ const anew: Opened = { form: { step: 'step1' } };
 /** Nothing without a reply: a form that opened then would be saved over what it has not read. */
 async function findForm(application: LoanApplication, lead_id?: Id): Promise<Opened | undefined> {
   const { id: lead_application_id, lender_id, lender_name, bank_app_no, product_category_id } = application;
-  if (lenderKey(lender_id) === 'pnbHousing') return findPnbForm(application);
+  const ids = { lead_id, lead_application_id, lender_id };
+  if (lenderKey(lender_id) === 'pnbHousing') return findPnbForm(ids);
   if (!bank_app_no && formRoad(lender_name, product_category_id) === 'anew') return anew;
-  const form = await resumeLenderForm({ lead_id, lead_application_id, lender_id });
+  const form = await resumeLenderForm(ids);
   return form && { form };
 }
 
-/** This lender keeps the record himself. While he refuses it nobody knows how far the form is: its fee may be paid already. */
-async function findPnbForm({ id: lead_application_id }: LoanApplication): Promise<Opened | undefined> {
-  const reply = await ask(fetchPnbApplicationDetails, { param: url`${lead_application_id}` });
+/** This lender keeps the record himself. */
+async function findPnbForm(ids: LenderSpecificDetails): Promise<Opened | undefined> {
+  const reply = await ask(fetchPnbApplicationDetails, { param: url`${ids.lead_application_id}`, refusals: true });
   if (!reply) return undefined;
+  if (!reply.status) {
+    // A form that was saved before must not begin anew: its fee may be paid.
+    const saved = await resumeLenderForm(ids);
+    return saved && !saved.lead_spf_detail_id ? anew : undefined;
+  }
   const { step, typeOfEmp, pnb_esign_invitation_link1, pnb_esign_invitation_link2 } = reply.data ?? {};
   return {
     form: {
