@@ -1,10 +1,7 @@
 import { expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
 import { asPhone } from '../phone';
+import { button, field, shown } from '../shown';
 
-const shown = (page: Page) => page.locator('.screen.shown');
-const button = (page: Page, name: string | RegExp) =>
-  shown(page).getByRole('button', { name, exact: typeof name === 'string' });
-const field = (page: Page, label: string) => shown(page).getByLabel(label, { exact: true });
 const comment = (page: Page) => shown(page).getByRole('textbox', { name: 'Add Comment' });
 const card = (page: Page, number: string) => shown(page).locator('.record-card', { hasText: number });
 const policy = (page: Page, insurer: string) => shown(page).locator('.lead-application', { hasText: insurer });

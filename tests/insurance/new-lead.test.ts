@@ -1,9 +1,7 @@
 import { serviceLink } from '../../sandbox/demo/messages';
 import { expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
-
-const shown = (page: Page) => page.locator('.screen.shown');
-const button = (page: Page, name: string) => shown(page).getByRole('button', { name, exact: true });
-const field = (page: Page, label: string) => shown(page).getByLabel(label, { exact: true });
+import { button, field, openWith, shown } from '../shown';
+import { resume } from './resume';
 
 /** From the manager selection to the editor. */
 async function create(page: Page, mobile: string, proposedFor: string) {
@@ -181,12 +179,7 @@ test('a lead that is always for oneself asks for nobody else, the next one does,
   await page.clock.install();
   await signIn(page, 'IFA');
   const openAlert = async (insuranceTypeId: number) => {
-    await page.goto('/dashboard/lead');
-    const managerProps = { insuranceTypeId, mobile: 919876533333 };
-    await page.evaluate(state => history.replaceState({ position: 0, state }, '', '/managerSelection'), {
-      managerProps,
-    });
-    await page.reload();
+    await openWith(page, '/managerSelection', { managerProps: { insuranceTypeId, mobile: 919876533333 } });
     await expect(field(page, 'Customer Mobile No.')).toHaveValue('9876533333');
     await button(page, 'Vantisel Manager').click();
     await page.getByRole('dialog').getByRole('button', { name: 'Anil Deshpande' }).click();
@@ -216,21 +209,13 @@ test('a lead that is always for oneself asks for nobody else, the next one does,
   await expect(page).toHaveURL('/dashboard/lead');
 });
 
-/** From a lead to its application. */
-async function resume(page: Page, id: number) {
-  await signIn(page, 'IFA');
-  await page.goto('/dashboard/lead');
-  await page.evaluate(state => history.replaceState({ position: 0, state }, '', '/insurance-lead-details'), { id });
-  await page.reload();
-  await button(page, 'Proceed').click();
-}
-
 test('an application that was sent back is complete as long as nothing is typed, and goes on to its documents', async ({
   page,
   sandbox,
 }) => {
   // What the user may do is asked again when he does it.
   await sandbox.reply({ backend: 'insurance', path: 'insurance/checkrole', drop: true });
+  await signIn(page, 'IFA');
   await resume(page, 6011);
   await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue('Kiran');
 
@@ -278,10 +263,7 @@ test('a family floater keeps what is typed of a member, and a pin code without a
   sandbox,
 }) => {
   await signIn(page, 'IFA');
-  await page.goto('/dashboard/lead');
-  const state = { managerProps: { insuranceTypeId: 55 } };
-  await page.evaluate(given => history.replaceState({ position: 0, state: given }, '', '/managerSelection'), state);
-  await page.reload();
+  await openWith(page, '/managerSelection', { managerProps: { insuranceTypeId: 55 } });
   await create(page, '9876544444', 'Children');
 
   await button(page, 'Address Details').click();
@@ -313,6 +295,7 @@ test('whoever leaves while his policy is saved stays where he went, and his appl
   page,
   sandbox,
 }) => {
+  await signIn(page, 'IFA');
   await resume(page, 6011);
   await button(page, 'Assured Details').click();
   await button(page, 'Existing Policy Details').click();

@@ -1,19 +1,12 @@
 import type { Route } from '@playwright/test';
 import { expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
+import { shown } from '../shown';
+import { resume } from './resume';
 
-const shown = (page: Page) => page.locator('.screen.shown');
 // A button that was tapped counts its seconds behind its name.
 const button = (page: Page, name: string) =>
   shown(page).getByRole('button', { name: new RegExp(`^${name}( \\(\\ds\\))?$`) });
 const otp = (page: Page) => shown(page).getByLabel('OTP 1');
-
-/** From the lead to wherever its application goes on. */
-async function resume(page: Page, id: number) {
-  await page.goto('/dashboard/lead');
-  await page.evaluate(state => history.replaceState({ position: 0, state }, '', '/insurance-lead-details'), { id });
-  await page.reload();
-  await button(page, 'Proceed').click();
-}
 
 const bodiesTo = async (sandbox: Sandbox, path: string) => (await sandbox.received(path)).map(({ body }) => body);
 

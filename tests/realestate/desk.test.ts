@@ -1,6 +1,7 @@
 import { expect, type Page, signIn, test } from '../app';
 import { card, cards, scrollTo } from '../lists';
-import { bodiesTo, button, field, refuse, shown, tapAgain } from './room';
+import { button, field, shown } from '../shown';
+import { bodiesTo, refuse, tapAgain } from './room';
 
 async function openList(page: Page, stage = 'All Leads') {
   await page.goto('/dashboard/lead');

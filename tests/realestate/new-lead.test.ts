@@ -1,5 +1,6 @@
 import { expect, type Page, signIn, test, unlock } from '../app';
-import { bodiesTo, button, field, pick, refuse, shown, tapAgain } from './room';
+import { button, field, shown } from '../shown';
+import { bodiesTo, pick, refuse, tapAgain } from './room';
 
 /** From the product to the customer's details. */
 async function begin(page: Page, mobile: string) {

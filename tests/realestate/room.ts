@@ -1,11 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { expect, type Page, type Sandbox } from '../app';
 
-export const shown = (page: Page) => page.locator('.screen.shown');
-export const button = (page: Page, name: string | RegExp) =>
-  shown(page).getByRole('button', { name, exact: typeof name === 'string' });
-export const field = (page: Page, label: string) => shown(page).getByLabel(label, { exact: true });
-
 export async function pick(page: Page, label: string, option: string) {
   const sheet = page.getByRole('dialog').last();
   await page.getByRole('button', { name: label }).last().click();
