@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { encryptText } from '../base/cipher';
 import { leadFlow, openLead } from './lead';
 import { language } from './oneTimeScreen';
+import { setPageState } from './pageState';
 import { resetAll } from './put';
 import { changeToken, openDma, setUserDetails } from './users';
 
@@ -50,6 +51,7 @@ test('a reload finds what its tab was working on, and nobody else does', async (
   const first = await restart();
   first.store.dispatch(setUserDetails({ id: 201, access_token: 'one' }));
   first.store.dispatch(openLead({ leadId: 7 }));
+  first.store.dispatch(setPageState({ pageKey: 'details', data: { leadId: 7 } }));
   first.snapshot.flush();
   sessionStorage.clear();
   await restart();
@@ -58,7 +60,9 @@ test('a reload finds what its tab was working on, and nobody else does', async (
     localStorage.setItem(`root.v1.${root}`, encryptText(JSON.stringify(state)));
   inOtherTab('lead', { leadFlowData: { leadId: 8 }, selectedLender: [{ id: 80 }], productFlowData: { id: 1 } });
   inOtherTab('users', { user_details: { id: 201, access_token: 'two' } });
-  const { users, lead } = (await restart()).store.getState();
+  inOtherTab('pageState', { details: { leadId: 8 } });
+  const { users, lead, pageState } = (await restart()).store.getState();
+  expect(pageState.details).toEqual({ leadId: 7 });
   expect(users.user_details?.access_token).toBe('two');
   expect(JSON.parse(JSON.stringify(lead))).toMatchObject({ leadFlowData: { leadId: 7 }, productFlowData: { id: 1 } });
   expect(lead.selectedLender).toBeUndefined();

@@ -27,22 +27,29 @@ export const readRoot = <Root>(root: string) => decode<Root>(storage.get(entry(r
 
 const userIn = (state: Roots) => (state.users as UsersState | undefined)?.user_details?.id;
 
-/** What this tab was working on when it was loaded anew, where another tab has written something else since. */
-function fromTab(root: string, state: Roots, owners: Owners<Roots>): Roots | undefined {
+/** A root as this tab has left it when it was loaded anew, where another tab has written something else since. */
+function fromTab(root: string, state: Roots) {
   const shared = storage.get(entry(root));
   const text = tabCopy.get(root, userIn(state));
   // From now on it counts as this tab's, also when nothing changes here.
   if (!text && shared) tabCopy.set(root, shared, userIn(state));
-  const own = text === shared ? undefined : decode<Roots>(text);
-  return own && Object.fromEntries(fieldsOf(owners, 'lead', 'partner', 'list').map(field => [field, own[field]]));
+  return text === shared ? undefined : decode<Roots>(text);
 }
+
+/** What a tab works on is its own. The user and his device are the same in each. */
+const worked = (own: Roots, owners: Owners<Roots>) =>
+  Object.fromEntries(fieldsOf(owners, 'lead', 'partner', 'list').map(field => [field, own[field]]));
 
 /** A root that can't be read starts afresh; its next write mends it. */
 export function restore<State extends object>(initial: State, owners: Record<string, Owners<Roots>>) {
   const state: Roots = {};
   for (const [root, value] of Object.entries(initial)) state[root] = readRoot(root) ?? value;
-  for (const [root, table] of Object.entries(owners))
-    state[root] = { ...(state[root] as Roots), ...fromTab(root, state, table) };
+  for (const root of Object.keys(initial)) {
+    const own = fromTab(root, state);
+    const table = owners[root];
+    // What screens hand to the next has no table: all of it is the tab's.
+    if (own) state[root] = table ? { ...(state[root] as Roots), ...worked(own, table) } : own;
+  }
   return state as State;
 }
 
