@@ -11,20 +11,21 @@ import { Chip } from '../ui/kit/buttons/Chip';
 import { useReply } from '../ui/screens/useReply';
 import './PostOffices.css';
 
-/** Only what the user types or pastes is looked up: a stored or copied address has its city. While one digit is missing, it stays. */
+/**
+ * Only what the user types or pastes is looked up: a stored or copied address has its city. While one digit is missing, that
+ * city stays.
+ */
 function seek(code: unknown): Values {
   const { length } = textOf(code);
   if (length === 5) return { sought: undefined };
   return { sought: length === 6 ? code : undefined, places: undefined, city: '', state: '' };
 }
 
-const sixDigits = 'Pincode must be 6 digits';
-
 /** A pin code whose city and state are found by `PostOffices`, which stands below it. */
 export const placeFields = ({ missing = 'Pincode is required', optional }: Pick<More, 'missing' | 'optional'> = {}) => [
   textField('pincode', 'Pin Code *', {
     missing,
-    formats: [exactLength(6, sixDigits)],
+    formats: [exactLength(6, 'Pincode must be 6 digits')],
     habits: ['digits'],
     maxLength: 6,
     brings: seek,

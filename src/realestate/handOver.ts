@@ -30,7 +30,7 @@ export const leadsPath = `${paths.leads}${url`?productId=${ProductTypeIds.REAL_E
 export const toLeads = (replace = false) =>
   go(paths.leads, { replace, state: { productId: ProductTypeIds.REAL_ESTATE } });
 
-/** Says on a page of its own what a server has changed, if the user still waits for it. Gives whether it has, wherever he is. */
+/** The server's words for what it has changed, if the user still waits for them. Gives whether it has, wherever he is. */
 export const showOutcome = async (changing: Promise<{ message?: string } | undefined>) =>
   Boolean(
     await thenHere(changing, ({ message }) => {

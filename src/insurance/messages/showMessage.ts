@@ -9,6 +9,6 @@ export const showMessage = (message?: string) =>
 export const showAllocated = (applicationId: Id | undefined) =>
   showMessage(`Insurer Selected and Allocated to DMA-Coordinator. Application Id is ${applicationId}`);
 
-/** The server's own words for what it has changed, if the user still waits for them. Gives whether it has, wherever he is. */
+/** The server's words for what it has changed, if the user still waits for them. Gives whether it has, wherever he is. */
 export const showOutcome = async (changing: Promise<{ message?: string } | undefined>) =>
   Boolean(await thenHere(changing, ({ message }) => showMessage(message)));
