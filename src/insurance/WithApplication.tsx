@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { go } from '../core/address';
 import { useSignal } from '../core/base/signal';
 import { cameByLink } from '../core/lead/customerPage';
 import { paths } from '../core/paths';
@@ -6,6 +7,7 @@ import type { Id } from '../core/records/common';
 import { useAppSelector } from '../core/store/store';
 import { WithRecord } from '../modules/WithRecord';
 import { Page } from '../ui/kit/page/Page';
+import { PageHeader } from '../ui/kit/page/PageHeader';
 import { Awaited } from '../ui/screens/Awaited';
 import { useAnswer } from '../ui/screens/useReply';
 import { applicationInHand } from './applicationInHand';
@@ -24,7 +26,7 @@ export function WithApplication({ children }: WrapProps) {
   const exit = useExit();
   const begun = useAppSelector(({ lead }) => lead.leadFlowData?.insuranceApplicationId);
   const isHere = Boolean(useSignal(applicationInHand));
-  if (exit && begun && !isHere) return <Found id={begun} />;
+  if (exit && begun && !isHere) return <Found id={begun} exit={exit} />;
   return (
     <WithRecord record={applicationInHand} exit={exit}>
       {children}
@@ -33,10 +35,10 @@ export function WithApplication({ children }: WrapProps) {
 }
 
 /** After a reload the customer's application is fetched: nothing else leads him back to it. */
-function Found({ id }: { id: Id }) {
+function Found({ id, exit }: { id: Id; exit: string }) {
   const answer = useAnswer(String(id), () => loadApplication(id));
   return (
-    <Page>
+    <Page header={<PageHeader backButton needArrow needArrowOnClick={() => go(exit)} />}>
       <Awaited answer={answer}>{() => null}</Awaited>
     </Page>
   );
