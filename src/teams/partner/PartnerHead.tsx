@@ -12,7 +12,6 @@ import type { IconName } from '../../ui/kit/pictures/Icon';
 import { useWide } from '../../ui/kit/useWide';
 import { ContactButtons } from '../../ui/parts/ContactButtons';
 import { LeadHead } from '../../ui/parts/leads/LeadHead';
-import { useHere } from '../../ui/screens/ScreenStack';
 import { PartnerFacts } from './PartnerFacts';
 
 const { ACTIVE, DEACTIVATE, REJECTED, BLACKLISTEDFIRM } = DmaStatus;
@@ -38,7 +37,6 @@ interface PartnerHeadProps {
 /** Who he is, and how to reach him. */
 export function PartnerHead({ about, info, mobile = about.mobile, openMenu }: PartnerHeadProps) {
   const wide = useWide();
-  const { path } = useHere().place;
   const { dmaCode, isPelto } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const facts: [icon: IconName, text: string, ofPartners?: true][] = [
     ['firm', kindOf(about)],
@@ -46,14 +44,13 @@ export function PartnerHead({ about, info, mobile = about.mobile, openMenu }: Pa
     ['person', textOf(info.manager_name)],
     ['direction', joined(about.city, about.state), true],
   ];
-  const from = path === paths.dmaDetails ? '' : '?from=corvane';
 
   return (
     <LeadHead
       number={`#D${textOf(info.username_id)}`}
       customer={{ first_name: textOf(info.user_name).trim() }}
       stage={
-        <StatusPill closed={ended.includes(textOf(about.status))} onChange={() => go(`${paths.dmaUpdateStage}${from}`)}>
+        <StatusPill closed={ended.includes(textOf(about.status))} onChange={() => go(paths.dmaUpdateStage)}>
           {dmaStatusLabel(about.status)}
         </StatusPill>
       }

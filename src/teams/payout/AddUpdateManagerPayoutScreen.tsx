@@ -43,12 +43,8 @@ export default function AddUpdateManagerPayoutScreen() {
     return <ManagerShares key={name} dmaId={dmaId} name={name} payout={entry} products={list} tabs={tabs} />;
   return (
     <Page header={header(leave)}>
-      <Awaited answer={payouts} waiting={<FormWaiting />}>
-        {() => (
-          <Awaited answer={products} waiting={<FormWaiting />}>
-            {() => <NoDataFound />}
-          </Awaited>
-        )}
+      <Awaited<unknown> answer={payouts.reply ? products : payouts} waiting={<FormWaiting />}>
+        {() => <NoDataFound />}
       </Awaited>
     </Page>
   );
