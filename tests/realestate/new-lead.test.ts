@@ -193,4 +193,6 @@ test('a lead can be completed as soon as it is confirmed, whatever its customer 
   await button(page, 'Update').click();
   await section(page, 'Property Details');
   expect((await bodiesTo(sandbox, 'realestate/updatebasicdetails'))[0]).toMatchObject({ lastName: "D'Cruz-Pinto" });
+  await page.goBack();
+  await expect(page).toHaveURL('/dashboard/lead');
 });

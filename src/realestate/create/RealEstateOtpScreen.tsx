@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { go, thenHere } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { paths } from '../../core/paths';
@@ -5,6 +6,7 @@ import type { Id } from '../../core/records/common';
 import { sendRealEstateOtp, verifyRealEstateOtp } from '../../core/requests/modules/realEstate';
 import { CustomerOtp } from '../../modules/CustomerOtp';
 import { useRecord } from '../../modules/record';
+import { useEnter } from '../../ui/screens/ScreenStack';
 import { toLeads } from '../handOver';
 import { applicationInHand } from '../inHand';
 import { reloadLead } from '../reloadLead';
@@ -12,11 +14,18 @@ import { reloadLead } from '../reloadLead';
 export default function RealEstateOtpScreen() {
   const { leadMaster, basicDetails } = useRecord(applicationInHand);
   const { leadId } = leadMaster;
+  const isConfirmed = useRef(false);
+  // Whoever steps back here has nothing left to confirm.
+  useEnter(() => {
+    if (isConfirmed.current) toLeads(true);
+  });
+
   const confirm = async (otp: string) => {
     const reply = await ask(verifyRealEstateOtp, { data: { otp, leadId }, anywhere: true });
     // It stands elsewhere now: saved with its old status, it would go back there.
     if (reply) await reloadLead();
-    return Boolean(reply);
+    isConfirmed.current = Boolean(reply);
+    return isConfirmed.current;
   };
   return (
     <CustomerOtp
