@@ -90,3 +90,16 @@ export async function asPhone(page: Page, answers: typeof services = {}) {
     },
   };
 }
+
+/** What the camera gives: an uncompressed picture of 6.7 MB. */
+export async function largePhoto(page: Page, side = 1500) {
+  const bytes = Buffer.alloc(54 + side * side * 3);
+  bytes.write('BM');
+  for (const [place, value] of [
+    ...[[2, bytes.length] as const, [10, 54] as const, [14, 40] as const],
+    ...[[18, side] as const, [22, side] as const, [26, 1 + (24 << 16)] as const],
+  ])
+    bytes.writeUInt32LE(value, place);
+  await page.route('/photo.bmp', route => route.fulfill({ body: bytes, contentType: 'image/bmp' }));
+  return { webPath: '/photo.bmp', metadata: { format: 'jpeg' } };
+}

@@ -1,5 +1,5 @@
 import { expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
-import { asPhone } from '../phone';
+import { asPhone, largePhoto } from '../phone';
 import { button, field, shown } from '../shown';
 
 const comment = (page: Page) => shown(page).getByRole('textbox', { name: 'Add Comment' });
@@ -244,24 +244,11 @@ test('central operations get the whole list at once', async ({ page, sandbox }) 
   ]);
 });
 
-/** An uncompressed picture of 6.7 MB. */
-function largePhoto(side = 1500) {
-  const bytes = Buffer.alloc(54 + side * side * 3);
-  bytes.write('BM');
-  for (const [place, value] of [
-    ...[[2, bytes.length] as const, [10, 54] as const, [14, 40] as const],
-    ...[[18, side] as const, [22, side] as const, [26, 1 + (24 << 16)] as const],
-  ])
-    bytes.writeUInt32LE(value, place);
-  return bytes;
-}
-
 test('a document of up to 2 MB is stored as it is chosen, and stays when its deletion fails', async ({
   page,
   sandbox,
 }) => {
-  await asPhone(page, { Camera: { takePhoto: { webPath: '/photo.bmp', metadata: { format: 'jpeg' } } } });
-  await page.route('/photo.bmp', route => route.fulfill({ body: largePhoto(), contentType: 'image/bmp' }));
+  await asPhone(page, { Camera: { takePhoto: await largePhoto(page) } });
   await signIn(page, 'IFA');
   await openLead(page, 'L6016');
   await button(page, 'Proceed').click();

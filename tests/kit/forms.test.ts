@@ -1,4 +1,5 @@
 import { expect, signIn, test } from '../app';
+import { asPhone, largePhoto } from '../phone';
 
 test.beforeEach(async ({ page }) => {
   await signIn(page, 'DMA');
@@ -121,4 +122,15 @@ test('a refused document says why, and one that the network lost is sent again a
   await tile.click();
   await expect(page.getByText('slip.pdf')).toBeVisible();
   await expect(tile).toHaveAccessibleDescription('');
+});
+
+test('a photo that is taken of a document is never too large for it', async ({ page, sandbox }) => {
+  await asPhone(page, { Camera: { takePhoto: await largePhoto(page) } });
+  await page.reload();
+  await page.getByRole('button', { name: 'Latest Salary Slip *' }).click();
+  await page.getByRole('button', { name: 'Take Photo' }).click();
+  await expect.poll(() => sandbox.received('user/upload')).toHaveLength(1);
+  const [{ body } = { body: {} }] = await sandbox.received('user/upload');
+  expect(body.profile).toMatchObject({ type: 'image/jpeg', filename: expect.stringMatching(/\.jpeg$/) });
+  expect(body.profile.size).toBeLessThan(2 ** 20);
 });

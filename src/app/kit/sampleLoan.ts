@@ -26,7 +26,7 @@ export const sampleLoan: { title: string; fields: Field[] }[] = [
   {
     title: 'Documents',
     fields: [
-      documentField('salary_slip', 'Latest Salary Slip *'),
+      documentField('salary_slip', 'Latest Salary Slip *', { maxSize: 2 ** 20 }),
       documentField('statements', 'Bank Statement', { many: true, optional: true }),
       ...pincodeFields('office_pincode', 'Office Pincode *', { missing: 'Office Pincode is Required' }),
       { ...consentField, rules: [] },

@@ -29,8 +29,8 @@ export const fileToBase64 = async (file: Blob) => (await fileToDataUrl(file)).re
 const longestSide = 2000;
 
 /** A phone's camera gives far more pixels than a document needs. What is no picture stays as it is. */
-export async function shrinkPhoto(photo: Blob) {
-  const picture = await createImageBitmap(photo).catch(() => undefined);
+export async function shrinkPhoto(photo: File, maxSize: number) {
+  const picture = photo.size > maxSize && (await createImageBitmap(photo).catch(() => undefined));
   if (!picture) return photo;
   const scale = Math.min(1, longestSide / Math.max(picture.width, picture.height));
   const canvas = Object.assign(document.createElement('canvas'), {
@@ -38,7 +38,8 @@ export async function shrinkPhoto(photo: Blob) {
     height: picture.height * scale,
   });
   canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height);
-  return new Promise<Blob>(done => canvas.toBlob(small => done(small ?? photo), 'image/jpeg', 0.85));
+  const small = await new Promise<Blob | null>(done => canvas.toBlob(done, 'image/jpeg', 0.85));
+  return small ? new File([small], photo.name.replace(/\.\w+$/, '.jpeg'), { type: small.type }) : photo;
 }
 
 /** "pdf" of "Policy.v2.PDF"; empty without a dot. */

@@ -8,3 +8,7 @@ const types = {
 
 /** What a file field accepts: fileTypes('images', 'pdf'). */
 export const fileTypes = (...kinds: (keyof typeof types)[]) => kinds.map(kind => types[kind]).join(',');
+
+/** "audio/*" takes every kind of audio. */
+export const isAccepted = (accept: string, type: string) =>
+  accept.split(',').some(taken => (taken.endsWith('*') ? type.startsWith(taken.slice(0, -1)) : type === taken));

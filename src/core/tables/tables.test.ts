@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { fileTypes, isAccepted } from './fileTypes';
 import { normalizeLeadStage } from './leadStages';
 import { lenderLogoPath } from './lenderLogos';
 import { Regex } from './patterns';
@@ -49,4 +50,11 @@ test('patterns hold for the whole value', () => {
 test('lenders are known in any case', () => {
   expect(lenderLogoPath('Bajaj Finance Ltd.')).toContain('bajaj');
   expect(lenderLogoPath('')).toContain('placeholder');
+});
+
+test('a field for audio takes what phones record', () => {
+  const takes = (type: string) => isAccepted(fileTypes('pdf', 'audio'), type);
+  expect(['application/pdf', 'audio/x-m4a', 'audio/amr', 'video/mp4', ''].map(takes)).toEqual([
+    ...[true, true, true, false, false],
+  ]);
 });

@@ -5,7 +5,7 @@ import { fileExtension, fileToDataUrl, shrinkPhoto } from '../../core/device/fil
 import { inShell } from '../../core/device/shell';
 import { showToast } from '../../core/page/toast';
 import { type ApplicationDocument, applicationDocument } from '../../core/records/applicationDocument';
-import { fileTypes } from '../../core/tables/fileTypes';
+import { fileTypes, isAccepted } from '../../core/tables/fileTypes';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../kit/buttons/CooldownButton';
 import { IconButton } from '../kit/buttons/IconButton';
@@ -48,16 +48,14 @@ export function FileRow({ field, label, value, onChange, error, readOnly }: RowP
   const choose = async () => {
     const file = await chooseFile({ accept });
     if (!file) return;
-    const types = accept.split(',');
-    if (types.includes(file.type)) await put(file);
-    else refuse(`${t('Invalid file type. Allowed types are: ')}${types.join(', ')}.`);
+    if (isAccepted(accept, file.type)) await put(file);
+    else refuse(`${t('Invalid file type. Allowed types are: ')}${accept.replaceAll(',', ', ')}.`);
   };
 
   const shoot = async () => {
     const photo = (await takePicture({ from: 'camera' }))?.file;
     if (!photo) return;
-    const fitting = photo.size > maxSize ? await shrinkPhoto(photo) : photo;
-    await put(new File([fitting], `photo_${Date.now()}.jpg`, { type: 'image/jpeg' }));
+    await put(new File([await shrinkPhoto(photo, maxSize)], `photo_${Date.now()}.jpg`, { type: 'image/jpeg' }));
   };
 
   const remove = () => store({ content: null, name: '', extension: '', deletedFlag: true });

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import type { Picture, Shot } from '../../../core/device/camera';
+import { shrinkPhoto } from '../../../core/device/files';
 import type { StoreFile } from '../../../core/form/field';
+import { isAccepted } from '../../../core/tables/fileTypes';
 import { useT } from '../../../core/text/text';
 import { DocumentUploadTile } from './DocumentUploadTile';
 import { UploadSheet } from './UploadSheet';
@@ -33,10 +35,7 @@ function typeNames(accept: string) {
 
 /** Why a file can't be taken. */
 export function misfit({ type, size }: File, accept: string, maxSize = Number.POSITIVE_INFINITY, wrongType?: string) {
-  const fits = accept
-    .split(',')
-    .some(taken => (taken.endsWith('*') ? type.startsWith(taken.slice(0, -1)) : type === taken));
-  if (!fits) return wrongType ?? `Uploaded file is invalid. Only ${typeNames(accept)} are allowed.`;
+  if (!isAccepted(accept, type)) return wrongType ?? `Uploaded file is invalid. Only ${typeNames(accept)} are allowed.`;
   return size > maxSize ? `File size should be less than ${maxSize / 2 ** 20}MB` : undefined;
 }
 
@@ -50,7 +49,8 @@ export function DocumentUpload({ src, onChange, store, photo, onPicture, error, 
   /** A photo that was taken is not taken again because the network failed. */
   const [unsent, setUnsent] = useState<File>();
 
-  const send = async (file: File, picture?: Picture) => {
+  const send = async (chosen: File, picture?: Picture) => {
+    const file = picture && maxSize ? await shrinkPhoto(chosen, maxSize) : chosen;
     const wrong = misfit(file, accept, maxSize, wrongType);
     setRefusal(wrong);
     setUnsent(undefined);
