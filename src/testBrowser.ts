@@ -24,6 +24,7 @@ const stands = {
   document: Object.assign(new EventTarget(), { visibilityState: 'visible', documentElement: {} }),
   window: globalThis,
   addEventListener: () => {},
+  reportError: () => {},
   matchMedia: () => Object.assign(new EventTarget(), { matches: false }),
 };
 

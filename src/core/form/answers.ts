@@ -1,3 +1,4 @@
+import { orNothing } from '../base/orNothing';
 import { signal } from '../base/signal';
 
 /** Raised with each answer. */
@@ -25,7 +26,7 @@ export async function askOnce<Answer>(question: () => Promise<Answer | undefined
   known.set(about, undefined);
   // Nobody is told of the last failure any more.
   if (last === failed) answered.set(answered.get() + 1);
-  const answer = await question();
+  const answer = await orNothing(question());
   known.set(about, answer === undefined ? failed : answer);
   answered.set(answered.get() + 1);
 }

@@ -94,6 +94,13 @@ test('a page that failed waits for the user and leaves the rows', async () => {
   expect(shown()).toEqual([2, 3, 4, 5]);
 });
 
+test('a page that nobody can read has failed like one that never came', async () => {
+  const { list, start } = pager<Row>(3, row => row.id);
+  start('first', async () => (undefined as unknown as { rows: Row[] }).rows);
+  await settled();
+  expect(list.get()).toMatchObject({ failed: true, waiting: false });
+});
+
 test('whoever comes back sees the rows at once, and anew the first page and the one in sight', async () => {
   const { next, more, see, refresh, asked, shown, state } = opened();
   await next().reply(rows(1, 3));

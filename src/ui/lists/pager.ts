@@ -1,3 +1,4 @@
+import { orNothing } from '../../core/base/orNothing';
 import { signal } from '../../core/base/signal';
 import type { Id } from '../../core/records/common';
 
@@ -47,7 +48,7 @@ export function pager<Row>(size: number, keyOf: (row: Row) => Id) {
   async function load(at: number) {
     if (asked.has(at)) return;
     const visit = asked.add(at);
-    const page = await ask(at + 1);
+    const page = await orNothing(ask(at + 1));
     if (visit !== asked || at > pages.length) return;
     if (page) return put(at, page);
     // A reload that fails leaves what is there.

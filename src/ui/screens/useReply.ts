@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { orNothing } from '../../core/base/orNothing';
 import type { Reply, RequestOptions, RequestRow } from '../../core/http/createApiThunk';
 import { useAppDispatch } from '../../core/store/store';
 import { useLatest } from '../kit/useLatest';
@@ -53,7 +54,7 @@ export function useAnswer<Found>(
   const load = async () => {
     if (question === false) return undefined;
     setAsked(last => (last.question === question ? { ...last, waiting: true } : { question, waiting: true }));
-    const found = find();
+    const found = orNothing(find());
     underWay.current = found;
     latest(found, take);
     return found;

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { orNothing } from '../../../core/base/orNothing';
 import { CooldownButton } from '../buttons/CooldownButton';
 import { listBreakpoints } from '../fields/CustomDropdown';
 import { SearchBar } from '../fields/SearchBar';
@@ -53,7 +54,7 @@ function SearchList({ searchApi, setValue, close, ...props }: SearchListProps & 
 
   const search = (wanted: string) => {
     setText(wanted);
-    latest(searchApi(wanted), list => setFound({ text: wanted, list: list ?? [] }));
+    latest(orNothing(searchApi(wanted)), list => setFound({ text: wanted, list: list ?? [] }));
   };
 
   const choose = (name: string, found?: { name: string }) => {
