@@ -12,7 +12,7 @@ import { useOptions } from './useOptions';
 const readers: Partial<Record<FieldKind, (value: string) => string | undefined>> = {
   date: value => formatDate(dayInIndia(value), 'dd/mm/yyyy'),
   moment: value => formatDate(value, 'dd/mm/yyyy hh:MM TT'),
-  amount: value => formatIndianNumber(Number(value)),
+  amount: value => formatIndianNumber(Number(value) || value),
   document: documentName,
   password: () => '••••••',
 };

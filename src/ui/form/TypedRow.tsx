@@ -41,7 +41,7 @@ const inputs: Partial<Record<FieldKind, KindOfInput>> = {
     type: 'text',
     inputMode: 'numeric',
     habits: ['whole'],
-    show: value => (value ? formatIndianNumber(Number(value)) : ''),
+    show: value => formatIndianNumber(Number(value) || value),
   },
   pincode: { type: 'text', inputMode: 'numeric', habits: ['digits'] },
   // Servers send dates with their time; what the user picks is as the input wants it.
