@@ -5,10 +5,8 @@ import {
   runAbflRiskCheck,
   saveAbflConsents,
 } from '../../../src/core/requests/lenders/abfl';
-import { submitLenderOffer } from '../../../src/core/requests/lenders/shared';
 import { type Call, ok, on, refuse } from '../../backend';
-import { formById, handIn } from '../lenderForms';
-import { takeHeroOffer } from './heroFincorp';
+import { formById } from '../lenderForms';
 import { outsidePage } from './outsidePage';
 
 const slab = (tenure: number, minAmount: number, maxAmount: number, interest: number) => ({
@@ -50,11 +48,4 @@ export const answers = [
   on(fetchAbflOffers, answerOf),
   connect(fetchAbflBankStatementUrl, 'Bank-Statement'),
   connect(fetchAbflGstUrl, 'GSTIN'),
-  on(submitLenderOffer, call => {
-    const { lead_application_id, lender_name } = call.body;
-    if (lender_name === 'hfcl_pl') return takeHeroOffer(call);
-    const pelto_id = `${String(lender_name).slice(0, 3).toUpperCase()}${lead_application_id}`;
-    handIn(call, lead_application_id, pelto_id);
-    return ok({ data: { pelto_id, data: { url: `https://${lender_name}.example/journey/${pelto_id}` } } });
-  }),
 ];

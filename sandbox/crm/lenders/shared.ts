@@ -1,4 +1,3 @@
-import { fetchDmiSalesOfficers } from '../../../src/core/requests/lenders/dmi';
 import {
   checkLenderPincode,
   fetchCustomerLinkToken,
@@ -12,17 +11,17 @@ import {
   searchLenderIfsc,
   sendCustomerJourneyLink,
   sendLenderOtp,
+  submitLenderOffer,
   verifyLenderOtp,
 } from '../../../src/core/requests/lenders/shared';
 import { Regex } from '../../../src/core/tables/patterns';
 import { ok, on, refuse } from '../../backend';
-import { rms } from '../../demo/managers';
 import { places, unserved } from '../../demo/places';
 import { isOtp, sendOtp } from '../../otp';
 import { tokenFor } from '../../tokens';
-import { formOf } from '../lenderForms';
+import { formOf, handIn } from '../lenderForms';
 import { companiesLike } from '../lookups';
-import { heroOffers } from './heroFincorp';
+import { heroOffers, takeHeroOffer } from './heroFincorp';
 import { moveForm } from './moveForm';
 
 const products: Record<string, [code: string, subProducts: string[]]> = {
@@ -69,6 +68,13 @@ export const answers = [
     const bands = { offer: [band(100000, 500000, 19, 12, 24), band(500000, 1200000, 18, 24, 36)] };
     return ok({ data: { offer_details: heroOffers(formOf(world, body.lead_application_id)) ?? bands } });
   }),
+  on(submitLenderOffer, call => {
+    const { lead_application_id, lender_name } = call.body;
+    if (lender_name === 'hfcl_pl') return takeHeroOffer(call);
+    const pelto_id = `${String(lender_name).slice(0, 3).toUpperCase()}${lead_application_id}`;
+    handIn(call, lead_application_id, pelto_id);
+    return ok({ data: { pelto_id, data: { url: `https://${lender_name}.example/journey/${pelto_id}` } } });
+  }),
   on(fetchLenderIndustries, () => ok({ data: Object.keys(industries).map(industry_name => ({ industry_name })) })),
   on(fetchLenderSubIndustries, ({ query }) =>
     ok({
@@ -89,17 +95,6 @@ export const answers = [
         ...company,
         ...{ company_id: 700 + at, value: 'CAT A', delisted: 'false' },
       })),
-    }),
-  ),
-  on(fetchDmiSalesOfficers, ({ body }) =>
-    ok({
-      data: {
-        responseObj: rms.map(({ rm_name, mobile }, at) => ({
-          empID: `${body.branchId}${at + 1}`,
-          employeeName: rm_name,
-          contact: mobile,
-        })),
-      },
     }),
   ),
   on(fetchLenderProductTypes, () =>
