@@ -7,6 +7,7 @@ import { isAwaited, isOption } from '../options';
 import { check, isEmpty, type Rule, required, type Values } from '../rules';
 import { type Asker, describedChoices } from './describedOptions';
 import { type Dialect, describedRules } from './describedRules';
+import { pincodes, placesOf, sameAddress } from './sameAddress';
 import { usableFields } from './usableFields';
 
 /** A form made of the CRM's description of it. */
@@ -15,10 +16,6 @@ export interface DescribedForm {
   /** What a submission sends of the values that the fields send. */
   toBody: (sent: Values) => Values;
 }
-
-/** These bring a city and a state. */
-const pincodes = ['postalCode_currentAddress', 'postalCode_permanentAddress', 'postalCode'];
-const placesOf = (name: string) => (pincodes.includes(name) ? [`${name}_City`, `${name}_State`] : []);
 
 /** One document proves one thing: what one of these has chosen the others don't offer. */
 const proofs = ['senp_documents', 'senp_business_address_proof_documents', 'senp_vintage_proof_documents'];
@@ -98,42 +95,6 @@ const inOrder = (fields: readonly LenderFormField[]) =>
   fields.every(({ seq }) => seq !== undefined)
     ? fields.toSorted((one, other) => Number(one.seq) - Number(other.seq))
     : fields;
-
-const namesIn = (given: unknown) => [given ?? []].flat().map(textOf);
-
-/** The box that makes one address the same as another; what is typed into the first meanwhile goes into both. */
-function sameAddress(described: readonly LenderFormField[]) {
-  const box = described.findLast(({ type, is_current_permanent_address: isIt }) => type === 'checkbox' && isIt);
-  const to = namesIn(box?.permanent_address_fields);
-  const pairs = namesIn(box?.current_address_fields).flatMap((from, at) => (to[at] ? [[from, to[at]] as const] : []));
-  const isTicked = (values: Values) => Boolean(box) && values[box?.name ?? ''] === true;
-  const placed = (from: string, name: string, values: Values) =>
-    placesOf(name).map((place, at) => [place, getAt(values, placesOf(from)[at] ?? '')]);
-
-  const tick = (ticked: unknown, values: Values): Values =>
-    Object.fromEntries(
-      ticked
-        ? pairs.flatMap(([from, name]) => [[name, getAt(values, from)], ...placed(from, name, values)])
-        : to.flatMap(name => [name, ...placesOf(name)].map(own => [own, undefined])),
-    );
-  const follow =
-    (from: string): Field['brings'] =>
-    (value, values) =>
-      isTicked(values)
-        ? Object.fromEntries(
-            pairs
-              .filter(pair => pair[0] === from)
-              .flatMap(([, name]) => [[name, value], ...placed(from, name, values)]),
-          )
-        : {};
-  return {
-    isLocked: (name: string, values: Values) => to.includes(name) && isTicked(values),
-    bringsOf: ({ name }: LenderFormField): Field['brings'] => {
-      if (name === box?.name) return tick;
-      return pairs.some(([from]) => from === name) ? follow(name) : undefined;
-    },
-  };
-}
 
 /** A digit: nobody borrows with more. */
 const mostCoApplicants = 9;

@@ -1,0 +1,44 @@
+import type { LenderFormField } from '../../records/lenderFormField';
+import { textOf } from '../../text/words';
+import { type Field, getAt } from '../field';
+import type { Values } from '../rules';
+
+/** These bring a city and a state. */
+export const pincodes = ['postalCode_currentAddress', 'postalCode_permanentAddress', 'postalCode'];
+export const placesOf = (name: string) => (pincodes.includes(name) ? [`${name}_City`, `${name}_State`] : []);
+
+const namesIn = (given: unknown) => [given ?? []].flat().map(textOf);
+
+/** The box that makes one address the same as another; what is typed into the first meanwhile goes into both. */
+export function sameAddress(described: readonly LenderFormField[]) {
+  const box = described.findLast(({ type, is_current_permanent_address: isIt }) => type === 'checkbox' && isIt);
+  const to = namesIn(box?.permanent_address_fields);
+  const pairs = namesIn(box?.current_address_fields).flatMap((from, at) => (to[at] ? [[from, to[at]] as const] : []));
+  const isTicked = (values: Values) => Boolean(box) && values[box?.name ?? ''] === true;
+  const placed = (from: string, name: string, values: Values) =>
+    placesOf(name).map((place, at) => [place, getAt(values, placesOf(from)[at] ?? '')]);
+
+  const tick = (ticked: unknown, values: Values): Values =>
+    Object.fromEntries(
+      ticked
+        ? pairs.flatMap(([from, name]) => [[name, getAt(values, from)], ...placed(from, name, values)])
+        : to.flatMap(name => [name, ...placesOf(name)].map(own => [own, undefined])),
+    );
+  const follow =
+    (from: string): Field['brings'] =>
+    (value, values) =>
+      isTicked(values)
+        ? Object.fromEntries(
+            pairs
+              .filter(pair => pair[0] === from)
+              .flatMap(([, name]) => [[name, value], ...placed(from, name, values)]),
+          )
+        : {};
+  return {
+    isLocked: (name: string, values: Values) => to.includes(name) && isTicked(values),
+    bringsOf: ({ name }: LenderFormField): Field['brings'] => {
+      if (name === box?.name) return tick;
+      return pairs.some(([from]) => from === name) ? follow(name) : undefined;
+    },
+  };
+}
