@@ -1,5 +1,6 @@
 import { go, returnTo } from '../../../core/address';
 import { ask } from '../../../core/http/ask';
+import { url } from '../../../core/http/url';
 import { leadExitPath } from '../../../core/lead/leadDetailsPath';
 import { paths } from '../../../core/paths';
 import type { Id } from '../../../core/records/common';
@@ -13,7 +14,7 @@ const kinds = {
     list: undefined,
     question: 'Are you sure you want to allocate this Lead to',
     message: 'By doing this you will not be able to take any action on this lead anymore.',
-    assign: (param: Id, user_id: Id) => ask(assignLead, { param, data: { user_id } }),
+    assign: (id: Id, user_id: Id) => ask(assignLead, { param: url`${id}`, data: { user_id } }),
     // A lead in an outside system's frame is all there is.
     leave: () => go(leadExitPath(store.getState())),
   },
@@ -21,7 +22,7 @@ const kinds = {
     list: getCentralManagers,
     question: 'Are you sure you want to allocate this DMA to',
     message: 'By doing this you will not be able to take any action on this DMA anymore.',
-    assign: (param: Id, reportingManager_id: Id) => ask(allocateDma, { param, data: { reportingManager_id } }),
+    assign: (id: Id, reportingManager_id: Id) => ask(allocateDma, { param: url`${id}`, data: { reportingManager_id } }),
     leave: () => returnTo(paths.teams),
   },
 };
