@@ -31,6 +31,8 @@ export const common: Texts = {
   'Current Stage': 'मौजूदा चरण',
   'Use the Update Status In Bulk option to update status to different stages':
     'अलग-अलग चरणों में ले जाने के लिए “एक साथ स्थिति बदलें” विकल्प का इस्तेमाल करें',
+  'Do you want to allocate this lead to Pelto Manager or fulfill loan application journey?':
+    'यह लीड Pelto मैनेजर को सौंपनी है, या लोन का आवेदन आप खुद पूरा करेंगे?',
   'Allocate to Pelto Manager': 'Pelto मैनेजर को सौंपें',
   'Fulfill Application Myself': 'आवेदन खुद पूरा करें',
   'Internet Available': 'इंटरनेट कनेक्शन वापस आ गया है',
@@ -40,6 +42,7 @@ export const common: Texts = {
     'हमारे सर्वर में अभी दिक्कत है। कृपया कुछ मिनट बाद फिर कोशिश करें।',
   'This could not be accepted. Please check the details and try again.':
     'यह स्वीकार नहीं हो सका। कृपया जानकारी जाँचें और फिर कोशिश करें।',
+  'The session could not be renewed': 'सेशन आगे नहीं बढ़ाया जा सका',
   'Link Expired': 'इस लिंक की समय-सीमा समाप्त हो गई है',
   'Something went wrong on this page.': 'इस पेज पर कुछ गड़बड़ हो गई।',
   'This page could not be loaded. Please check your connection.': 'यह पेज नहीं खुल सका। कृपया अपना इंटरनेट कनेक्शन जाँचें।',

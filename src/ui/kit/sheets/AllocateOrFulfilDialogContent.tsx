@@ -1,3 +1,4 @@
+import { useT } from '../../../core/text/text';
 import { CooldownButton } from '../buttons/CooldownButton';
 import './ConfirmDialogContent.css';
 
@@ -11,9 +12,12 @@ interface AllocateOrFulfilDialogContentProps {
 
 export function AllocateOrFulfilDialogContent(props: AllocateOrFulfilDialogContentProps) {
   const { onAllocate, onFulfil, origin, showQuestion = true } = props;
+  const t = useT();
   return (
     <div className="dialog">
-      {showQuestion && <h2>Do you want to allocate this lead to Pelto Manager or fulfill loan application journey?</h2>}
+      {showQuestion && (
+        <h2>{t('Do you want to allocate this lead to Pelto Manager or fulfill loan application journey?')}</h2>
+      )}
       {origin !== 'customer' && (
         <CooldownButton
           id="id19"
