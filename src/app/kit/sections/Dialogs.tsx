@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { CooldownButton } from '../../../ui/kit/buttons/CooldownButton';
 import { Markup, markup } from '../../../ui/kit/page/Markup';
-import { AllocateOrFulfilDialogContent } from '../../../ui/kit/sheets/AllocateOrFulfilDialogContent';
 import { ChoiceDialogContent } from '../../../ui/kit/sheets/ChoiceDialogContent';
 import { ConfirmDialogContent } from '../../../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../../ui/kit/sheets/DialogPopUp';
+import { AllocateOrFulfilDialogContent } from '../../../ui/parts/leads/AllocateOrFulfilDialogContent';
 
 const harmful =
   '<b>Bold</b> stays. <img src="x" onerror="document.title=\'ran\'"><script>document.title="ran"</script>';

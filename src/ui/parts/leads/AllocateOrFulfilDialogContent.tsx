@@ -1,6 +1,6 @@
 import { useT } from '../../../core/text/text';
-import { CooldownButton } from '../buttons/CooldownButton';
-import './ConfirmDialogContent.css';
+import { CooldownButton } from '../../kit/buttons/CooldownButton';
+import '../../kit/sheets/ConfirmDialogContent.css';
 
 interface AllocateOrFulfilDialogContentProps {
   onAllocate: () => void;
