@@ -1,5 +1,5 @@
 import { go } from '../../core/address';
-import { leaveFor, openOutside } from '../../core/device/browser';
+import { leaveApp, openOutside } from '../../core/device/browser';
 import type { Field } from '../../core/form/field';
 import { ask } from '../../core/http/ask';
 import { type PathName, paths } from '../../core/paths';
@@ -275,7 +275,7 @@ export const staticPages: Partial<Record<PathName, StaticPageData>> = {
       {
         kind: 'buttons',
         buttons: [
-          { title: 'Call', fill: 'outline', icon: 'phone', onClick: () => leaveFor('tel:+91') },
+          { title: 'Call', fill: 'outline', icon: 'phone', onClick: () => leaveApp('tel:+91') },
           { title: 'WhatsApp', fill: 'outline', icon: 'whatsApp', onClick: () => openOutside(whatsAppLink('')) },
           { title: '', fill: 'outline', icon: 'more' },
         ],

@@ -14,11 +14,11 @@ function openTab(url: string) {
   const tab = window.open(url, '_blank');
   if (tab) tab.opener = null;
   // Browsers refuse a new tab when the tap was long ago, as after a slow request.
-  else leaveFor(url);
+  else leaveApp(url);
 }
 
 /** Opens it in the app's place. */
-export const leaveFor = (url?: string) => url && isOpenable(url) && location.assign(url);
+export const leaveApp = (url?: string) => url && isOpenable(url) && location.assign(url);
 
 /** Leaves the app for the system's browser, or for the app that the address belongs to. */
 export async function openOutside(url: string) {
@@ -41,7 +41,7 @@ export async function openInAppBrowser(url?: string, { target, copyToClipboard, 
   if (isPdf && inShell() && url?.startsWith('file:')) return openFile(url);
   if (!url || !isOpenable(url)) return console.warn('inappbrowser error url is not a valid string');
   if (copyToClipboard) copyText(url);
-  if (!inShell()) return lenderCode === 'tata_pl' ? leaveFor(url) : openTab(url);
+  if (!inShell()) return lenderCode === 'tata_pl' ? leaveApp(url) : openTab(url);
   if (isPdf || target === '_system') return openOutside(url);
   await openOverApp(url);
 }
@@ -56,7 +56,7 @@ export async function visitPage(
 ): Promise<'ended' | 'closed' | 'left'> {
   if (!isOpenable(url)) return 'closed';
   if (!inShell()) {
-    leaveFor(url);
+    leaveApp(url);
     return 'left';
   }
   const { InAppBrowser } = await import('@capacitor/inappbrowser');

@@ -1,5 +1,5 @@
 import { go } from '../address';
-import { leaveFor, openInAppBrowser } from '../device/browser';
+import { leaveApp, openInAppBrowser } from '../device/browser';
 import { platform } from '../device/shell';
 import { ask } from '../http/ask';
 import { paths } from '../paths';
@@ -16,6 +16,6 @@ export async function openRewards() {
 export async function openTraining() {
   const reply = await ask(getTrainingLink);
   if (!reply) return;
-  if (platform() === 'ios') leaveFor(reply.url);
+  if (platform() === 'ios') leaveApp(reply.url);
   else go(paths.trainingSessions);
 }

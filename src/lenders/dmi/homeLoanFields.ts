@@ -1,7 +1,7 @@
 import { addressFields, pincodeField } from '../../core/form/blocks/address';
 import { checkboxField, choiceField, shownWhen } from '../../core/form/blocks/choice';
 import { lenderDocument } from '../../core/form/blocks/document';
-import { amountField, companyField, rupees } from '../../core/form/blocks/income';
+import { amountField, companyField, wholeRupees } from '../../core/form/blocks/income';
 import { aadhaarField, nameField, personFields } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
@@ -63,7 +63,7 @@ export const DmiHlLapPropertyFields = shownWhen(
   isTicked('is_property_identified'),
   checkboxField('owner_of_property', 'Are you owner of property?'),
   choiceField('property_type_id', 'Property Type *', lenderList('DMIHLLAP_PROPERTY_TYPE')),
-  amountField('tentative_property_value', 'Tentative Property Value *', { formats: rupees('Property Value') }),
+  amountField('tentative_property_value', 'Tentative Property Value *', { formats: wholeRupees('Property Value') }),
   ...addressFields('property', 'Property', { pincode: { ask: isKnown } }),
 );
 

@@ -1,6 +1,6 @@
 import { checkboxField, choiceField, shownWhen } from '../../core/form/blocks/choice';
 import { lenderDocument } from '../../core/form/blocks/document';
-import { amountField, rupees } from '../../core/form/blocks/income';
+import { amountField, wholeRupees } from '../../core/form/blocks/income';
 import { textField } from '../../core/form/blocks/text';
 import { type Field, unfilled } from '../../core/form/field';
 import { check, type Values } from '../../core/form/rules';
@@ -44,7 +44,7 @@ const DmiSalaryIncomeFields = shownWhen(
   earnsBy('Cash Salary', 'Bank Salary'),
   amountField('monthly_gross_income', 'Monthly Gross Income *', {
     formats: [
-      ...rupees('Monthly Gross Income'),
+      ...wholeRupees('Monthly Gross Income'),
       check(
         (gross, values) => !earnsBy('Cash Salary')(values) || Number(gross) <= mostCash,
         'Monthly Gross Income should be less than or equal to 20,000',
@@ -53,7 +53,7 @@ const DmiSalaryIncomeFields = shownWhen(
   }),
   amountField('monthly_deduction', 'Monthly Deduction Amount *', {
     formats: [
-      ...rupees('Monthly Deduction Amount'),
+      ...wholeRupees('Monthly Deduction Amount'),
       check(
         (deduction, { monthly_gross_income }) => Number(deduction) < Number(monthly_gross_income || 0),
         'Monthly Deduction Amount should be less than Monthly Gross Income',

@@ -1,4 +1,4 @@
-import { leaveFor } from '../../core/device/browser';
+import { leaveApp } from '../../core/device/browser';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import type { Reply } from '../../core/http/createApiThunk';
@@ -30,7 +30,7 @@ async function pass(check: Check, read: Read, details?: Values) {
 const refuse = (reply?: Reply<unknown>) => endByRefusal(aboutNow().application, reply);
 
 /** Only pages: the bank's servers name them. */
-const visit = (page?: string) => /^https?:/i.test(textOf(page)) && leaveFor(page);
+const visit = (page?: string) => /^https?:/i.test(textOf(page)) && leaveApp(page);
 
 const returnAddress = (query = '') => location.origin + paths.customerLenderFormLink + query;
 

@@ -5,13 +5,13 @@ import { matches } from '../rules';
 import { called, type More, textField } from './text';
 
 /** Whole rupees, more than none. */
-export const rupees = (name: string) => [
+export const wholeRupees = (name: string) => [
   matches(Regex.ALLOWNUMBERS, `${name} should be number`),
   matches(Regex.GREATER_THAN_ZERO, `${name} should be greater than zero`),
 ];
 
 export const amountField = (name: string, label: string, more?: More) =>
-  textField(name, label, { kind: 'amount', formats: rupees(called(label)), ...more });
+  textField(name, label, { kind: 'amount', formats: wholeRupees(called(label)), ...more });
 
 /** An employer: found by its name, or typed where nobody knows it. */
 export const companyField = (name = 'company_name', label = 'Company Name *', more?: More) =>

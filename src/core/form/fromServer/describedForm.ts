@@ -5,9 +5,9 @@ import { storeAtCrm } from '../blocks/document';
 import { asNumber, type Field, getAt, startValues } from '../field';
 import { isAwaited, isOption } from '../options';
 import { check, isEmpty, type Rule, required, type Values } from '../rules';
+import { describedAddress, pincodes, placesOf } from './describedAddress';
 import { type Asker, describedChoices } from './describedOptions';
 import { type Dialect, describedRules } from './describedRules';
-import { pincodes, placesOf, sameAddress } from './sameAddress';
 import { usableFields } from './usableFields';
 
 /** A form made of the CRM's description of it. */
@@ -105,7 +105,7 @@ export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {
   // Without any field that must be filled the server wants no checks at all.
   const isChecked = described.some(({ is_required }) => is_required === true);
   const choices = describedChoices(described, asker);
-  const address = sameAddress(described);
+  const address = describedAddress(described);
 
   /** `from`: whose options a co-applicant's field has. */
   const toField = (field: LenderFormField, hasRules: boolean, from = field): Field => {

@@ -10,7 +10,7 @@ export const placesOf = (name: string) => (pincodes.includes(name) ? [`${name}_C
 const namesIn = (given: unknown) => [given ?? []].flat().map(textOf);
 
 /** The box that makes one address the same as another; what is typed into the first meanwhile goes into both. */
-export function sameAddress(described: readonly LenderFormField[]) {
+export function describedAddress(described: readonly LenderFormField[]) {
   const box = described.findLast(({ type, is_current_permanent_address: isIt }) => type === 'checkbox' && isIt);
   const to = namesIn(box?.permanent_address_fields);
   const pairs = namesIn(box?.current_address_fields).flatMap((from, at) => (to[at] ? [[from, to[at]] as const] : []));
