@@ -1,9 +1,11 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { Id } from '../records/common';
 import type { EmailVerification, Homepage } from '../records/homepage';
 import type { DmaAbout, DmaFlow, RegisterUser } from '../records/partner';
 import type { PaidOrder } from '../records/payment';
 import type { ProductRow } from '../records/products';
 import type { UserDetails, UtmParams } from '../records/user';
+import { textOf } from '../text/words';
 import { forget, type Owners } from './owners';
 import { isReply, keepReplies, putInto, resetAll } from './put';
 
@@ -157,7 +159,10 @@ export const users = createSlice({
     changeToken(state, { payload }: PayloadAction<string>) {
       state.user_details = { ...state.user_details, access_token: payload };
     },
-    userStatus: put('userStatus'),
+    /** Some servers write it as a number: no active partner may be locked out for that. */
+    userStatus(state, { payload }: PayloadAction<Id | undefined>) {
+      state.userStatus = textOf(payload) || undefined;
+    },
     selfDMARegister: put('registerUser'),
     needFooter: put('needFooter'),
     dmaFlowData: put('dmaFlow'),

@@ -1,3 +1,6 @@
+import { rowsIn } from '../http/rowsIn';
+import type { Id } from '../records/common';
+
 export const FeatureId = {
   CHECK_CREDIT_SCORE: 1,
   SHARE_CREDIT_SCORE: 2,
@@ -10,5 +13,5 @@ export const FeatureId = {
 } as const;
 
 /** Whether a user's `permissions` allow it. */
-export const hasFeature = (permissions: readonly { id: number }[] | undefined, feature: number) =>
-  permissions?.some(({ id }) => id === feature) ?? false;
+export const hasFeature = (permissions: readonly { id: Id }[] | undefined, feature: number) =>
+  rowsIn(permissions).some(({ id }) => Number(id) === feature);

@@ -1,4 +1,7 @@
 import { expect, test } from 'vitest';
+import { userStatus, users } from '../store/users';
+import { isInactiveDma } from './dmaStatus';
+import { FeatureId, hasFeature } from './features';
 import { fileTypes, isAccepted } from './fileTypes';
 import { normalizeLeadStage } from './leadStages';
 import { lenderLogoPath } from './lenderLogos';
@@ -57,4 +60,12 @@ test('a field for audio takes what phones record', () => {
   expect(['application/pdf', 'audio/x-m4a', 'audio/amr', 'video/mp4', ''].map(takes)).toEqual([
     ...[true, true, true, false, false],
   ]);
+});
+
+test('an active partner may work, whether the server writes his status and his rights as numbers or as texts', () => {
+  for (const write of [Number, String]) {
+    const known = users.reducer({ user_details: { entityType: 'individual' } }, userStatus(write(80)));
+    expect(isInactiveDma(known)).toBe(false);
+    expect(hasFeature([{ id: write(FeatureId.ADD_LEAD) }], FeatureId.ADD_LEAD)).toBe(true);
+  }
 });
