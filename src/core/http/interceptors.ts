@@ -52,12 +52,13 @@ function authorized(request: HttpRequest): HttpRequest {
 
 function readReply(body: ApiResponse | undefined, { toasts = 'all' }: HttpRequest, mayLogOut: () => boolean) {
   if (!showNextMessage || !body) return;
-  const { status, status_code } = body;
+  const { status } = body;
+  const code = Number(body.status_code);
   // Some put a bare true there, or a record.
   const message = textOf(body.message);
-  if ((status_code === 401 || status_code === 403) && mayLogOut()) forceLogout();
+  if ((code === 401 || code === 403) && mayLogOut()) forceLogout();
   const said = message && t(message);
-  if (!said || toasts !== 'all' || (!status && status_code === 204)) return;
+  if (!said || toasts !== 'all' || (!status && code === 204)) return;
   toast(status ? 'success' : 'error', said);
 }
 
