@@ -6,7 +6,7 @@ import { patchProductFlow } from '../../core/store/flows';
 import { productCosnultationFilter } from '../../core/store/lead';
 import { useAppDispatch, useAppSelector, useRole } from '../../core/store/store';
 import { subProductFeatureIcon } from '../../core/tables/products';
-import { Role } from '../../core/tables/roles';
+import { isPartner } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { Divider } from '../../ui/kit/page/Divider';
@@ -59,8 +59,6 @@ export default function LenderLoanTypesScreen() {
 
 const iconOf = (icon: string) => (icon.startsWith('https') ? icon : url`/images/icons/products/${icon}.svg`);
 
-const partners: readonly unknown[] = [Role.DMA, Role.DMAUL];
-
 function LoanType({ category_id, category_name, lender_description, icon, content = [] }: LoanCategory) {
   const t = useT();
   const dispatch = useAppDispatch();
@@ -90,7 +88,7 @@ function LoanType({ category_id, category_name, lender_description, icon, conten
           </div>
         ))}
       </dl>
-      {!partners.includes(role) && (
+      {!isPartner(role) && (
         <button type="button" className="plain link" onClick={findConsultants}>
           <Icon name="search" size={20} />
           {t('Find Consultants')}

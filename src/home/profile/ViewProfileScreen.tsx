@@ -1,6 +1,6 @@
 import { getProfile, type Profile } from '../../core/requests/verification';
-import { useAppSelector } from '../../core/store/store';
-import { Role } from '../../core/tables/roles';
+import { useAppSelector, useRole } from '../../core/store/store';
+import { isPartner } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { ReadCard } from '../../ui/kit/page/ReadCard';
@@ -12,11 +12,10 @@ import { MenuPage } from '../MenuPage';
 import { basicRows, contactRows, professionalRows, signatoryRows, staffRows } from './profileRows';
 import './ViewProfileScreen.css';
 
-const partners: (string | undefined)[] = [Role.DMA, Role.DMAUL];
-
 export default function ViewProfileScreen() {
   const t = useT();
-  const { roleType, entityType } = useAppSelector(state => state.users.user_details) ?? {};
+  const role = useRole();
+  const entityType = useAppSelector(state => state.users.user_details?.entityType);
   const { name, url } = useAppSelector(state => state.users.homepage?.profile) ?? {};
   const photo = usePhotoUrl(textOf(url));
   const { reply, waiting } = useReply(getProfile, { loader: false });
@@ -31,11 +30,7 @@ export default function ViewProfileScreen() {
             {textOf(name)} <Icon name="verified" size={20} title={t('Verified')} />
           </h2>
         </header>
-        {partners.includes(roleType?.[0]) ? (
-          <PartnerProfile profile={profile} />
-        ) : (
-          <ReadCard rows={staffRows(profile)} />
-        )}
+        {isPartner(role) ? <PartnerProfile profile={profile} /> : <ReadCard rows={staffRows(profile)} />}
       </div>
     </MenuPage>
   );
