@@ -1,4 +1,4 @@
-import { go, reloadAt } from '../core/address';
+import { leaveFor, reloadAt } from '../core/address';
 import { InsuranceAuthContext, RealEstateAuthContext } from '../core/http/moduleAuth';
 import { paths } from '../core/paths';
 import type { UserDetails } from '../core/records/user';
@@ -45,5 +45,5 @@ export function startSession(user: UserDetails) {
   if (campaign) store.dispatch(saveUtmData({ data: campaign }));
   // Screens of another user may still be open.
   if (afresh) reloadAt(path);
-  else go(path, { replace: true, state: { direction: 'root' } });
+  else leaveFor(path);
 }

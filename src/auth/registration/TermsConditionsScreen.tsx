@@ -1,4 +1,4 @@
-import { go, goBack } from '../../core/address';
+import { goBack, leaveFor } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import type { Id } from '../../core/records/common';
@@ -44,7 +44,7 @@ async function submitRegistration() {
   store.dispatch(kycStep('KYC1'));
   // The next start opens the dashboard.
   if (!dmaId) store.dispatch(setUserDetails({ ...store.getState().users.user_details, step: 'dashboard' }));
-  go(lastPath(store.getState().users), { replace: true, state: { direction: 'root' } });
+  leaveFor(lastPath(store.getState().users));
 }
 
 /** Somebody who was blacklisted before registers, and waits for a business head. The soft code page shows the answer. */

@@ -8,6 +8,7 @@ import { paths } from '../../core/paths';
 import type { BureauCheck } from '../../core/records/bureau';
 import type { Id } from '../../core/records/common';
 import {
+  challengeIn,
   generateCibilOtpForBureauScreen,
   getPanDigest,
   requestCibilConsent,
@@ -63,9 +64,7 @@ const sendCode = (check: BureauCheck, source_location: string, more: object) =>
 async function sendCibilCode({ leadId, leadMobile, checkScoreBody }: BureauCheck) {
   const data = { ...checkScoreBody, lead_id: leadId, mobile_no: leadMobile };
   const reply = await ask(generateCibilOtpForBureauScreen, { data });
-  if (!reply) return undefined;
-  const { ChallengeConfigGUID, answerKey, questionKey } = reply;
-  return { ChallengeConfigGUID, answerKey, questionKey };
+  return reply && challengeIn(reply);
 }
 
 /** As far towards the CIBIL report as the customer's consent allows. */

@@ -9,7 +9,8 @@ import type { RootState } from '../../core/store/store';
 import { FeatureId } from '../../core/tables/features';
 import { capitalizeWord } from '../../core/text/words';
 
-export const wrongPan = 'PAN no. should be in alphanumeric format "ABCDE1234A" only';
+export const customerPan = (name: string, label: string) =>
+  panField(name, label, { wrong: 'PAN no. should be in alphanumeric format "ABCDE1234A" only' });
 
 /** The bureaus know one word: of a second one the user shall know, not have it joined to the first. */
 const oneWord = { habits: [], look: 'capitalize' } as const;
@@ -18,7 +19,7 @@ const oneWord = { habits: [], look: 'capitalize' } as const;
 export const customerFields: readonly Field[] = [
   ...aadhaarNameFields({ first: oneWord, middle: oneWord, last: oneWord }),
   choiceField('gender', 'Gender *', texts('Male', 'Female', 'Transgender'), { missing: 'Please select Gender' }),
-  panField('pan_no', 'PAN *', { wrong: wrongPan }),
+  customerPan('pan_no', 'PAN *'),
   mobileField('mobile', 'Mobile Number *', { start: ({ mobile_no }) => mobile_no }),
   birthDateField('dob', 'Date of Birth *'),
   emailField(),

@@ -1,5 +1,5 @@
 import { mobileField } from '../../core/form/blocks/mobile';
-import { emailField, panField } from '../../core/form/blocks/person';
+import { emailField } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import { matches } from '../../core/form/rules';
@@ -11,7 +11,7 @@ import type { UsersState } from '../../core/store/users';
 import { gstType } from '../../core/tables/bureau';
 import { Regex } from '../../core/tables/patterns';
 import { textOf, toLower } from '../../core/text/words';
-import { wrongPan } from '../check/customer';
+import { customerPan } from '../check/customer';
 
 /** Shown, not typed: with one that is wrong, nobody can pay. */
 export const PaymentDetailsFields: readonly Field[] = [
@@ -19,7 +19,7 @@ export const PaymentDetailsFields: readonly Field[] = [
     missing: 'Aadhaar Name is required',
     formats: [matches(Regex.FULLNAME, 'Please Enter Valid Name')],
   }),
-  panField('customer_pan', 'Customer PAN', { wrong: wrongPan }),
+  customerPan('customer_pan', 'Customer PAN'),
   mobileField('customer_mobile', 'Customer Mobile *'),
   mobileField('user_contact_no', 'Assignee Mobile Number *'),
   emailField('username'),

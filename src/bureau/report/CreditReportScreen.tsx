@@ -17,7 +17,7 @@ import { useCustomer } from '../check/useCustomer';
 import { BureauReportPanel } from './BureauReportPanel';
 import { ExitQuestion } from './ExitQuestion';
 import { type OpenedReport, openedReport } from './openedReport';
-import { useBureauReports } from './useBureauReports';
+import { inPlace, useBureauReports } from './useBureauReports';
 
 /** What a credit check without an application ends with. */
 export default function CreditReportScreen() {
@@ -36,10 +36,9 @@ function CreditReport({ opened }: { opened: OpenedReport }) {
 
   const find = async (name: BureauName) => {
     if (!leadId) return undefined;
-    const asked = { loader: false, refusals: true, anywhere: true } as const;
     if (name === 'CIBIL')
-      return ask(getCibilReport, { ...asked, param: url`?new_lead_id=${leadId}&lead_id=${cibilId}` });
-    return ask(getEquifaxReport, { ...asked, param: url`${leadId}`, data: { mobile_no: mobile } });
+      return ask(getCibilReport, { ...inPlace, param: url`?new_lead_id=${leadId}&lead_id=${cibilId}` });
+    return ask(getEquifaxReport, { ...inPlace, param: url`${leadId}`, data: { mobile_no: mobile } });
   };
   const reports = useBureauReports(bureaus, find);
   const { bureau, shown, hasFailed } = reports;

@@ -15,6 +15,7 @@ import { SheetModal } from '../../ui/kit/sheets/SheetModal';
 import { useWide } from '../../ui/kit/useWide';
 import { AllocateOrFulfilDialogContent } from '../../ui/parts/leads/AllocateOrFulfilDialogContent';
 import { AssigneeSheet } from '../../ui/parts/leads/AssigneeSheet';
+import { InHand } from '../../ui/screens/InHand';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { BureauReportPanel } from './BureauReportPanel';
@@ -26,11 +27,11 @@ import { useBureauReports } from './useBureauReports';
 export default function LeadBureauReportScreen() {
   const leadId = useAppSelector(state => state.lead.leadFlowData?.leadId);
   const exit = useAppSelector(leadExitPath);
-  // A lead that ended, or one that was never begun.
-  useEnter(() => {
-    if (leadId === undefined) go(exit, { replace: true });
-  });
-  return <LeadReport key={leadId} exit={exit} />;
+  return (
+    <InHand id={leadId} exit={exit}>
+      <LeadReport exit={exit} />
+    </InHand>
+  );
 }
 
 type Question = 'exit' | 'assignee' | 'whoGoesOn' | 'allocation';

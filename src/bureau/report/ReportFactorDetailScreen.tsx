@@ -1,4 +1,3 @@
-import { go } from '../../core/address';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
@@ -13,7 +12,8 @@ import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { StatusPill } from '../../ui/kit/page/StatusPill';
 import { Icon, type IconName } from '../../ui/kit/pictures/Icon';
 import { Awaited } from '../../ui/screens/Awaited';
-import { useEnter, useHere } from '../../ui/screens/ScreenStack';
+import { InHand } from '../../ui/screens/InHand';
+import { useHere } from '../../ui/screens/ScreenStack';
 import { useReply } from '../../ui/screens/useReply';
 import { Impact } from './Impact';
 import './ReportFactorDetailScreen.css';
@@ -55,16 +55,14 @@ const factors: Record<string, Factor | undefined> = {
 
 /** What makes one factor of a credit report, and the accounts behind it. */
 export default function ReportFactorDetailScreen() {
-  const opened = (useHere().place.state ?? {}) as Partial<OpenedFactor>;
+  const opened: Partial<OpenedFactor> = useHere().place.state ?? {};
   const { bureau, leadId, name, header } = opened;
-  // Opened by its bare address it is about nothing.
-  useEnter(() => {
-    if (!name) go(paths.home, { replace: true });
-  });
   return (
-    <Page className="ground" header={<PageHeader name={header} backButton needArrow />}>
-      <Detail key={`${bureau} ${leadId} ${name}`} {...opened} />
-    </Page>
+    <InHand id={name && `${bureau} ${leadId} ${name}`} exit={paths.home}>
+      <Page className="ground" header={<PageHeader name={header} backButton needArrow />}>
+        <Detail {...opened} />
+      </Page>
+    </InHand>
   );
 }
 

@@ -12,7 +12,8 @@ import { aboutLead, patchLeadFlow } from '../../core/store/flows';
 import type { AppDispatch, RootState } from '../../core/store/store';
 import type { BureauName } from '../../core/tables/bureau';
 import { LeadStage } from '../../core/tables/leadStages';
-import { Role } from '../../core/tables/roles';
+import { isPartner } from '../../core/tables/roles';
+import { inPlace } from './useBureauReports';
 
 const flowIn = ({ lead }: RootState): LeadFlowData => lead.leadFlowData ?? {};
 
@@ -20,12 +21,10 @@ const flowIn = ({ lead }: RootState): LeadFlowData => lead.leadFlowData ?? {};
 export const reportRecord = ({ lead }: RootState) =>
   aboutLead(lead.fetchBureauCustomerReportData, lead.leadFlowData?.leadId);
 
-const asked = { loader: false, refusals: true, anywhere: true } as const;
-
 function fetchEquifax(state: RootState) {
   const { leadId, leadMobile } = flowIn(state);
   const data = reportRecord(state) ?? { lead_id: leadId, mobile_no: leadMobile };
-  return ask(getEquifaxReport, { ...asked, param: url`${leadId}`, data });
+  return ask(getEquifaxReport, { ...inPlace, param: url`${leadId}`, data });
 }
 
 /** Fetches a bureau's report on the lead in hand. How that went tells where the lead stands. */
@@ -36,7 +35,7 @@ export const fetchLeadReport = (bureau: BureauName) => async (dispatch: AppDispa
   const page = place.get();
   const reply = await (isEquifax
     ? fetchEquifax(getState())
-    : ask(getCibilReport, { ...asked, param: url`/${leadId}` }));
+    : ask(getCibilReport, { ...inPlace, param: url`/${leadId}` }));
   // By now another lead may be in hand, or a new one that has no id yet.
   if (String(flowIn(getState()).leadId) !== String(leadId)) return reply;
   const isBureauFetched = Boolean(reply?.status);
@@ -60,9 +59,7 @@ export async function mayHandOn(state: RootState) {
   const lead = flowIn(state);
   const param = url`?subproductid=${productOf(lead).product_category_id}`;
   const managers = lead.from === 'customer' ? undefined : await ask(getProductManagers, { param, anywhere: true });
-  const [role = ''] = state.users.user_details?.roleType ?? [];
-  const ofPartner = role === Role.DMA || role === Role.DMAUL;
-  return rowsIn(managers?.data).length > 0 === ofPartner;
+  return rowsIn(managers?.data).length > 0 === isPartner(state.users.user_details?.roleType?.[0]);
 }
 
 /** The lead goes on to its application, or to the usual manager. Gives whether it does. */

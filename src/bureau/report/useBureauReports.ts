@@ -12,6 +12,9 @@ export interface FetchedReport {
   mayRetry?: boolean;
 }
 
+/** For a report's request. What it refuses, and that it is awaited, stands in the report's place. */
+export const inPlace = { loader: false, refusals: true, anywhere: true } as const;
+
 type ReportReply = Reply<{ data?: BureauReport; cibil_response?: BureauReport; text?: string }>;
 
 const noReply = { error: 'This page could not be loaded. Please check your connection.', mayRetry: true };

@@ -10,12 +10,15 @@ const several = (name: string, label: string, searchHint: string, options: Field
   { name, kind: 'list', label, many: true, searchHint, options },
 ];
 
-const quietly = () => ({ loader: false }) as const;
-
 const filters: Filter[] = [
   {
     title: 'City',
-    fields: several('citySelection', 'City', 'Choose Cities', optionsOf(getConsultantCities, quietly, 'location')),
+    fields: several(
+      'citySelection',
+      'City',
+      'Choose Cities',
+      optionsOf(getConsultantCities, { loader: false }, 'location'),
+    ),
   },
   {
     title: 'Designation',
@@ -23,7 +26,7 @@ const filters: Filter[] = [
       'designationSelection',
       'Designation',
       'Choose Designations',
-      optionsOf(getConsultantDesignations, quietly, 'designation'),
+      optionsOf(getConsultantDesignations, { loader: false }, 'designation'),
     ),
   },
 ];

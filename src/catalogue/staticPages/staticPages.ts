@@ -22,13 +22,20 @@ const select = (name: string, label: string, ...values: string[]): Field => ({
 
 const cancel = { title: 'Cancel', closes: true } as const;
 
+const heading = (text: string): Block => ({ kind: 'text', look: 'heading', text });
+
+const facts = (values: Record<string, string>): Block => ({
+  kind: 'facts',
+  rows: Object.entries(values).map(([label, value]) => ({ label, value })),
+});
+
 const homeLoans = (note: string, onClick?: () => void): Block => {
   const row = { name: 'SBI Home Loans', note, onClick };
   return { kind: 'rows', rows: [row, row, row] };
 };
 
 const eligibility: Block[] = [
-  { kind: 'text', look: 'heading', text: 'Eligibility Factors' },
+  heading('Eligibility Factors'),
   {
     kind: 'text',
     text: 'Income, age, credit score, running loans and the value of the house decide how much a customer can borrow and for how long. A second applicant with an income of their own raises the amount.',
@@ -54,7 +61,7 @@ const lenderRow = ([name, rate, online, recommended]: Lender): PageRow => ({
 
 const closing: PageSheet = {
   blocks: [
-    { kind: 'text', look: 'heading', text: 'Are you sure you want to mark lender/s as closed?' },
+    heading('Are you sure you want to mark lender/s as closed?'),
     {
       kind: 'form',
       fields: [
@@ -97,17 +104,14 @@ const earnings = [
 
 const earningChips: Block = { kind: 'chips', chips: ['Earnings', 'Disbursal'], chosen: 'Earnings' };
 
-const customer: Block = {
-  kind: 'facts',
-  rows: Object.entries({
-    PAN: 'BKTPW2207M',
-    'Name As Aadhar Card': 'Sunil Wagle',
-    Pincode: '411001',
-    'Date of Birth': '14 Aug 1984',
-    Email: 'sunil.wagle@example.in',
-    'Loan Amount': '₹ 1,50,00,000',
-  }).map(([label, value]) => ({ label, value })),
-};
+const customer = facts({
+  PAN: 'BKTPW2207M',
+  'Name As Aadhar Card': 'Sunil Wagle',
+  Pincode: '411001',
+  'Date of Birth': '14 Aug 1984',
+  Email: 'sunil.wagle@example.in',
+  'Loan Amount': '₹ 1,50,00,000',
+});
 
 const customerPart = (title: string): Block => ({ kind: 'fold', group: 'application', title, blocks: [customer] });
 
@@ -135,7 +139,7 @@ export const staticPages: Partial<Record<PathName, StaticPageData>> = {
         link: { title: 'View All', onClick: to(paths.productLendersMock) },
       },
       homeLoans('Interest Rate 11% to 15%'),
-      { kind: 'text', look: 'heading', text: 'Eligibility' },
+      heading('Eligibility'),
       { kind: 'chips', chips: ['Eligibility Factors', 'Documents Required', 'Documents Required'] },
       ...eligibility,
       { kind: 'more', blocks: eligibility },
@@ -159,20 +163,8 @@ export const staticPages: Partial<Record<PathName, StaticPageData>> = {
       { kind: 'slider', title: 'Loan Amounts', unit: '₹', min: 1, max: 10_000_000 },
       { kind: 'slider', title: 'Interest Rate', unit: '%', min: 4, max: 24, ticks: true },
       { kind: 'slider', title: 'Tenure', unit: 'Yrs', min: 5, max: 30, ticks: true },
-      {
-        kind: 'facts',
-        rows: [
-          { label: 'Loan EMI', value: '₹ 12,133 per month' },
-          { label: 'Total Payable Amount', value: '₹ 14,55,931' },
-        ],
-      },
-      {
-        kind: 'facts',
-        rows: [
-          { label: 'Principal Amount', value: '₹ 10,00,000' },
-          { label: 'Interest Amount', value: '₹ 4,55,931' },
-        ],
-      },
+      facts({ 'Loan EMI': '₹ 12,133 per month', 'Total Payable Amount': '₹ 14,55,931' }),
+      facts({ 'Principal Amount': '₹ 10,00,000', 'Interest Amount': '₹ 4,55,931' }),
     ],
   },
   principalPartnerInfoMock: {
@@ -245,7 +237,7 @@ export const staticPages: Partial<Record<PathName, StaticPageData>> = {
             title: 'Loans',
             blocks: [
               earningChips,
-              { kind: 'facts', rows: [{ label: 'Total Earnings', value: '₹2300000' }] },
+              facts({ 'Total Earnings': '₹2300000' }),
               { kind: 'search', placeholder: 'Search Lead by “Name”' },
               ...earnings,
             ],
@@ -260,18 +252,15 @@ export const staticPages: Partial<Record<PathName, StaticPageData>> = {
     blocks: [
       { kind: 'person', name: 'Sunil Wagle', lines: ['L4821 · A7710'] },
       { kind: 'buttons', buttons: [{ title: 'See Detail Profile', fill: 'outline', icon: 'info' }] },
-      {
-        kind: 'facts',
-        rows: [
-          { label: 'Home Loan', value: 'Buy ready to occupy home' },
-          { label: 'City', value: 'Pune' },
-          { label: 'Bank', value: 'HDFC Bank' },
-          { label: 'Bank App No', value: '7710244' },
-          { label: 'LAN', value: '60021884' },
-          { label: 'Loan Amount', value: '₹ 42,00,000' },
-          { label: 'Last Disbursal on', value: '12 Jul 2023' },
-        ],
-      },
+      facts({
+        'Home Loan': 'Buy ready to occupy home',
+        City: 'Pune',
+        Bank: 'HDFC Bank',
+        'Bank App No': '7710244',
+        LAN: '60021884',
+        'Loan Amount': '₹ 42,00,000',
+        'Last Disbursal on': '12 Jul 2023',
+      }),
       {
         kind: 'buttons',
         buttons: [
@@ -281,8 +270,8 @@ export const staticPages: Partial<Record<PathName, StaticPageData>> = {
         ],
       },
       earningChips,
-      { kind: 'facts', rows: [{ label: 'Sanctioned Amount', value: '₹ 15000000' }] },
-      { kind: 'text', look: 'heading', text: 'Timeline' },
+      facts({ 'Sanctioned Amount': '₹ 15000000' }),
+      heading('Timeline'),
       {
         kind: 'rows',
         rows: [
@@ -307,7 +296,7 @@ export const staticPages: Partial<Record<PathName, StaticPageData>> = {
       },
       customerPart('Basic Info'),
       customerPart('Professional Info'),
-      { kind: 'text', look: 'heading', text: 'Lenders Info' },
+      heading('Lenders Info'),
       customerPart('Comman Info'),
       customerPart('SBI Bank'),
     ],
@@ -327,14 +316,8 @@ export const staticPages: Partial<Record<PathName, StaticPageData>> = {
     title: 'Disbursement Details',
     back: 'arrow',
     blocks: [
-      {
-        kind: 'facts',
-        rows: [
-          { label: 'Sanctioned Amount', value: '₹ 50,00,000' },
-          { label: 'Total Amount Disbursed', value: '₹ 50,00,000' },
-        ],
-      },
-      { kind: 'facts', rows: [{ label: 'Bank Application No.', value: '7710244' }] },
+      facts({ 'Sanctioned Amount': '₹ 50,00,000', 'Total Amount Disbursed': '₹ 50,00,000' }),
+      facts({ 'Bank Application No.': '7710244' }),
       {
         kind: 'rows',
         rows: [

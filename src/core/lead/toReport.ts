@@ -3,7 +3,7 @@ import { ask } from '../http/ask';
 import { url } from '../http/url';
 import { paths } from '../paths';
 import type { LeadFlowData } from '../records/lead';
-import { generateCibilOtp, requestCibilConsent, sendLeadOtp } from '../requests/bureau';
+import { challengeIn, generateCibilOtp, requestCibilConsent, sendLeadOtp } from '../requests/bureau';
 import { getProducts } from '../requests/catalogue';
 import { aboutLead, patchBureauCustomer, patchLeadFlow, startBureauCustomer } from '../store/flows';
 import type { AppDispatch, RootState } from '../store/store';
@@ -79,9 +79,7 @@ export const sendCibilOtp =
     const data = { ...(check?.checkScoreBody as object | undefined), lead_id: leadId, mobile_no: leadMobile };
     const reply = await ask(generateCibilOtp, { data });
     if (!reply) return;
-    const { ChallengeConfigGUID, answerKey, questionKey } = reply;
-    const cbilResponse = { ChallengeConfigGUID, answerKey, questionKey };
-    const sent = { cbilResponse, needCibil: true, reSendCibilOtp: again };
+    const sent = { cbilResponse: challengeIn(reply), needCibil: true, reSendCibilOtp: again };
     if (ofCustomer) {
       dispatch(patchBureauCustomer({ ...sent, type: 'VERIFY_CIBIL_OTP' }));
       return go(reply.data?.redirect_to_cibil_report ? paths.paymentDetails : paths.bureauOtp);

@@ -1,4 +1,4 @@
-import { go } from '../address';
+import { leaveFor } from '../address';
 import { paths } from '../paths';
 import type { Id } from '../records/common';
 import { endRegistration } from '../store/flows';
@@ -8,5 +8,5 @@ import { isInHand } from '../store/users';
 /** After its last page, a save for later or a decision about the partner. */
 export function leaveRegistration(id: Id | undefined, path: string = paths.teams) {
   store.dispatch(endRegistration(id));
-  if (isInHand(id, store.getState().users)) go(path, { replace: true, state: { direction: 'root' } });
+  if (isInHand(id, store.getState().users)) leaveFor(path);
 }

@@ -26,6 +26,13 @@ interface CibilChallenge {
   data?: { redirect_to_cibil_report?: boolean };
 }
 
+/** What names the code that was sent. */
+export const challengeIn = ({ ChallengeConfigGUID, answerKey, questionKey }: CibilChallenge) => ({
+  ChallengeConfigGUID,
+  answerKey,
+  questionKey,
+});
+
 const cibilOtp = 'lead/cibil/generate_otp';
 export const generateCibilOtp = createApiThunk<CibilChallenge>('api/generate-cibil-otp', apiPost, cibilOtp);
 export const generateCibilOtpForBureauScreen = createApiThunk<CibilChallenge>(

@@ -1,7 +1,6 @@
 import { paths } from '../../core/paths';
-import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 
 export const CrossSellAlertsButton = () => (
-  <CooldownButton noTimer expand="block" title={useT()('Cross-sell Alerts')} routerLink={paths.crossSellInsights} />
+  <CooldownButton noTimer expand="block" title="Cross-sell Alerts" routerLink={paths.crossSellInsights} />
 );

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { openInAppBrowser } from '../../core/device/browser';
 import { ask } from '../../core/http/ask';
 import { getLoyaltyPoints } from '../../core/requests/home';
@@ -22,9 +21,7 @@ async function findPoints() {
 
 export function MyRewardsCard() {
   const t = useT();
-  const { reply, waiting, failed, load } = useAnswer('points', findPoints, { once: true });
-  const [missed, setMissed] = useState(false);
-  const sync = async () => setMissed(!(await load()));
+  const { reply, waiting, failed, outdated, load } = useAnswer('points', findPoints, { once: true });
 
   return (
     <section className="card my-rewards" aria-busy={waiting}>
@@ -55,9 +52,9 @@ export function MyRewardsCard() {
       <Animation name="coin" size={56} loop />
       <footer className="row">
         <CooldownButton title="View Details" onClick={openRewards} />
-        <CooldownButton fill="outline" title="Sync Rewards" onClick={sync} />
+        <CooldownButton fill="outline" title="Sync Rewards" onClick={load} />
       </footer>
-      {(failed || missed) && (
+      {(failed || outdated) && (
         <p className="my-rewards-error" role="alert">
           {t('User not found')}
         </p>

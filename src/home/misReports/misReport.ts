@@ -37,11 +37,9 @@ const none: Partial<MisReport> = {};
 /** What the chosen report asks for. */
 export const reportOf = ({ asked }: Values) => (asked || none) as Partial<MisReport>;
 
-const quietly = () => ({ loader: false }) as const;
-
 /** Made for each visit: the servers may have new reports. */
 export const misFields = (): Field[] => [
-  choiceField('report', 'Select MIS Report*', optionsOf(getMisReports, quietly, 'id', 'value'), {
+  choiceField('report', 'Select MIS Report*', optionsOf(getMisReports, { loader: false }, 'id', 'value'), {
     missing: 'Please select report from given options',
     brings: (_, __, asked) => ({
       asked,
@@ -50,7 +48,7 @@ export const misFields = (): Field[] => [
     }),
   }),
   { name: 'asked', kind: 'hidden', label: '' },
-  choiceField('type', 'Select Type', optionsOf(getMisDateTypes, quietly, 'id', 'value'), {
+  choiceField('type', 'Select Type', optionsOf(getMisDateTypes, { loader: false }, 'id', 'value'), {
     optional: true,
     when: values => Boolean(reportOf(values).date_type_filter),
     send: (id, option) => ({ id, name: option?.value }),
@@ -90,7 +88,6 @@ export function exportQuery(sent: Values, applied: readonly Applied[], userId?: 
   ].join('');
 }
 
-/** Gives whether the file has come. */
 export async function exportReport(sent: Values, applied: readonly Applied[], userId?: Id) {
   const made = formatDate(new Date(), 'yyyy-mm-dd-hMMss');
   const reply = await ask(exportMisReport, { param: exportQuery(sent, applied, userId), anywhere: true });

@@ -38,16 +38,16 @@ const distinct = (options: Option[]) => [
   ).values(),
 ];
 
-/** The rows of a reply as options; `about` makes the request out of the values that they depend on. A row without a text is none. */
+/** The rows of a reply as options; `about` may make the request out of the values that they depend on. A row without a text is none. */
 export const optionsOf =
   <Row extends object>(
     row: RequestRow<{ data: Row[] }>,
-    about: (by: Values) => RequestOptions,
+    about: RequestOptions | ((by: Values) => RequestOptions),
     id: keyof Row | ((found: Row) => unknown),
     value: keyof Row | ((found: Row) => unknown) = id,
   ) =>
   async (by: Values) => {
-    const rows = (await ask(row, { ...about(by), anywhere: true }))?.data;
+    const rows = (await ask(row, { ...(typeof about === 'function' ? about(by) : about), anywhere: true }))?.data;
     // What is no list counts as a failure: the next tap on the field asks again.
     if (!Array.isArray(rows)) return undefined;
     const read = (found: Row, part: typeof id) => (typeof part === 'function' ? part(found) : found[part]);
