@@ -57,6 +57,10 @@ test('a partner asks for a consent to be revoked, and reads its tracking id befo
   await expect(page.getByText('A revoke request for this customer is already in progress.')).toBeVisible();
   await button(page, 'OK').click();
   await expect(page).toHaveURL('/dashboard/home');
+  // The next request begins with an empty form, of which nothing is wrong yet.
+  await page.goBack();
+  await expect(field(page, 'Full Name *')).toHaveValue('');
+  await expect(page.getByText('Please confirm to revoke Bureau consent')).toHaveCount(0);
 });
 
 test('a customer without a session revokes his consent', async ({ page, sandbox }) => {

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { go } from '../../core/address';
-import { startValues } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { mishaps } from '../../core/http/client';
@@ -23,21 +22,19 @@ export default function BureauConsentRevokeFormScreen() {
   useKeptTyping(form, userTyping, 'consentRevoke');
   const [refusal, setRefusal] = useState('');
 
-  const reset = () => form.put(startValues(requestFields));
-
   const raise = async (values: Values) => {
     const reply = await ask(raiseConsentRevokeRequest, { data: requestBody(values), refusals: true });
     if (!reply) return;
     if (!reply.status) return setRefusal(textOf(reply.message) || mishaps.refused);
     const message = `${t('Your request to revoke Bureau consent initiated successfully.')}\n${t('Tracking ID:')} ${textOf(reply.data?.trackingId)}`;
-    reset();
+    form.restart();
     go(paths.revokeSuccess, { state: { redirectToDashboard: true, message } });
     return [];
   };
 
   const leave = () => {
     setRefusal('');
-    reset();
+    form.restart();
     go(paths.home);
   };
 

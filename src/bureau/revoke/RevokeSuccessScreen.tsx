@@ -1,13 +1,12 @@
-import { useEffect } from 'react';
 import { go } from '../../core/address';
-import { layOver } from '../../core/page/overlays';
 import { paths } from '../../core/paths';
 import { useT } from '../../core/text/text';
 import { Page } from '../../ui/kit/page/Page';
 import { Animation } from '../../ui/kit/pictures/Animation';
 import { CustomerHeader } from '../../ui/parts/CustomerHeader';
-import { useHere, useShown } from '../../ui/screens/ScreenStack';
+import { useHere } from '../../ui/screens/ScreenStack';
 import { useAfter } from '../../ui/screens/useAfter';
+import { useNoWayBack } from '../../ui/screens/useNoWayBack';
 import './revoke.css';
 
 interface Given {
@@ -15,12 +14,11 @@ interface Given {
   message?: string;
 }
 
-/** A request that was raised, or a consent that was revoked. No step back leads from here to what is done. */
+/** A request that was raised, or a consent that was revoked. */
 export default function RevokeSuccessScreen() {
   const { redirectToDashboard = false, message } = (useHere().place.state ?? {}) as Given;
   const t = useT();
-  const shown = useShown();
-  useEffect(() => (shown ? layOver(() => {}) : undefined), [shown]);
+  useNoWayBack();
   useAfter(5000, () => go(paths.home, { replace: true }), redirectToDashboard);
 
   return (

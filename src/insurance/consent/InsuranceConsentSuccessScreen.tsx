@@ -1,17 +1,14 @@
-import { useEffect } from 'react';
-import { layOver } from '../../core/page/overlays';
 import { useT } from '../../core/text/text';
 import { Page } from '../../ui/kit/page/Page';
 import { Animation } from '../../ui/kit/pictures/Animation';
 import { CustomerHeader } from '../../ui/parts/CustomerHeader';
-import { useShown } from '../../ui/screens/ScreenStack';
+import { useNoWayBack } from '../../ui/screens/useNoWayBack';
 import './consent.css';
 
-/** The customer has consented. No step back leads from here to what is done. */
+/** The customer has consented. */
 export default function InsuranceConsentSuccessScreen() {
   const t = useT();
-  const shown = useShown();
-  useEffect(() => (shown ? layOver(() => {}) : undefined), [shown]);
+  useNoWayBack();
   return (
     <Page header={<CustomerHeader />}>
       <div className="consent-done" role="status">

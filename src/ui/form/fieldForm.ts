@@ -140,6 +140,12 @@ export function fieldForm(fields: readonly Field[], record?: Values) {
       known = { fields: next, record: arrived, start: filled };
       values.set(shown);
     },
+    /** Empties it for the next time: nothing is typed yet, and nothing wrong. */
+    restart() {
+      start = known.start;
+      seen.set(new Set());
+      values.set(start);
+    },
     /** At once, or when the save under way has told whether there is anything left to keep. */
     afterSave(run: () => void) {
       if (!busy.get()) return run();
