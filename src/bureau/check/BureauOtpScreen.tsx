@@ -62,7 +62,7 @@ function CibilChoice() {
     </>
   );
   return (
-    <Page header={leadHeader} footer={!wide && buttons}>
+    <Page className="stacked" header={leadHeader} footer={!wide && buttons}>
       <CibilQuestion>{wide && buttons}</CibilQuestion>
     </Page>
   );

@@ -114,7 +114,7 @@ function Details({ purpose, details, ofCustomer, loadAgain }: DetailsProps) {
 
   return (
     <Page
-      className="payment-page"
+      className="stacked"
       header={<PageHeader name="Payment Details" backButton={!ofCustomer} needArrow />}
       footer={!wide && buttons}
     >

@@ -72,7 +72,7 @@ function CreditReport({ opened }: { opened: OpenedReport }) {
   const name = textOf(opened.full_name);
   return (
     <Page
-      className="ground bureau-page"
+      className="ground stacked bureau-page"
       header={<PageHeader name="Credit Report" backButton needCross needCrossOnClick={close} />}
       footer={button()}
     >

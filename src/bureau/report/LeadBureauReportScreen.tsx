@@ -90,7 +90,7 @@ function LeadReport({ exit }: { exit: string }) {
 
   return (
     <Page
-      className="ground bureau-page"
+      className="ground stacked bureau-page"
       header={
         <PageHeader
           name="Credit Score"

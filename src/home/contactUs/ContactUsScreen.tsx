@@ -27,38 +27,40 @@ export default function ContactUsScreen() {
       className="contact-us ground"
       header={<PageHeader name="Contact Us" headerBg="" backButton needArrow needArrowOnClick={() => go(paths.home)} />}
     >
-      {(manager || (waiting && isPartner)) && (
-        <section className="contact-us-manager">{manager && <Manager {...manager} />}</section>
-      )}
-      <section className="card">
-        <h3>{t('Vantisel Support')}</h3>
-        <p className="muted">{t('Need help with any concerns?')}</p>
-        {waiting && <Skeleton width={230} height={22} />}
-        {address?.contactno && (
-          <p className="muted">
-            {t('Toll Free Number')}:{' '}
-            <a href={`tel:${address.contactno}`}>
-              <b>{textOf(address.contactno)}</b>
+      <div className="stack narrow">
+        {(manager || (waiting && isPartner)) && (
+          <section className="contact-us-manager">{manager && <Manager {...manager} />}</section>
+        )}
+        <section className="card">
+          <h3>{t('Vantisel Support')}</h3>
+          <p className="muted">{t('Need help with any concerns?')}</p>
+          {waiting && <Skeleton width={230} height={22} />}
+          {address?.contactno && (
+            <p className="muted">
+              {t('Toll Free Number')}:{' '}
+              <a href={`tel:${address.contactno}`}>
+                <b>{textOf(address.contactno)}</b>
+              </a>
+            </p>
+          )}
+          <button type="button" className="plain link contact-us-way" onClick={() => go(paths.writeToUs)}>
+            <Icon name="message" />
+            {t('Write to us')}
+          </button>
+        </section>
+        <section className="card">
+          <h3>{t('Contact Us')}</h3>
+          {waiting && <Skeleton height={88} />}
+          <p className="muted">{textOf(address?.address)}</p>
+          {address?.maplink && (
+            <a className="contact-us-way" href={address.maplink} target="_blank" rel="noopener">
+              <Icon name="direction" />
+              {t('Get Direction')}
             </a>
-          </p>
-        )}
-        <button type="button" className="plain link contact-us-way" onClick={() => go(paths.writeToUs)}>
-          <Icon name="message" />
-          {t('Write to us')}
-        </button>
-      </section>
-      <section className="card">
-        <h3>{t('Contact Us')}</h3>
-        {waiting && <Skeleton height={88} />}
-        <p className="muted">{textOf(address?.address)}</p>
-        {address?.maplink && (
-          <a className="contact-us-way" href={address.maplink} target="_blank" rel="noopener">
-            <Icon name="direction" />
-            {t('Get Direction')}
-          </a>
-        )}
-      </section>
-      <Faqs />
+          )}
+        </section>
+        <Faqs />
+      </div>
     </Page>
   );
 }

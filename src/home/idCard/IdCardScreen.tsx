@@ -46,7 +46,7 @@ export default function IdCardScreen() {
   const card = { user, photo, ref: drawing };
   return (
     <MenuPage name="Vantisel Code">
-      <div className="id-card-page">
+      <div className="id-card-page stack narrow">
         <Segments
           segments={tabs.map(one => ({
             ...one,
