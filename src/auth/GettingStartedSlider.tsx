@@ -1,7 +1,6 @@
-import { type TouchEvent, useEffect, useRef, useState } from 'react';
 import { useT } from '../core/text/text';
+import { Carousel } from '../ui/kit/pictures/Carousel';
 import { Logo } from '../ui/kit/pictures/Logo';
-import { useShown } from '../ui/screens/ScreenStack';
 import './GettingStartedSlider.css';
 
 const slides = [
@@ -24,36 +23,11 @@ const slides = [
   },
 ];
 
-const secondsPerSlide = 5;
-const swipe = 40;
-
 /** What the app is good for, in pictures that move on by themselves. */
 export function GettingStartedSlider({ onSkip }: { onSkip?: () => void }) {
   const t = useT();
-  const shown = useShown();
-  const [{ at, last, step }, setMove] = useState({ at: 0, last: -1, step: 1 });
-  const touched = useRef(0);
-
-  const move = (by: 1 | -1) => setMove({ at: (at + by + slides.length) % slides.length, last: at, step: by });
-
-  useEffect(() => {
-    if (!shown) return;
-    const timer = setTimeout(move, secondsPerSlide * 1000, 1);
-    return () => clearTimeout(timer);
-  });
-
-  const endTouch = (event: TouchEvent) => {
-    const distance = (event.changedTouches[0]?.clientX ?? 0) - touched.current;
-    if (Math.abs(distance) > swipe) move(distance < 0 ? 1 : -1);
-  };
-
-  const stateOf = (slide: number) => {
-    if (slide === at) return 'shown';
-    return slide === last ? 'left' : '';
-  };
-
   return (
-    <section className="slider" style={{ '--step': step } as React.CSSProperties}>
+    <section className="slider">
       <header>
         <Logo width={110} />
         {onSkip && (
@@ -62,15 +36,9 @@ export function GettingStartedSlider({ onSkip }: { onSkip?: () => void }) {
           </button>
         )}
       </header>
-      <div
-        className="slides"
-        onTouchStart={event => {
-          touched.current = event.changedTouches[0]?.clientX ?? 0;
-        }}
-        onTouchEnd={endTouch}
-      >
-        {slides.map(({ image, header, subHeader }, slide) => (
-          <figure key={image} className={stateOf(slide)}>
+      <Carousel label="Get Started" seconds={5} endless>
+        {slides.map(({ image, header, subHeader }) => (
+          <figure key={image}>
             <img src={image} alt="" height={290} />
             <figcaption>
               <h2>{t(header)}</h2>
@@ -78,12 +46,7 @@ export function GettingStartedSlider({ onSkip }: { onSkip?: () => void }) {
             </figcaption>
           </figure>
         ))}
-      </div>
-      <div className="slider-dots" aria-hidden="true">
-        {slides.map(({ image }, slide) => (
-          <i key={image} className={stateOf(slide)} />
-        ))}
-      </div>
+      </Carousel>
     </section>
   );
 }
