@@ -39,6 +39,8 @@ async function giveConsent(page: Page) {
 
 const checked = (scoreType: string) => ({ lead: { leadBureauCustomerData: { scoreType, cibil_id: 4999 } } });
 
+const consented = { status: true, is_consent: true, is_otp: false };
+
 const score = (page: Page) => page.getByText(/^(Poor|Average|Good|Excellent)$/);
 
 test('an Equifax check: one code, and the report as a file', async ({ page, sandbox }) => {
@@ -92,7 +94,6 @@ test('a CIBIL check: a failed code keeps the form and its lead, then consent, pa
   await page.clock.install();
   // The app was closed on the page where an agreement is signed.
   await signIn(page, 'DMAUL', { ...checked('Cibil'), users: { user_details: { paymentType: 'digio' } } });
-  const consented = { status: true, is_consent: true, is_otp: false };
   await sandbox.reply({ method: 'GET', path: 'lead/request_consent', body: consented });
   await sandbox.reply({ path: 'lead/cibil/generate_otp', body: { status: false, message: 'Please try later' } });
   await check(page, customers.savita);
@@ -112,7 +113,7 @@ test('a CIBIL check: a failed code keeps the form and its lead, then consent, pa
   await enterOtp(page, '123456');
   await expect(field(page, 'Amount *')).toHaveValue('588.82');
   await button(page, 'Pay Now').click();
-  await page.getByRole('button', { name: 'Pay', exact: true }).click();
+  await button(page, 'Pay').click();
   await expect(page).toHaveURL('/view-bureau-report');
   await expect(page.getByText('Control Number')).toBeVisible();
   await expect(button(page, 'Equifax')).toHaveCount(0);
@@ -155,7 +156,6 @@ test('on a slow network one tap too many makes no second lead, order or payment'
   await page.clock.install();
   await signIn(page, 'DMA', checked('Cibil'));
   const made = { status: true, message: 'Lead saved', newLoanApplication: { id: 5002 } };
-  const consented = { status: true, is_consent: true, is_otp: false };
   await sandbox.reply({ path: 'lead/add_lead', delay: 500, body: made });
   await sandbox.reply({ method: 'GET', path: 'lead/request_consent', body: consented });
   await sandbox.reply({ path: 'lead/cibil/', times: 2, body: { status: true } });
@@ -181,7 +181,7 @@ test('on a slow network one tap too many makes no second lead, order or payment'
     await unlock(page);
   }
   arrive();
-  const pay = page.getByRole('button', { name: 'Pay', exact: true });
+  const pay = button(page, 'Pay');
   await expect(pay).toHaveCount(1);
   await sandbox.reply({ path: 'lead/verify_payment_signature', delay: 1000, body: { status: true } });
   await pay.click();
@@ -208,7 +208,7 @@ test('a payment that is refused makes way for a new order, also after the report
   await page.goBack();
   for (const orders of [1, 2]) {
     await button(page, 'Pay Now').click();
-    await page.getByRole('button', { name: 'Pay', exact: true }).click();
+    await button(page, 'Pay').click();
     await expect.poll(() => sandbox.received('lead/verify_payment_signature')).toHaveLength(orders);
     await unlock(page);
   }
@@ -254,7 +254,7 @@ test('an e-sign is paid as one, and the next payment is a report’s again', asy
   await expect(field(page, 'Charges in ₹ *')).toHaveValue('500');
   await expect(field(page, 'Amount *')).toHaveCount(0);
   await button(page, 'Pay Now').click();
-  await page.getByRole('button', { name: 'Pay', exact: true }).click();
+  await button(page, 'Pay').click();
   await expect(page).toHaveURL(/e-sign\?redirect_url=http.*add-cibil-details$/);
   const [order] = await sandbox.received('lead/create_payment_order');
   expect(order?.body).toMatchObject({ type: 'digio', amount: 500, IGST: 90, lead_id: 101 });

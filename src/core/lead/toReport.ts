@@ -8,7 +8,7 @@ import { getProducts } from '../requests/catalogue';
 import { aboutLead, patchBureauCustomer, patchLeadFlow, startBureauCustomer } from '../store/flows';
 import type { AppDispatch, RootState } from '../store/store';
 import { ScoreType, scoreTypeIn } from '../tables/bureau';
-import { ProductCategory } from '../tables/products';
+import { categoryWith, ProductCategory } from '../tables/products';
 
 type Move<Result = unknown> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Result>;
 
@@ -116,9 +116,7 @@ export const findScoreType = (): Move<string | undefined> => async (dispatch, ge
   if (said) return said;
   const products = getState().users.productList ?? (await ask(getProducts))?.product_list;
   if (!products) return undefined;
-  const category = products
-    .flatMap(product => product.category ?? [])
-    .find(({ cat_id }) => String(cat_id) === String(productOf(lead).product_category_id));
+  const category = categoryWith(productOf(lead).product_category_id, products);
   const scoreType = scoreTypeIn(category?.score_type) ?? ScoreType.EQUIFAX;
   dispatch(patchLeadFlow({ scoreType }));
   return scoreType;

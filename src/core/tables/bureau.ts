@@ -9,9 +9,9 @@ export type BureauName = 'Equifax' | 'CIBIL';
 
 /** The reports to show for a score type, in their order. */
 export function bureausOf(scoreType?: string): BureauName[] {
-  const type = textOf(scoreType).toLowerCase();
-  if (type === 'equifax') return ['Equifax'];
-  return type === 'cibil' ? ['CIBIL'] : ['Equifax', 'CIBIL'];
+  const type = scoreTypeIn(scoreType);
+  if (type === ScoreType.EQUIFAX) return ['Equifax'];
+  return type === ScoreType.CBIL ? ['CIBIL'] : ['Equifax', 'CIBIL'];
 }
 
 interface ScoreBand {

@@ -1,3 +1,4 @@
+import type { ProductRow } from '../records/products';
 import { textOf } from '../text/words';
 
 export const ProductTypeIds = { LOAN: 1, INSURANCE: 2, REAL_ESTATE: 4 } as const;
@@ -17,6 +18,10 @@ export const productTypeNames: Record<string, string | undefined> = {
   [ProductTypeIds.INSURANCE]: ProductType.INSURANCE,
   [ProductTypeIds.REAL_ESTATE]: ProductType.REAL_ESTATE,
 };
+
+/** A kind of loan or insurance, whichever product it belongs to. */
+export const categoryWith = (id: unknown, products: readonly ProductRow[] = []) =>
+  products.flatMap(({ category = [] }) => category).find(({ cat_id }) => String(cat_id) === String(id));
 
 export const isLoans = (productType?: string) => ['loan', 'loans'].includes(textOf(productType).toLowerCase());
 

@@ -14,7 +14,8 @@ import './Faqs.css';
 
 export function Faqs() {
   const t = useT();
-  const types = useReply(getFaqTypes, { loader: false, once: true }).reply?.data ?? [];
+  const known = useReply(getFaqTypes, { loader: false, once: true });
+  const types = known.reply?.data ?? [];
   const [id, choose] = useState<Id>();
   const chosen = types.find(type => type.id === id) ?? types[0];
   const answer = useReply(getFaqs, chosen ? { param: url`?type=${chosen.value}`, loader: false, once: true } : false);
@@ -28,6 +29,7 @@ export function Faqs() {
         name="faq_type"
         data={types}
         value={chosen?.id}
+        onFocus={known.needed}
         setValue={next => {
           choose(next);
           list.current?.scrollIntoView({ behavior: 'smooth', block: 'center' });

@@ -3,7 +3,7 @@ import { paths } from '../../core/paths';
 import type { CrossSellAlert } from '../../core/requests/crossSell';
 import { startLead } from '../../core/store/lead';
 import type { AppDispatch, RootState } from '../../core/store/store';
-import { PRODUCT_FOR_SELF, ProductTypeIds } from '../../core/tables/products';
+import { categoryWith, PRODUCT_FOR_SELF, ProductTypeIds } from '../../core/tables/products';
 
 /** Begins a lead of the alert's customer, and of what he may need. */
 export const openAlert =
@@ -15,9 +15,7 @@ export const openAlert =
     }
     if (Number(product_id) !== ProductTypeIds.LOAN) return;
     // Its steps find the score type by themselves where the products have not been loaded yet.
-    const category = getState()
-      .users.productList?.flatMap(product => product.category ?? [])
-      .find(({ cat_id }) => String(cat_id) === String(sub_product_id));
+    const category = categoryWith(sub_product_id, getState().users.productList);
     dispatch(
       startLead({
         product_id,
