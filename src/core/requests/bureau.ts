@@ -33,13 +33,13 @@ export const challengeIn = ({ ChallengeConfigGUID, answerKey, questionKey }: Cib
   questionKey,
 });
 
-const cibilOtp = 'lead/cibil/generate_otp';
-export const generateCibilOtp = createApiThunk<CibilChallenge>('api/generate-cibil-otp', apiPost, cibilOtp);
-export const generateCibilOtpForBureauScreen = createApiThunk<CibilChallenge>(
+export const generateCibilOtp = createApiThunk<CibilChallenge>(
   'api/generate-cibil-otp',
   apiPost,
-  cibilOtp,
+  'lead/cibil/generate_otp',
 );
+/** The same, for a credit check without an application. */
+export const generateCibilOtpForBureauScreen = generateCibilOtp;
 export const verifyCibilOtp = createApiThunk('api/verify-cibil', apiPost, 'lead/cibil/fulfilloffer');
 
 /** `is_otp`: the consent was also confirmed by an OTP; `pccId` names the consent that is waited for. */

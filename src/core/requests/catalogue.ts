@@ -16,7 +16,7 @@ export interface SubProduct {
 
 const subProducts = 'lead/sub_products';
 export const getSubProducts = createApiThunk<{ list: SubProduct[] }>('api/sub-products-list', apiGet, subProducts);
-export const getFilterSubProducts = createApiThunk<{ list: { id: Id; category_name: string }[] }>(
+export const getFilterSubProducts = createApiThunk<{ list: SubProduct[] }>(
   'api/filter-data/subproducts',
   apiGet,
   subProducts,
