@@ -1,4 +1,4 @@
-import { go } from '../core/address';
+import { go, thenHere } from '../core/address';
 import { mobileField } from '../core/form/blocks/mobile';
 import type { Field } from '../core/form/field';
 import type { Values } from '../core/form/rules';
@@ -49,17 +49,18 @@ export default function AddInviteLeadScreen(host: Partial<Host>) {
       pelto_lead_manager: manager || undefined,
       loginUserId: user?.id,
     };
-    const id = (await ask(addLead, { data }))?.newLoanApplication?.id;
-    if (!id) return;
-    if (!host.setCurrentStep) {
-      dispatch(startLead());
-      go(paths.leads, { replace: true });
-      return shareLead(id);
-    }
-    host.setLeadID?.(id);
-    host.setLeadMobile?.(mobile as string);
-    host.setCurrentStep('step2');
-    return true;
+    const adding = ask(addLead, { data, anywhere: true }).then(reply => reply?.newLoanApplication?.id);
+    const invited = (id: number) => {
+      if (!host.setCurrentStep) {
+        dispatch(startLead());
+        go(paths.leads, { replace: true });
+        return shareLead(id);
+      }
+      host.setLeadID?.(id);
+      host.setLeadMobile?.(mobile as string);
+      host.setCurrentStep('step2');
+    };
+    return Boolean(await thenHere(adding, invited));
   };
 
   return (

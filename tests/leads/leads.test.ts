@@ -324,6 +324,21 @@ test('a slow save is sent once, and leads nowhere when the user has left', async
   expect(await sandbox.received('lead/generateotp')).toHaveLength(0);
 });
 
+test('a lead that was created after a step back is not created once more', async ({ page, sandbox }) => {
+  await signIn(page, 'DMA');
+  await page.goto('/dashboard/add-lead');
+  await beginLead(page, 'Personal Loan', 'Wedding', '9822011223');
+  const create = await hold(page, /add_lead/);
+  const created = page.waitForResponse(/add_lead/);
+  await button(page, 'Create Lead').click();
+  await page.goBack();
+  create();
+  await created;
+  await page.goForward();
+  await expect(field(page, 'Email *')).toBeVisible();
+  expect(await sandbox.received('lead/add_lead')).toHaveLength(1);
+});
+
 test('no lead is created before its managers are known', async ({ page, sandbox }) => {
   await sandbox.reply({ method: 'GET', path: 'user/lead_manager_info', drop: true });
   await signIn(page, 'DMA', { lead: { leadFlowData: { product_category_id: 2, step: 'step1' } } });

@@ -28,10 +28,10 @@ export function LeadCreationInfoStep() {
   const form = useLeadForm('step1', fields);
   usePageReport('lead_creation_page');
 
-  /** Gives the lead's id. */
+  /** Gives the lead's id, wherever the user has gone: whoever comes back must not create it once more. */
   const save = async (data: object) => {
-    if (leadId) return (await ask(updateLead, { param: url`${leadId}`, data })) && leadId;
-    return (await ask(addLead, { data }))?.newLoanApplication?.id;
+    if (leadId) return (await ask(updateLead, { param: url`${leadId}`, data, anywhere: true })) && leadId;
+    return (await ask(addLead, { data, anywhere: true }))?.newLoanApplication?.id;
   };
 
   const create = async () => {
@@ -42,8 +42,11 @@ export function LeadCreationInfoStep() {
     const missing = namesIn(form.errors());
     if (missing.length) return form.show(missing);
     const values = form.sent();
+    const { turn } = store.getState().lead;
     const id = await save(newLeadBody(store.getState(), values));
     if (!id) return;
+    // By now another lead may have begun.
+    if (store.getState().lead.turn !== turn) return true;
     dispatch(fetchBureauCustomerReport({ lead_type: 'Lead', lead_id: id, mobile_no: values.mobile }));
     dispatch(
       patchLeadFlow({
