@@ -1,15 +1,15 @@
 import type { Field } from '../../core/form/field';
 import { chosenOption } from '../../core/form/options';
-import type { Option } from '../../core/records/common';
 import { textOf } from '../../core/text/words';
 import { useFormValue } from '../../ui/form/useFormValue';
 import { employeeId, type Manager } from './saveManager';
 
 /** Below the field that has chosen him: how to reach him, as far as the lender says. Not translated. */
 export function ChosenManager({ field }: { field: Field }) {
-  const { id, value, mobile, branch, email }: Manager & Partial<Option> =
-    useFormValue(values => chosenOption(field, values)) ?? {};
-  const lines = { 'Employee Id': employeeId({ id, name: value }), Mobile: mobile, Branch: branch, Email: email };
+  const chosen: Manager | undefined = useFormValue(values => chosenOption(field, values));
+  if (!chosen) return null;
+  const { mobile, branch, email } = chosen;
+  const lines = { 'Employee Id': employeeId(chosen), Mobile: mobile, Branch: branch, Email: email };
   return (
     <div className="small muted">
       {Object.entries(lines).map(([label, value]) => textOf(value) && <div key={label}>{`${label}: ${value}`}</div>)}

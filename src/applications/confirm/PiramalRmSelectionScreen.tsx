@@ -4,7 +4,6 @@ import type { Field } from '../../core/form/field';
 import { exactLength, matches, required, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { loanCategory } from '../../core/lead/loanCategory';
-import type { Option } from '../../core/records/common';
 import { getRmsByPincode } from '../../core/requests/applications';
 import { store, useAppDispatch } from '../../core/store/store';
 import { Regex } from '../../core/tables/patterns';
@@ -18,7 +17,7 @@ import { openLenderForm } from '../hub/openLenderForm';
 import { ChosenManager } from './ChosenManager';
 import { type Manager, saveManager } from './saveManager';
 
-type Found = Option & Manager & { region: string };
+type Found = Manager & { region: string };
 
 /** Those who serve a pin code, for the application's lender. */
 async function findManagers(pincode: string): Promise<Found[] | undefined> {
@@ -99,8 +98,7 @@ export default function PiramalRmSelectionScreen() {
   const form = useFieldForm(fields);
 
   const submit = async (values: Values) => {
-    const chosen = values.manager as Found;
-    const known = await saveManager({ ...chosen, name: chosen.value }, textOf(values.city));
+    const known = await saveManager(values.manager as Found, textOf(values.city));
     const [application] = store.getState().lead.selectedLender ?? [];
     if (known && application) dispatch(openLenderForm(application, 'newForm', known));
     return Boolean(known);

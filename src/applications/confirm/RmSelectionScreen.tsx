@@ -3,7 +3,6 @@ import type { Field } from '../../core/form/field';
 import { required, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { sentCategory } from '../../core/lead/loanCategory';
-import type { Option } from '../../core/records/common';
 import { applicationRm, getRmsByCity } from '../../core/requests/applications';
 import { getCities } from '../../core/requests/lookups';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
@@ -49,20 +48,21 @@ async function findCities() {
 }
 
 /** Those of the application's lender, for the kind of loan in hand. */
-async function findManagers({ city }: Values): Promise<(Option & Manager)[] | undefined> {
+async function findManagers({ city }: Values): Promise<Manager[] | undefined> {
   const state = store.getState();
   const lender = state.lead.selectedLender?.[0]?.lender_name;
   const data = { product_cat_id: sentCategory(state), category_name: categoryName(state), lender, city };
   const found = (await ask(getRmsByCity, { data, loader: false, anywhere: true }))?.data;
   return found?.map(({ rm_name, emp_id = rm_name, mobile, branch, email_id, branch_code }) => ({
-    ...{ id: emp_id, value: rm_name, name: rm_name },
-    ...{ mobile, branch, email: email_id, code: branch_code },
+    ...{ id: emp_id, value: rm_name, mobile, branch },
+    ...{ email: email_id, code: branch_code },
   }));
 }
 
 /** What is saved already can only be read. */
 function managerFields(saved?: Saved): readonly Field[] {
-  const { rm_branch = '', rm_name = '', rm_id = rm_name } = saved ?? {};
+  const { rm_branch = '', rm_name = '' } = saved ?? {};
+  const rm_id = saved?.rm_id || rm_name;
   return [
     {
       name: 'city',
@@ -99,8 +99,7 @@ function ManagerForm({ saved }: { saved?: Saved }) {
   const form = useFieldForm(fields);
 
   const submit = async ({ city, manager }: Values) => {
-    const chosen = manager as (Option & Manager) | undefined;
-    const known = await saveManager({ ...chosen, name: chosen?.value }, textOf(city));
+    const known = await saveManager(manager as Manager, textOf(city));
     if (known) dispatch(openNext('afterManager', known));
     return Boolean(known);
   };

@@ -1,16 +1,14 @@
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import type { LenderSpecificDetails } from '../../core/records/application';
-import type { Id } from '../../core/records/common';
+import type { Id, Option } from '../../core/records/common';
 import { applicationRm } from '../../core/requests/applications';
 import { selectedLender } from '../../core/store/lead';
 import type { RootState } from '../../core/store/store';
 import { store } from '../../core/store/store';
 
-/** Who looks after an application at its lender. */
-export interface Manager {
-  id?: Id;
-  name?: string;
+/** Who looks after an application at its lender: `value` is his name. */
+export interface Manager extends Option {
   mobile?: Id;
   branch?: string;
   email?: string;
@@ -19,7 +17,7 @@ export interface Manager {
 }
 
 /** One whom his lender gave no id is chosen by his name. */
-export const employeeId = ({ id, name }: Manager) => (id === name ? undefined : id);
+export const employeeId = ({ id, value }: Manager) => (id === value ? undefined : id);
 
 export const aboutApplication = ({ lead }: RootState) =>
   url`?leadApplicationId=${lead.selectedLender?.[0]?.id ?? lead.leadFlowData?.lead_app_id}`;
@@ -29,7 +27,7 @@ export const categoryName = ({ lead }: RootState) =>
 
 /** Gives what the lender's own form is to know of the manager, once he is saved. */
 export async function saveManager(manager: Manager, city: string): Promise<LenderSpecificDetails | undefined> {
-  const { name, mobile, branch, email, code } = manager;
+  const { value: name, mobile, branch, email, code } = manager;
   const id = employeeId(manager);
   const state = store.getState();
   const data = { rm_name: name, rmId: id, city, code, email, mobile, category_name: categoryName(state) };
