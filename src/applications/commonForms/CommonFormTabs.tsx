@@ -18,9 +18,9 @@ import { Segments } from '../../ui/kit/buttons/Segments';
 import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
 import { useWide } from '../../ui/kit/useWide';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { useLeave } from '../../ui/screens/ScreenStack';
 import type { CommonForm } from './commonForm';
-import { refusalOfHdfc, saveTab, stageAfter, type Tab } from './saveCommonForm';
+import { findRefusal, saveTab, stageAfter, type Tab } from './saveCommonForm';
 import './CommonFormTabs.css';
 
 const titles: Record<Tab, string> = { personal: 'Personal', address: 'Address', lender: 'Lender' };
@@ -39,14 +39,14 @@ interface CommonFormTabsProps {
 export function CommonFormTabs({ form: settings, record }: CommonFormTabsProps) {
   const wide = useWide();
   const [tab, setTab] = useState<Tab>('personal');
-  const [refusal, setRefusal] = useState<string>();
+  const [refusal, setRefusal] = useState('');
   const { personal, address, lender } = settings;
   const groups = useMemo(() => ({ personal, address: address(record), lender }), [personal, address, lender, record]);
   const fields = useMemo(() => Object.values(groups).flat(), [groups]);
   const form = useFieldForm(fields, record);
   const isLast = tab === 'lender';
   useKeptTyping(form, leadTyping, 'common');
-  useEnter(() => setTab('personal'));
+  useLeave(() => setTab('personal'));
 
   const saveDraft = (omits: (error: FieldError) => boolean) =>
     form.save(async () => {
@@ -67,9 +67,9 @@ export function CommonFormTabs({ form: settings, record }: CommonFormTabsProps) 
 
   const finish = async (values: Values) => {
     if (!(await saveTab(settings, 'lender', values))) return false;
-    const served = await whileHere(refusalOfHdfc(settings));
-    if (served?.refusal !== undefined) setRefusal(served.refusal);
-    else if (served) go(stageAfter(settings));
+    const words = await whileHere(findRefusal(settings));
+    if (words) setRefusal(words);
+    else if (words === '') go(stageAfter(settings));
     return true;
   };
 
@@ -110,7 +110,7 @@ export function CommonFormTabs({ form: settings, record }: CommonFormTabsProps) 
           <FieldList fields={groups[name]} />
         </div>
       ))}
-      <DialogPopUp isOpen={refusal !== undefined} handleClose={() => setRefusal(undefined)}>
+      <DialogPopUp isOpen={Boolean(refusal)} handleClose={() => setRefusal('')}>
         <ConfirmDialogContent
           message={refusal}
           buttons={[{ label: 'Continue', onClick: () => go(paths.lenderSpecificInfo) }]}

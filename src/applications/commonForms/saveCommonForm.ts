@@ -3,10 +3,10 @@ import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { loanCategory } from '../../core/lead/loanCategory';
 import { paths } from '../../core/paths';
-import { checkLenderPincodeAllowed } from '../../core/requests/applications';
 import { saveCommonFields } from '../../core/requests/lenderForms';
 import { store } from '../../core/store/store';
 import { toLower } from '../../core/text/words';
+import { refusalOfHdfc } from '../refusalOfHdfc';
 import type { CommonForm } from './commonForm';
 
 export type Tab = 'personal' | 'address' | 'lender';
@@ -27,15 +27,10 @@ export function saveTab({ namesApplication }: CommonForm, tab: Tab, values: Valu
   return ask(saveCommonFields, { param: isDraft ? `${param}&ctn_btn_flag=lead` : param, data });
 }
 
-/** HDFC Bank's words for a customer whose pin code it doesn't serve. Without an answer the application goes on. */
-export async function refusalOfHdfc({ isOfHdfc }: CommonForm) {
-  const { lender_name, lead_app_id } = store.getState().lead.leadFlowData ?? {};
-  if (!isOfHdfc || lender_name !== 'HDFC Bank') return {};
-  const data = { applicationId: lead_app_id };
-  const reply = await ask(checkLenderPincodeAllowed, { data, refusals: true, anywhere: true });
-  return String(reply?.isAllowed) === '0'
-    ? { refusal: reply?.message || 'HDFC Bank does not serve this pin code' }
-    : {};
+/** The lender's words for a customer whom he can't serve. */
+export async function findRefusal({ isOfHdfc }: CommonForm) {
+  const { lead_app_id: id, lender_name } = store.getState().lead.leadFlowData ?? {};
+  return isOfHdfc ? refusalOfHdfc({ id, lender_name }) : '';
 }
 
 export const stageAfter = ({ isOfHdfc }: CommonForm) =>

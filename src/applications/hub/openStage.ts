@@ -5,7 +5,7 @@ import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
 import type { LenderSpecificDetails, LoanApplication } from '../../core/records/application';
 import type { Id } from '../../core/records/common';
-import { checkLenderBlacklist, checkLenderPincodeAllowed } from '../../core/requests/applications';
+import { checkLenderBlacklist } from '../../core/requests/applications';
 import { takeApplication } from '../../core/store/flows';
 import { selectedLender } from '../../core/store/lead';
 import type { AppDispatch, RootState } from '../../core/store/store';
@@ -14,6 +14,7 @@ import { LeadStageLabel } from '../../core/tables/leadStages';
 import { nextStage, type Stage } from '../../core/tables/lenderRoads';
 import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
+import { refusalOfHdfc } from '../refusalOfHdfc';
 import { openLenderForm } from './openLenderForm';
 
 const withLenders: string[] = [LeadStageLabel.LOGIN, LeadStageLabel.SANCTIONED, LeadStageLabel.DISBURSED];
@@ -70,16 +71,14 @@ export interface Objection {
 }
 
 /** A check that fails is no objection. */
-async function findObjection({ id, lead_id, lender_name }: LoanApplication, mobile?: Id): Promise<Objection | 'none'> {
-  const asked = { anywhere: true, refusals: true } as const;
-  const about = { id, lender: lender_name, mobile, leadId: lead_id };
-  const blacklist = await ask(checkLenderBlacklist, { data: about, ...asked });
+async function findObjection(application: LoanApplication, mobile?: Id): Promise<Objection | 'none'> {
+  const { id, lead_id: leadId, lender_name: lender } = application;
+  const data = { id, lender, mobile, leadId };
+  const blacklist = await ask(checkLenderBlacklist, { data, anywhere: true, refusals: true });
   if (blacklist?.data?.isBlacklisted)
     return { title: 'Blacklist Modal', message: 'User is Blacklisted from the lender.' };
-  if (lender_name !== 'HDFC Bank') return 'none';
-  const pincode = await ask(checkLenderPincodeAllowed, { data: { applicationId: id }, ...asked });
-  if (textOf(pincode?.isAllowed) !== '0') return 'none';
-  return { title: 'HDFC pincode Modal', message: textOf(pincode?.message) };
+  const message = await refusalOfHdfc(application);
+  return message ? { title: 'HDFC pincode Modal', message } : 'none';
 }
 
 /** Opens what the application waits for, and gives what stands against it. */
