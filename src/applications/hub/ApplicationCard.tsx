@@ -9,6 +9,7 @@ import { StatusPill } from '../../ui/kit/page/StatusPill';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import type { Selection } from '../../ui/lists/Selection';
 import { LenderChannel, LenderLogo } from '../../ui/parts/LenderLogo';
+import './ApplicationCard.css';
 
 const ends: string[] = [
   LeadStage.APPLICATION_CLOSED,

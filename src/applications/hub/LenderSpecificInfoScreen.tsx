@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { go } from '../../core/address';
 import { openInAppBrowser } from '../../core/device/browser';
 import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { applicationStage } from '../../core/lead/currentStage';
 import { leadDetailsPath, leadExitPath } from '../../core/lead/leadDetailsPath';
@@ -10,36 +11,28 @@ import { paths } from '../../core/paths';
 import type { LoanApplication } from '../../core/records/application';
 import { getApplications } from '../../core/requests/applications';
 import { getPiramalToken } from '../../core/requests/lenders/piramal';
-import { moveLead, patchLeadFlow } from '../../core/store/flows';
+import { patchLeadFlow } from '../../core/store/flows';
 import { markAsClose, selectedLender } from '../../core/store/lead';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { LeadStage, LeadStageLabel } from '../../core/tables/leadStages';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
-import { SelectDropdown } from '../../ui/kit/fields/SelectDropdown';
 import { CountFoot } from '../../ui/kit/page/CountFoot';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
-import { SelectAll, useSelection } from '../../ui/lists/Selection';
+import { useSelection } from '../../ui/lists/Selection';
 import { ChosenLenders } from '../../ui/parts/ChosenLender';
 import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
 import { ContinueLaterDialog } from '../../ui/parts/steps/ContinueLaterDialog';
 import { Awaited } from '../../ui/screens/Awaited';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { useLeave } from '../../ui/screens/ScreenStack';
 import { useReply } from '../../ui/screens/useReply';
 import { ApplicationCard, isFinal } from './ApplicationCard';
+import { everyKind, HubTools, isOfKind } from './HubTools';
 import { isOpenable, type Objection, openStage } from './openStage';
-import '../applications.css';
-
-const kinds = [
-  { id: 'select', value: 'Select' },
-  { id: 'online', value: 'Online' },
-  { id: 'offline', value: 'Offline' },
-  { id: 'redirect', value: 'redirect' },
-];
 
 /** With the lead opened from one of these lists its applications are looked up, not filled in. */
 const lookedUp: string[] = [
@@ -65,13 +58,13 @@ export default function LenderSpecificInfoScreen() {
       param: url`/${leadId}?close=${isLookedUp ? 0 : 1}&lead_app_id=${lead_app_id}&status=${stage}`,
     },
   );
-  const [kind, setKind] = useState('select');
+  const [kind, setKind] = useState(everyKind);
   const [choosing, setChoosing] = useState(false);
   const [leaving, setLeaving] = useState(false);
   const [objection, setObjection] = useState<Objection>();
 
-  const all = answer.reply?.data ?? [];
-  const shown = kind === 'select' ? all : all.filter(({ app_off_status }) => app_off_status === kind);
+  const all = rowsIn(answer.reply?.data);
+  const shown = all.filter(application => isOfKind(kind, application));
   const selection = useSelection(choosing ? shown.filter(application => !isFinal(application)) : [], idOf);
   const ofCustomer = from === 'customer';
   const mayUpdate = shown.some(({ status }) => !status);
@@ -81,9 +74,9 @@ export default function LenderSpecificInfoScreen() {
     setChoosing(next);
   };
   // Each visit begins with all of them.
-  useEnter(() => {
+  useLeave(() => {
     choose(false);
-    setKind('select');
+    setKind(everyKind);
   });
 
   const open = async (application: LoanApplication) => setObjection(await dispatch(openStage(application)));
@@ -97,7 +90,7 @@ export default function LenderSpecificInfoScreen() {
     const chosen = shown.filter(({ id }) => id !== undefined && selection.chosen.includes(id));
     go(paths.updateLeadStage);
     dispatch(
-      moveLead({
+      patchLeadFlow({
         leadStatus: leadStatus === LeadStage.PROCESSING ? LeadStage.SELECTION : leadStatus,
         applicationStatus: chosen[0] && chosen.length === 1 ? applicationStage(chosen[0]).id : '',
         iSBackFromDsburseAndSanction: false,
@@ -144,22 +137,15 @@ export default function LenderSpecificInfoScreen() {
     >
       {!isLookedUp && <h2>{t('Add lender specific info for selected lenders')}</h2>}
       {!isLookedUp && !ofCustomer && (
-        <div className="hub-tools">
-          {choosing && <SelectAll selection={selection} />}
-          {!choosing && mayUpdate && (
-            <button type="button" className="plain link" onClick={() => choose(true)}>
-              {t('Bulk Status Update')}
-            </button>
-          )}
-          <SelectDropdown
-            data={kinds}
-            value={kind}
-            setValue={next => {
-              selection.clear();
-              setKind(next);
-            }}
-          />
-        </div>
+        <HubTools
+          kind={kind}
+          show={next => {
+            selection.clear();
+            setKind(next);
+          }}
+          selection={choosing ? selection : undefined}
+          choose={mayUpdate ? () => choose(true) : undefined}
+        />
       )}
       <Awaited answer={answer}>
         {() =>

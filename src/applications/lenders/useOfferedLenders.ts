@@ -1,26 +1,16 @@
 import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { isAgainstSecurities } from '../../core/lead/toReport';
-import type { OfferedLender } from '../../core/records/application';
 import { getOfferedLasLenders, getOfferedLenders, getOtherLenders } from '../../core/requests/applications';
 import { useAppSelector } from '../../core/store/store';
 import { useAnswer } from '../../ui/screens/useReply';
 
 /** Of all lenders, the way by which the lead gets them. */
 const sources = {
-  /** Those that it hasn't got yet. */
-  others: async (leadId: string) => {
-    const reply = await ask(getOtherLenders, { param: `/${leadId}?searchItem=`, loader: false, anywhere: true });
-    return reply && (reply.lenderDataAdd ?? []);
-  },
-  las: async (leadId: string) => {
-    const reply = await ask(getOfferedLasLenders, { param: `/${leadId}`, loader: false, anywhere: true });
-    return reply && (reply.extractedData ?? []);
-  },
-  usual: async (leadId: string) => {
-    const reply = await ask(getOfferedLenders, { param: `/${leadId}?searchItem=`, loader: false, anywhere: true });
-    return reply && (reply.extractedData ?? []);
-  },
+  others: { row: getOtherLenders, query: '?searchItem=' },
+  las: { row: getOfferedLasLenders, query: '' },
+  usual: { row: getOfferedLenders, query: '?searchItem=' },
 };
 
 export function useOfferedLenders() {
@@ -31,8 +21,9 @@ export function useOfferedLenders() {
   const usual = isAgainstSecurities(lead) ? 'las' : 'usual';
   const source = isAdding ? 'others' : usual;
   const answer = useAnswer(leadId !== undefined && `${source} ${leadId}`, async () => {
-    const found: OfferedLender[] | undefined = await sources[source](url`${leadId}`);
-    return found && Array.isArray(found) ? found.filter(({ id }) => id !== undefined) : found && [];
+    const { row, query } = sources[source];
+    const reply = await ask(row, { param: url`/${leadId}` + query, loader: false, anywhere: true });
+    return reply && rowsIn(reply.extractedData ?? reply.lenderDataAdd).filter(({ id }) => id !== undefined);
   });
   return { leadId, isAdding, answer };
 }

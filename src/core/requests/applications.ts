@@ -3,18 +3,16 @@ import { createApiThunk } from '../http/createApiThunk';
 import type { LoanApplication, OfferedLender } from '../records/application';
 import type { Fields, Id } from '../records/common';
 
-export const getOfferedLenders = createApiThunk<{ extractedData?: OfferedLender[] }>(
-  'api/get-all-lender',
-  apiGet,
-  'lead/rule_engine',
-);
+interface Offered {
+  extractedData?: OfferedLender[];
+  /** Of those that the lead hasn't got yet. */
+  lenderDataAdd?: OfferedLender[];
+}
+
+export const getOfferedLenders = createApiThunk<Offered>('api/get-all-lender', apiGet, 'lead/rule_engine');
 /** The lenders of loans against securities. */
-export const getOfferedLasLenders = createApiThunk<{ extractedData?: OfferedLender[] }>(
-  'api/get-all-las-lender',
-  apiGet,
-  'las/rule_engine_LAS',
-);
-export const getOtherLenders = createApiThunk<{ lenderDataAdd?: OfferedLender[] }>(
+export const getOfferedLasLenders = createApiThunk<Offered>('api/get-all-las-lender', apiGet, 'las/rule_engine_LAS');
+export const getOtherLenders = createApiThunk<Offered>(
   'api/get-non-selected-lender-list',
   apiGet,
   'lead/product/getLeadLenderDataAdd',
