@@ -49,6 +49,15 @@ test('a disbursement begins as a partial one, whatever the last one was', async 
   await expect(button(page, 'Add Disbursement')).toHaveCount(0);
 });
 
+test('a final payment that was typed is still one when the page comes back', async ({ page }) => {
+  await open(page, '/disbursement-details-form', { applicationStatus: 'Disbursed' });
+  await page.getByRole('radio', { name: 'Final' }).check();
+  await field(page, 'Disbursement Amount').fill('400000');
+  await page.reload();
+  await expect(field(page, 'Disbursement Amount')).toHaveValue('4,00,000');
+  await expect(page.getByRole('radio', { name: 'Final' })).toBeChecked();
+});
+
 test('what was recorded after the user had left is not there to be sent again', async ({ page, sandbox }) => {
   await sandbox.reply({ path: 'lead/mark_as_login/', body: { status: true }, delay: 1000 });
   await open(page, '/bank-visit-site');

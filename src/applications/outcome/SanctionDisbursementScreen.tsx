@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useMemo } from 'react';
 import { go, thenHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
@@ -7,11 +7,10 @@ import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import type { LoanApplication } from '../../core/records/application';
 import { getApplication, recordDisbursal, recordLogin, recordSanction } from '../../core/requests/applications';
-import { moveLead, patchLeadFlow } from '../../core/store/flows';
+import { patchLeadFlow } from '../../core/store/flows';
 import { leadTyping } from '../../core/store/keptTyping';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { LeadStage } from '../../core/tables/leadStages';
-import { DisbursalType } from '../../core/tables/products';
 import { useT } from '../../core/text/text';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
@@ -37,7 +36,7 @@ export default function SanctionDisbursementScreen() {
   const back = () => {
     const lead = store.getState().lead.leadFlowData ?? {};
     go(backPath(), { replace: true });
-    dispatch(moveLead({ applicationStatus: lead.backUpdateStatus as string | undefined }));
+    dispatch(patchLeadFlow({ applicationStatus: lead.backUpdateStatus as string | undefined }));
   };
 
   return (
@@ -70,8 +69,6 @@ function OutcomeForm({ outcome, application, record }: OutcomeFormProps) {
   const fields = useMemo(() => outcomeFields(outcome, record), [outcome, record]);
   const form = useFieldForm(fields, record);
   useKeptTyping(form, leadTyping, `${outcome} ${application.id}`);
-  // Most loans are paid out in parts: the other choice is never taken over from an earlier visit.
-  useEffect(() => form.put({ disbursalType: DisbursalType.PARTIAL }), [form]);
   useAfter(500, () => form.focus('bank_app_no'), !record.bank_app_no);
 
   const update = async (values: Values) => {
