@@ -1,12 +1,10 @@
 import { go } from '../../core/address';
-import { ask } from '../../core/http/ask';
 import { isOpenable, url } from '../../core/http/url';
 import { applicationStage } from '../../core/lead/currentStage';
 import { loanCategory } from '../../core/lead/loanCategory';
-import { isAgainstSecurities } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
-import { emailLeadToLender, getLenderSite } from '../../core/requests/applications';
-import { moveLead } from '../../core/store/flows';
+import { getLenderSite } from '../../core/requests/applications';
+import { patchLeadFlow } from '../../core/store/flows';
 import { markAsClose } from '../../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { LeadStageLabel } from '../../core/tables/leadStages';
@@ -16,6 +14,7 @@ import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Icon } from '../../ui/kit/pictures/Icon';
+import { EmailToLender } from '../../ui/parts/leads/EmailToLender';
 import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
 import { useReply } from '../../ui/screens/useReply';
 import './BankVisitSiteScreen.css';
@@ -24,7 +23,7 @@ import './BankVisitSiteScreen.css';
 export default function BankVisitSiteScreen() {
   const t = useT();
   const dispatch = useAppDispatch();
-  const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
+  const via = useAppSelector(state => state.lead.leadFlowData?.via);
   const category = useAppSelector(loanCategory);
   const application = useAppSelector(state => state.lead.selectedLender?.[0]) ?? {};
   const { lender_id, lender_name, app_off_status, lender_portal_url } = application;
@@ -41,7 +40,7 @@ export default function BankVisitSiteScreen() {
     go(isLogin ? paths.sanctionDisbursement : paths.updateLeadStage);
     if (!isLogin) dispatch(markAsClose(true));
     dispatch(
-      moveLead({
+      patchLeadFlow({
         appsToUpdate: [],
         iSBackFromDsburseAndSanction: true,
         // Its own, not that of the one opened before: a call back keeps it.
@@ -58,7 +57,7 @@ export default function BankVisitSiteScreen() {
           backButton
           needArrow
           needArrowOnClick={() => go(paths.lenderSpecificInfo)}
-          endItem={lead.via !== 'share' && <HandOnButtons title="Select Manager" />}
+          endItem={via !== 'share' && <HandOnButtons title="Select Manager" />}
         />
       }
       footer={
@@ -84,13 +83,7 @@ export default function BankVisitSiteScreen() {
             {t('Visit Site')}
           </a>
         )}
-        {isAgainstSecurities(lead) && (
-          <CooldownButton
-            fill="outline"
-            title="Email To Lender"
-            onClick={() => ask(emailLeadToLender, { data: { leadId: lead.leadId, lendername: lender_name } })}
-          />
-        )}
+        <EmailToLender />
       </div>
     </Page>
   );

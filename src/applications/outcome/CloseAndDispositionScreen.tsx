@@ -7,7 +7,7 @@ import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import { updateLeadStatus } from '../../core/requests/activities';
 import { recordCallBack } from '../../core/requests/applications';
-import { moveLead } from '../../core/store/flows';
+import { patchLeadFlow } from '../../core/store/flows';
 import { leadTyping } from '../../core/store/keptTyping';
 import { markAsClose } from '../../core/store/lead';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
@@ -54,7 +54,7 @@ export default function CloseAndDispositionScreen() {
 
   const back = () => {
     go(paths.updateLeadStage, { replace: true });
-    dispatch(moveLead({ isClosedStage: '' }));
+    dispatch(patchLeadFlow({ isClosedStage: '' }));
   };
 
   return (

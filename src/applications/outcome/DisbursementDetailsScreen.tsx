@@ -3,7 +3,7 @@ import { url } from '../../core/http/url';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import { getDisbursals } from '../../core/requests/applications';
-import { moveLead, patchLeadFlow } from '../../core/store/flows';
+import { patchLeadFlow } from '../../core/store/flows';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { formatDate } from '../../core/text/dates';
 import { rupees } from '../../core/text/numbers';
@@ -33,7 +33,7 @@ export default function DisbursementDetailsScreen() {
 
   const add = () => {
     go(paths.sanctionDisbursement);
-    dispatch(moveLead({ isFromDisbursed: true }));
+    dispatch(patchLeadFlow({ isFromDisbursed: true }));
   };
 
   return (

@@ -1,17 +1,14 @@
 import { go, returnTo } from '../../core/address';
-import { ask } from '../../core/http/ask';
 import { applicationStage, currentStage } from '../../core/lead/currentStage';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
-import { isAgainstSecurities } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
 import type { LeadFlowData } from '../../core/records/lead';
 import { getDispositions } from '../../core/requests/activities';
-import { emailLeadToLender } from '../../core/requests/applications';
 import { patchLeadFlow } from '../../core/store/flows';
 import { markAsClose } from '../../core/store/lead';
 import { type RootState, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { LeadStage, normalizeLeadStage } from '../../core/tables/leadStages';
-import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
+import { EmailToLender } from '../../ui/parts/leads/EmailToLender';
 import { StageUpdatePage } from '../../ui/parts/leads/StageUpdatePage';
 import { useReply } from '../../ui/screens/useReply';
 import { mayCallBack, stageOptions } from './stageOptions';
@@ -53,28 +50,23 @@ export default function UpdateLeadStageScreen() {
   const origin = useAppSelector(originOf);
   const { reply } = useReply(getDispositions, { loader: false });
   const [callBack] = reply?.callback ?? [];
-  const update = (lead.update ?? 0) + 1;
 
   const back = () => {
     dispatch(markAsClose(false));
     // An opened application keeps its list: what its lender offers depends on that.
-    dispatch(patchLeadFlow({ leadStatus: application && !lead.isBulk ? lead.leadStatus : listStage(lead), update }));
+    dispatch(patchLeadFlow({ leadStatus: application && !lead.isBulk ? lead.leadStatus : listStage(lead) }));
     returnTo(origin);
   };
 
   const choose = (id: string) => {
     const { applicationStatus } = lead;
     if (!reported.includes(id)) {
-      dispatch(patchLeadFlow({ applicationStatus, isClosedStage: id, update }));
+      dispatch(patchLeadFlow({ applicationStatus, isClosedStage: id }));
       return go(paths.closeAndDisposition);
     }
-    dispatch(
-      patchLeadFlow({ applicationStatus: normalizeLeadStage(id).label, backUpdateStatus: applicationStatus, update }),
-    );
+    dispatch(patchLeadFlow({ applicationStatus: normalizeLeadStage(id).label, backUpdateStatus: applicationStatus }));
     go(paths.sanctionDisbursement);
   };
-
-  const mail = () => ask(emailLeadToLender, { data: { leadId: lead.leadId, lendername: selected[0]?.lender_name } });
 
   return (
     <StageUpdatePage
@@ -88,7 +80,7 @@ export default function UpdateLeadStageScreen() {
           : [],
       }}
     >
-      {isAgainstSecurities(lead) && <CooldownButton fill="outline" title="Email To Lender" onClick={mail} />}
+      <EmailToLender />
     </StageUpdatePage>
   );
 }
