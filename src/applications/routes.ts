@@ -1,5 +1,6 @@
+import { LeadInHand } from '../ui/parts/leads/LeadInHand';
 import type { Routes } from '../ui/screens/route';
-import { ApplicationInHand, LeadInHand } from './InHand';
+import { ApplicationInHand } from './ApplicationInHand';
 
 const commonFields = () => import('./commonForms/CommonFieldsScreen');
 

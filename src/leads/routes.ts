@@ -1,3 +1,4 @@
+import { LeadInHand } from '../ui/parts/leads/LeadInHand';
 import type { Routes } from '../ui/screens/route';
 
 const loanLeadInfoSteps = () => import('./leadSteps/LoanLeadInfoStepsScreen');
@@ -25,6 +26,7 @@ export const leadsRoutes = {
   professionalInfo: {
     screen: () => import('./professionalInfo/ProfessionalInfoScreen'),
     guard: 'auth',
+    wrap: LeadInHand,
     next: ['lenderSelection'],
   },
   cibilConsentWaiting: { screen: () => import('./leadSteps/CibilConsentWaitingScreen'), guard: 'auth' },
@@ -39,9 +41,9 @@ export const leadsRoutes = {
     guard: 'auth',
     next: ['sanctionDisbursement', 'closeAndDisposition'],
   },
-  leadProfile: { screen: () => import('./details/LeadProfileScreen'), guard: 'auth' },
-  addLeadDisposition: { screen: () => import('./details/AddLeadDispositionScreen'), guard: 'auth' },
-  leadComments: { screen: () => import('./details/LeadCommentsScreen'), guard: 'auth' },
+  leadProfile: { screen: () => import('./details/LeadProfileScreen'), guard: 'auth', wrap: LeadInHand },
+  addLeadDisposition: { screen: () => import('./details/AddLeadDispositionScreen'), guard: 'auth', wrap: LeadInHand },
+  leadComments: { screen: () => import('./details/LeadCommentsScreen'), guard: 'auth', wrap: LeadInHand },
   dmaActivityList: { screen: () => import('./details/DmaActivityListScreen'), guard: 'auth' },
   leadActivityList: { screen: () => import('./details/LeadActivityListScreen'), guard: 'auth' },
 } satisfies Routes;

@@ -11,7 +11,7 @@ import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { useLeave } from '../../ui/screens/ScreenStack';
 import { HoldingsSheet } from './HoldingsSheet';
 import { choices } from './holdings';
 
@@ -22,7 +22,7 @@ export default function CustodianSelectionScreen() {
   const form = useFieldForm(choices);
   const [uploading, setUploading] = useState(false);
   // A customer's holdings are stated anew each time.
-  useEnter(() => form.put(Object.fromEntries(choices.map(({ name }) => [name, undefined]))));
+  useLeave(() => form.put(Object.fromEntries(choices.map(({ name }) => [name, undefined]))));
 
   const choose = (values: Values) => {
     dispatch(patchLeadFlow(Object.fromEntries(Object.entries(values).map(([name, chosen]) => [name, `${chosen}`]))));

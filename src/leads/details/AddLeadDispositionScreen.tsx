@@ -33,11 +33,6 @@ const fields = [
 
 /** Tells the team where a lead stands. */
 export default function AddLeadDispositionScreen() {
-  const turn = useAppSelector(state => state.lead.turn);
-  return <DispositionForm key={turn} />;
-}
-
-function DispositionForm() {
   const t = useT();
   const leadId = useAppSelector(state => state.lead.leadFlowData?.leadId);
   const details = useAppSelector(leadDetailsPath);

@@ -11,7 +11,7 @@ import { useReply } from '../../ui/screens/useReply';
 export default function LeadCommentsScreen() {
   const leadId = useAppSelector(state => state.lead.leadFlowData?.leadId);
   const details = useAppSelector(leadDetailsPath);
-  const comments = useReply(getLeadComments, leadId !== undefined && { param: url`${leadId}`, loader: false });
+  const comments = useReply(getLeadComments, { param: url`${leadId}`, loader: false });
   return (
     <HistoryPage name="Comments" back={() => returnTo(details)}>
       <Awaited answer={comments}>

@@ -4,7 +4,7 @@ import { url } from '../../core/http/url';
 import type { LeadFlowData } from '../../core/records/lead';
 import { getApplications } from '../../core/requests/applications';
 import type { LeadRecord } from '../../core/requests/leads';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { useLeave } from '../../ui/screens/ScreenStack';
 import { useReply } from '../../ui/screens/useReply';
 import { firstShown, isRecorded, mayHaveApplications } from './standing';
 
@@ -15,7 +15,7 @@ export function useApplications(flow: LeadFlowData, record: LeadRecord) {
   const about = (stage: string) => ({ param: url`/${flow.leadId}?status=${stage}`, loader: false }) as const;
   const first = useReply(getApplications, mayHaveApplications(flow, record) && about(id));
   const other = useReply(getApplications, chosen !== undefined && about(chosen));
-  useEnter(() => choose(undefined));
+  useLeave(() => choose(undefined));
   const applications = rowsIn(first.reply?.data);
   const any = first.waiting && !first.reply ? isRecorded(record) : applications.length > 0;
   return {

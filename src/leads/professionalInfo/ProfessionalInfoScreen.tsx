@@ -3,19 +3,13 @@ import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { useAppSelector } from '../../core/store/store';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
-import { useEnter } from '../../ui/screens/ScreenStack';
 import { ProfessionalForm } from './ProfessionalForm';
 
 /** Between the credit report and the lenders. */
 export default function ProfessionalInfoScreen() {
-  const { leadId, from, via } = useAppSelector(state => state.lead.leadFlowData) ?? {};
+  const { from, via } = useAppSelector(state => state.lead.leadFlowData) ?? {};
   const exit = useAppSelector(leadExitPath);
   const ofCustomer = from === 'customer';
-
-  // Opened by its address, without a lead.
-  useEnter(() => {
-    if (!leadId) go(exit, { replace: true });
-  });
 
   return (
     <div className="page">

@@ -44,7 +44,10 @@ export function useEnter(run: () => void, about?: string | number) {
   }, [shown, here, about]);
 }
 
-/** Runs when another screen covers this one, which stays mounted: for what ends with a visit. */
+/**
+ * Runs when another screen covers this one, which stays mounted: for what ends with a visit. What `useEnter` clears may be the
+ * user's first choice after his return.
+ */
 export function useLeave(run: () => void) {
   const shown = useShown();
   const leave = useEffectEvent(run);
