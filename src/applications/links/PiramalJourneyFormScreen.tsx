@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { CenteredMessage } from '../../ui/kit/page/CenteredMessage';
 import { useHere } from '../../ui/screens/ScreenStack';
 import { readHandOver } from './handOver';
+import { closedLink } from './linkRequest';
 
 /** Hands the browser over to the lender's own pages, which are entered by a form that brings his tokens. */
 export default function PiramalJourneyFormScreen() {
@@ -10,7 +11,7 @@ export default function PiramalJourneyFormScreen() {
   useEffect(() => form.current?.submit(), []);
 
   const handOver = readHandOver(params.res, place.search);
-  if (!handOver) return <CenteredMessage message="This link can't be opened." />;
+  if (!handOver) return <CenteredMessage message={closedLink} />;
   return (
     <form ref={form} method="post" action={handOver.target} hidden>
       {Object.entries(handOver.fields).map(([name, value]) => (

@@ -1,13 +1,11 @@
+import { pickedIn } from '../../core/lead/pickedIn';
 import { paths } from '../../core/paths';
-import type { Id } from '../../core/records/common';
 import type { LeadFlowData } from '../../core/records/lead';
 import { getProducts } from '../../core/requests/catalogue';
 import { ProductType, ProductTypeIds } from '../../core/tables/products';
 import { type Found, ofCustomer } from './journey';
 import { linkRequest } from './linkRequest';
 import { type LinkParams, valueIn } from './serviceLink';
-
-const isSame = (id: Id | undefined, wanted?: string) => wanted !== undefined && String(id) === wanted;
 
 const firstStep = {
   step: 'step1',
@@ -26,36 +24,22 @@ const productRoads: Record<string, { path: string; type: string } | undefined> =
 /** A new lead for what the link names. What it leaves open, the customer chooses. */
 export async function forProduct(params: LinkParams, token: string): Promise<Found> {
   const value = valueIn(params);
-  const [productId = '', categoryId, purposeId] = ['product_id', 'product_category_id', 'category_purpose_id'].map(
-    value,
-  );
+  const productId = value('product_id') ?? '';
+  const ids = { ...idsIn(params), productId };
   const products = (await linkRequest(getProducts, '', token)).product_list ?? [];
-  const productIndex = products.findIndex(({ id }) => isSame(id, productId));
-  const product = products[productIndex];
-  const categories = product?.category ?? [];
-  const subProductIndex = categories.findIndex(({ cat_id }) => isSame(cat_id, categoryId));
-  const category = categories[subProductIndex];
-  const purpose = category?.purpose?.find(({ purpose_id }) => isSame(purpose_id, purposeId));
+  const { product, category, purpose } = pickedIn(products, ids);
   const road = purpose && productRoads[productId];
-  const leadType = road?.type ?? '';
   return {
     path: road?.path ?? paths.selectLeadProduct,
     lead: {
       ...ofCustomer,
       ...firstStep,
-      ...idsIn(params),
-      others: '',
-      productId,
+      ...ids,
       product_id: productId,
-      productIndex,
       productName: product?.name,
-      subProductIndex,
       subProductName: category?.name,
-      purposeName: purpose?.name,
       scoreType: value('score_type') ?? category?.score_type,
-      selectedProductName: leadType || 'Other',
-      lead_type: leadType,
-      lead_consent_type: leadType,
+      lead_consent_type: road?.type ?? '',
     },
   };
 }

@@ -71,7 +71,6 @@ export async function resumed(leadId: string, params: LinkParams, token: string)
       lead_consent_type: 'Lead',
       scoreType,
       appsToUpdate: [],
-      selectedLender: [],
       updateLeadProcess: 1,
       isNewLead: false,
       iSBackFromDsburseAndSanction: label === LeadStageLabel.FULFILLMENT || label === LeadStageLabel.ALL,

@@ -62,7 +62,6 @@ export const toCibilReport =
         step: 'step5',
         pccId: reply.pccId,
         lead_consent_type: 'Lead',
-        needCibil: true,
         reSendCibilOtp: false,
         isNewLead: true,
       }),
@@ -79,7 +78,7 @@ export const sendCibilOtp =
     const data = { ...(check?.checkScoreBody as object | undefined), lead_id: leadId, mobile_no: leadMobile };
     const reply = await ask(generateCibilOtp, { data });
     if (!reply) return;
-    const sent = { cbilResponse: challengeIn(reply), needCibil: true, reSendCibilOtp: again };
+    const sent = { cbilResponse: challengeIn(reply), reSendCibilOtp: again };
     if (ofCustomer) {
       dispatch(patchBureauCustomer({ ...sent, type: 'VERIFY_CIBIL_OTP' }));
       return go(reply.data?.redirect_to_cibil_report ? paths.paymentDetails : paths.bureauOtp);

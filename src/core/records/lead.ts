@@ -96,11 +96,7 @@ export interface LeadFlowData extends PersonName {
   category_name?: string;
   productName?: string;
   product_name?: string;
-  selectedProductName?: string;
   subProductName?: string;
-  purposeName?: string;
-  productIndex?: number;
-  subProductIndex?: number;
   productType?: string;
   productFor?: string;
 
@@ -117,10 +113,8 @@ export interface LeadFlowData extends PersonName {
   needArrow?: boolean;
   needCross?: boolean;
   isNewLead?: boolean;
-  /** Counters: raised by one to make a screen clear, start over or load again. */
-  clearMobile?: number;
+  /** Raised by one each time that the lead is taken up again: then its customer gets another code. */
   updateLeadProcess?: number;
-  update?: number;
   isLenderSelected?: boolean;
   isBureauFetched?: boolean;
 
@@ -142,7 +136,6 @@ export interface LeadFlowData extends PersonName {
   lead_consent_type?: string;
   pccId?: Id;
   cbilResponse?: Record<string, unknown>;
-  needCibil?: boolean;
   reSendCibilOtp?: boolean;
 
   /** "corvane" for the outside lead system's link, "customer" for a customer's own: the visit ends signed out. */

@@ -21,12 +21,6 @@ export const patchLeadFlow =
     if (!isOther(patch.leadId, leadFlowData?.leadId)) dispatch(leadFlow({ ...leadFlowData, ...patch }));
   };
 
-/** The same, and lists that stay mounted load again when they are returned to: the lead may stand elsewhere by then. */
-export const moveLead =
-  (patch: LeadFlowData): Thunk =>
-  (dispatch, getState) =>
-    dispatch(patchLeadFlow({ ...patch, update: (getState().lead.leadFlowData?.update ?? 0) + 1 }));
-
 /** The application that is worked from now on: what its online stages post goes by the ids in the lead's record. */
 export const takeApplication =
   (application: LoanApplication): Thunk =>

@@ -104,7 +104,6 @@ function LoanApplicationRow({ application, askStatus, ...about }: LoanApplicatio
 /** The user asks by the lender's number for the application; the page itself by the servers' own. */
 const questionAbout = ({ lender_name, bank_app_no, product_category_id }: LoanApplication): StatusQuestion => ({
   lender_name,
-  lead_spf_detail_id: '',
   lead_application_id: bank_app_no,
   product_category_id,
 });

@@ -19,7 +19,6 @@ import { Apart } from '../../ui/screens/Mishap';
 import { TryAgain } from '../../ui/screens/TryAgain';
 import { ApplicationsSection } from './ApplicationsSection';
 import { CustomerCard } from './CustomerCard';
-import { seeComments } from './openedLead';
 import { nextOf, resumeLead } from './resumeLead';
 import { isUnfinished, standingOf } from './standing';
 import { useApplications } from './useApplications';
@@ -91,7 +90,7 @@ export function LeadCards({ lead, record, answers }: LeadCardsProps) {
           <CommentBox
             comments={comments.reply && (comments.reply.comment ?? [])}
             add={comment}
-            seeAll={() => dispatch(seeComments())}
+            seeAll={() => go(paths.leadComments)}
           />
           {comments.failed && <TryAgain load={comments.load} />}
         </div>

@@ -119,7 +119,7 @@ test('each stage has its own lines of a lender’s record', () => {
     Total_EMI__c: '14200',
   };
   const growth = { lender_name: 'Bajaj Finance Growth' };
-  const news = newsIn({ response1: { record: [record] } }, { ...growth, lead_spf_detail_id: '' });
+  const news = newsIn({ response1: { record: [record] } }, growth);
   expect(read(growth, { news })).toEqual([
     'StageName : Credit',
     'Status : Received - ',
@@ -136,10 +136,7 @@ test('each stage has its own lines of a lender’s record', () => {
   const motilal = { lender_name: 'Motilal Oswal', rm_branch: 'rm@lender.example' };
   expect(read(motilal)).toEqual(['Remark : N/A']);
   expect(rmLines(motilal)[0]?.label).toBe('RM Email :');
-  const said = newsIn(
-    { data: { Result: [{ StatusName: 'Legal', Remark: 'Deed' }] } },
-    { ...motilal, lead_spf_detail_id: '' },
-  );
+  const said = newsIn({ data: { Result: [{ StatusName: 'Legal', Remark: 'Deed' }] } }, motilal);
   expect(read(motilal, { news: said })).toEqual(['Status : Legal', 'Remark : Deed']);
 });
 
@@ -149,7 +146,7 @@ test('links and offers are there for those whom they help', () => {
       data: { redirectUrl: 'https://lender', highest_offer: { offer_amount: 1450000, offer_interest_rate: 17 } },
     },
   };
-  const question = { lender_name: 'INDIFI', lead_spf_detail_id: '' } as const;
+  const question = { lender_name: 'INDIFI' };
   const indifi = { lender_name: 'INDIFI', sanction_amount: '1450000', total_disbursal_amount: 725000.5 };
   const news = newsIn(reply, { ...question, product_category_id: '2' });
   const lines = reportedLines(indifi, { news, stage: '50', showsLinks: true });

@@ -28,7 +28,6 @@ export const keyOf = (lender: unknown) => textOf(lender).toLowerCase();
 
 export interface StatusQuestion {
   lender_name?: string;
-  lead_spf_detail_id: '';
   lead_application_id?: Id;
   product_category_id?: Id;
 }

@@ -15,14 +15,6 @@ type Move = (dispatch: AppDispatch, getState: () => RootState) => void;
 
 const flowOf = (getState: () => RootState): LeadFlowData => getState().lead.leadFlowData ?? {};
 
-/** Goes to a screen that reads the lead, and gives it its part. Screens reload when `update` was raised. */
-const open =
-  (path: string, patch: LeadFlowData = {}, state?: unknown): Move =>
-  (dispatch, getState) => {
-    go(path, { state });
-    dispatch(patchLeadFlow({ ...patch, update: (flowOf(getState).update ?? 0) + 1 }));
-  };
-
 /** What the server knows of the lead joins the record that all its screens read. */
 export const keepLead =
   (record: LeadRecord): Move =>
@@ -51,15 +43,16 @@ export const openStageUpdate =
   ({ lead_status }: LeadRecord): Move =>
   (dispatch, getState) => {
     const { leadId, from } = flowOf(getState);
-    const patch = {
-      isBulk: false,
-      addDisposition: false,
-      leadStatus: lead_status,
-      getLeadAllSelectedIds: leadId,
-      applicationStatus: '',
-      iSBackFromDsburseAndSanction: false,
-    };
-    dispatch(open(paths.updateLeadStage + (from === 'corvane' ? '?from=corvane' : ''), patch, [leadId]));
+    go(paths.updateLeadStage + (from === 'corvane' ? '?from=corvane' : ''));
+    dispatch(
+      patchLeadFlow({
+        isBulk: false,
+        leadStatus: lead_status,
+        getLeadAllSelectedIds: leadId,
+        applicationStatus: '',
+        iSBackFromDsburseAndSanction: false,
+      }),
+    );
     dispatch(selectedLender([]));
   };
 
@@ -69,21 +62,20 @@ export const openApplication =
   (dispatch, getState) => {
     const { label } = applicationStage(application);
     if (label === LeadStageLabel.CLOSED) return;
-    const patch = {
-      applicationStatus: label,
-      backUpdateStatus: label,
-      redirectToDetailPage: true,
-      disbursedLenderDetails: application,
-      getLeadAllSelectedIds: [],
-      appsToUpdate: [],
-      iSBackFromDsburseAndSanction: false,
-      isFromDisbursed: false,
-      isBackLenderOnlineForm: true,
-    };
-    dispatch(markAsClose(false));
     const { path, isStage } = roadOf(application, flowOf(getState).from === 'corvane');
-    dispatch(open(path, patch));
+    go(path);
+    dispatch(markAsClose(false));
+    dispatch(
+      patchLeadFlow({
+        applicationStatus: label,
+        backUpdateStatus: label,
+        redirectToDetailPage: true,
+        getLeadAllSelectedIds: [],
+        appsToUpdate: [],
+        iSBackFromDsburseAndSanction: false,
+        isFromDisbursed: false,
+        isBackLenderOnlineForm: true,
+      }),
+    );
     dispatch(isStage ? takeApplication(application) : selectedLender([application]));
   };
-
-export const seeComments = () => open(paths.leadComments);

@@ -87,7 +87,6 @@ export const resumeLead =
       leadMobile: customer.mobile_no ?? record.mobile_no,
       leadEmail: customer.email ?? record.email,
       appsToUpdate: [],
-      selectedLender: [],
       lead_consent_type: 'Lead',
       scoreType: record.scope_type,
       subHeaderStepsCounter: waitsForReport(record),

@@ -33,20 +33,15 @@ export function useLenderNews(flow: LeadFlowData, record: LeadRecord, applicatio
   const tell = (name: unknown, more: LenderNews) =>
     setNews(last => ({ ...last, [keyOf(name)]: { ...last[keyOf(name)], ...more } }));
 
-  const askStatus = async (data: StatusQuestion, options = {}) => {
+  const askStatus = async (question: StatusQuestion, options = {}) => {
+    const data = { ...question, lead_spf_detail_id: '' };
     const reply = await ask(fetchLenderLeadStatus, { data, ...options });
-    if (reply) tell(data.lender_name, newsIn(reply, data));
+    if (reply) tell(question.lender_name, newsIn(reply, question));
   };
 
   const question = lender && lender !== 'moneyview' && lender !== 'dmi finance' && lead_app_id && product_category_id;
   useEnter(() => {
-    const data = {
-      lender_name,
-      lead_spf_detail_id: '',
-      lead_application_id: lead_app_id,
-      product_category_id,
-    } as const;
-    if (question) askStatus(data, quiet);
+    if (question) askStatus({ lender_name, lead_application_id: lead_app_id, product_category_id }, quiet);
     if (lender === 'dmi finance') tell(lender, { journeyUrl: settings.DMI_BL });
   }, `${lender} ${question}`);
 

@@ -3,7 +3,6 @@ import { ask } from '../../core/http/ask';
 import { sendCibilOtp } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
 import { verifyCibilOtp } from '../../core/requests/bureau';
-import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { Page } from '../../ui/kit/page/Page';
 import { CibilOtpForm } from '../../ui/parts/otp/CustomerOtpForms';
@@ -18,9 +17,7 @@ export function CibilOtpStep() {
 
   const verify = async (otp: string) => {
     const data = { lead_id: leadId, ...cbilResponse, otp };
-    if (!(await ask(verifyCibilOtp, { data }))) return;
-    go(paths.leadBureauReport, { replace: true });
-    dispatch(patchLeadFlow({ needCibil: true }));
+    if (await ask(verifyCibilOtp, { data })) go(paths.leadBureauReport, { replace: true });
   };
 
   return (

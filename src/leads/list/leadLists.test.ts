@@ -24,7 +24,13 @@ test('a lead keeps the fields of its list, and nothing of one that was open or t
   ];
   dispatch(updateLeads([first], list));
   dispatch(openListedLead(second, list));
-  expect(record()).toMatchObject({ leadId: 12, leadStatus: 'Disbursed', via: 'all', isAllLead: 'all', leadTypeId: 1 });
+  expect(record()).toMatchObject({
+    leadId: 12,
+    leadStatus: 'Disbursed',
+    via: 'all',
+    isAllLead: 'all',
+    productType: 'Loans',
+  });
   for (const field of ['isBulk', 'appsToUpdate', 'getLeadAllSelectedIds', 'lead_app_id'])
     expect(record()[field], field).toBeUndefined();
   expect(lead().isMarkAsClose).toBeFalsy();

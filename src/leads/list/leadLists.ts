@@ -32,15 +32,12 @@ export function bulkActionOf({ stage }: LeadList) {
 }
 
 /** What a lead keeps of the list that it was found in, and nothing else of what was open before. */
-const ofList = ({ stage, productId = '', productName = '' }: LeadList): LeadFlowData => ({
+const ofList = ({ stage, productName = '' }: LeadList): LeadFlowData => ({
   leadStatus: normalizeLeadStage(stage).label,
   applicationStatus: stage,
-  isDisbursedFlow: stage === DISBURSED,
   isAllLead: stage === ALL ? 'all' : '',
   isRawLead: stage === RAW ? 'raw' : '',
-  leadTypeName: productName,
   productType: productName,
-  leadTypeId: productId,
   isPartial: '',
   isLenderSelected: false,
 });
@@ -110,16 +107,14 @@ const each = (ids: readonly (Id | undefined)[]) => [...idsByText(ids).values()];
 export const updateLeads =
   (rows: readonly LeadListItem[], list: LeadList): Thunk =>
   dispatch => {
-    const ids = each(rows.map(({ id }) => id));
     dispatch(
       startLead({
         ...ofList(list),
         isBulk: true,
-        addDisposition: false,
-        getLeadAllSelectedIds: ids,
+        getLeadAllSelectedIds: each(rows.map(({ id }) => id)),
         appsToUpdate: each(rows.map(({ lead_app_id }) => lead_app_id)),
       }),
     );
     dispatch(markAsClose(true));
-    go(paths.updateLeadStage, { state: ids });
+    go(paths.updateLeadStage);
   };

@@ -1,6 +1,7 @@
 import { Fragment, useState } from 'react';
 import { go } from '../../core/address';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
+import { type Picked, pickedIn } from '../../core/lead/pickedIn';
 import type { Id } from '../../core/records/common';
 import type { ProductRow } from '../../core/records/products';
 import { getProducts } from '../../core/requests/catalogue';
@@ -18,7 +19,7 @@ import { Icon } from '../../ui/kit/pictures/Icon';
 import { CategoryTile, ProductTile } from '../../ui/parts/ProductTile';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
-import { isOthers, type Picked, pickedIn, readyToProceed, startJourney } from './pickedProduct';
+import { isOthers, readyToProceed, startJourney } from './pickedProduct';
 import './SelectLeadProductScreen.css';
 
 const noProducts: ProductRow[] = [];
@@ -30,7 +31,7 @@ export default function SelectLeadProductScreen() {
   const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
   const back = useAppSelector(leadExitPath);
   const picked = pickedIn(products, lead);
-  const ready = readyToProceed(picked);
+  const ready = readyToProceed(picked, lead.others);
 
   const answer = useReply(getProducts, { loader: false });
 
@@ -66,7 +67,9 @@ export default function SelectLeadProductScreen() {
               aria-pressed={product === picked.product}
               onClick={() => pickProduct(product.id)}
             />
-            {product === picked.product && Boolean(product.category?.length) && <Categories {...picked} />}
+            {product === picked.product && Boolean(product.category?.length) && (
+              <Categories {...picked} others={lead.others} />
+            )}
           </Fragment>
         ))}
       </div>
@@ -74,7 +77,7 @@ export default function SelectLeadProductScreen() {
   );
 }
 
-function Categories({ product, category: picked, purpose, others }: Picked) {
+function Categories({ product, category: picked, purpose, others = '' }: Picked & { others?: string }) {
   const t = useT();
   const dispatch = useAppDispatch();
   const [folded, setFolded] = useState(false);

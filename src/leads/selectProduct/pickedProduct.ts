@@ -1,8 +1,7 @@
 import { go } from '../../core/address';
+import type { Picked } from '../../core/lead/pickedIn';
 import { paths } from '../../core/paths';
-import type { Id } from '../../core/records/common';
-import type { LeadFlowData } from '../../core/records/lead';
-import type { CategoryRow, ProductRow, PurposeRow } from '../../core/records/products';
+import type { PurposeRow } from '../../core/records/products';
 import { patchLeadFlow } from '../../core/store/flows';
 import { startLead } from '../../core/store/lead';
 import { setPageState } from '../../core/store/pageState';
@@ -12,31 +11,11 @@ import { LeadStage, LeadStageLabel } from '../../core/tables/leadStages';
 import { isLoans, PRODUCT_FOR_SELF, ProductType, ProductTypeIds } from '../../core/tables/products';
 import { textOf } from '../../core/text/words';
 
-export interface Picked {
-  product?: ProductRow;
-  category?: CategoryRow;
-  purpose?: PurposeRow;
-  others: string;
-}
-
-const same = (id: Id, picked: Id | undefined) => String(id) === String(picked);
-
-/** What the lead's ticked ids stand for in the list as it is now. */
-export function pickedIn(
-  products: readonly ProductRow[],
-  { productId, subProductId, purposeId, others }: LeadFlowData,
-) {
-  const product = products.find(({ id }) => same(id, productId));
-  const category = product?.category?.find(({ cat_id }) => same(cat_id, subProductId));
-  const purpose = category?.purpose?.find(({ purpose_id }) => same(purpose_id, purposeId));
-  return { product, category, purpose, others: others ?? '' };
-}
-
 /** Such a purpose is told in the user's own words. */
 export const isOthers = (purpose?: PurposeRow) => textOf(purpose?.name).trim().toLowerCase() === 'others';
 
 /** A picked product that the app can start a lead for. */
-export function readyToProceed({ product, category, purpose, others }: Picked) {
+export function readyToProceed({ product, category, purpose }: Picked, others = '') {
   if (!product || !category || !purpose || (isOthers(purpose) && !others.trim())) return undefined;
   const offered =
     isLoans(product.name) ||
