@@ -50,7 +50,7 @@ export default function DisbursementDetailsScreen() {
       footer={
         <>
           <CooldownButton fill="outline" title="Go to Details" onClick={() => toDetails(paths.leadDetails)} />
-          {!answer.waiting && !answer.reply?.data?.full_disbursement && (
+          {!answer.waiting && answer.reply && !answer.reply.data?.full_disbursement && (
             <CooldownButton title="Add Disbursement" onClick={add} />
           )}
         </>

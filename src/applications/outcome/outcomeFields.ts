@@ -1,5 +1,5 @@
 import type { Field } from '../../core/form/field';
-import { atLeast, check, isEmpty, matches, maxLength, type Rule, required, type Values } from '../../core/form/rules';
+import { atLeast, check, isEmpty, matches, maxLength, required, type Values } from '../../core/form/rules';
 import { LeadStageLabel } from '../../core/tables/leadStages';
 import { Regex } from '../../core/tables/patterns';
 import { DisbursalType } from '../../core/tables/products';
@@ -18,32 +18,21 @@ export const outcomeOf = (stage = ''): Outcome => outcomes[stage] ?? 'login';
 
 const isNumber = (value: unknown) => !isEmpty(value) && Number.isFinite(Number(value));
 
-const amountField = (name: string, label: string, rules: Rule[]): Field => ({
+/** `called`: as its errors name it. */
+const amountField = (name: string, label: string, called: string, { missing = '', wrong = '' } = {}): Field => ({
   name,
   label,
   kind: 'amount',
   maxLength: 15,
   send: Number,
-  rules,
+  rules: [
+    check(isNumber, wrong || `${called} should be number`),
+    atLeast(1, `${called} must be greater than or equal to 1!`),
+    required(missing || `${called} is Required`),
+  ],
 });
 
-const loanAmount = amountField('loan_amount', 'Loan Amount', [
-  check(isNumber, 'Loan should be number'),
-  atLeast(1, 'Loan Amount must be greater than or equal to 1!'),
-  required('Loan amount is Required'),
-]);
-
-const sanctionAmount = amountField('sanction_amount', 'Sanctioned Amount', [
-  check(isNumber, 'Sanction Amount should be number'),
-  atLeast(1, 'Sanction Amount must be greater than or equal to 1!'),
-  required('Sanction Amount is Required'),
-]);
-
-const disbursementAmount = amountField('disbursement_amount', 'Disbursement Amount', [
-  check(isNumber, 'Disbursement Amount should be number'),
-  atLeast(1, 'Disbursement Amount must be greater than or equal to 1!'),
-  required('Disbursement Amount is Required'),
-]);
+const sanctionAmount = amountField('sanction_amount', 'Sanctioned Amount', 'Sanction Amount');
 
 /** Of the lender's: letters and digits, in capitals. */
 const numberField = (name: string, label: string, rules: Field['rules']): Field => ({
@@ -84,7 +73,7 @@ const disbursal: Field[] = [
     start: () => DisbursalType.PARTIAL,
     brings: () => ({ disbursement_amount: undefined, disbursement_date: undefined }),
   },
-  disbursementAmount,
+  amountField('disbursement_amount', 'Disbursement Amount', 'Disbursement Amount'),
   {
     name: 'disbursement_date',
     kind: 'date',
@@ -110,7 +99,10 @@ const first: Field[] = [
     look: 'uppercase',
     rules: [required('Lender Name is Required.')],
   },
-  loanAmount,
+  amountField('loan_amount', 'Loan Amount', 'Loan Amount', {
+    missing: 'Loan amount is Required',
+    wrong: 'Loan should be number',
+  }),
   numberField('bank_app_no', 'Bank App. No.', [
     required('Bank App. No. is Required.'),
     lettersAndDigits,
