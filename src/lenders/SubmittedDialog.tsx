@@ -15,7 +15,10 @@ import './SubmittedDialog.css';
 
 /** The application is with its lender. What the user may want to keep of it stands here for a while. */
 export function SubmittedDialog(result: ApplicationResult) {
-  const { heading, number = '', decision = [], markup, text = '', link, copyLink, image, seconds } = result;
+  const { number = '', decision = [], markup, text = '', link, copyLink, image, seconds } = result;
+  // Some replies say no more than that all went well.
+  const isMute = number === '' && !decision.length && !markup && !text;
+  const heading = result.heading ?? (isMute ? 'Application submitted successfully' : undefined);
   const t = useT();
   const dispatch = useAppDispatch();
   const { waiting, leave } = useWayOut();

@@ -152,16 +152,41 @@ test('Hero FinCorp: without offers there is still the way by the bank', async ({
   expect((await sent(sandbox)).lender_spf_details).toMatchObject({ is_aa_or_nppl: 'AA', rbpResponse: '{}' });
 });
 
-test('Hero FinCorp: left before any offer has come, the form keeps the one chosen earlier', async ({
+test('Hero FinCorp: left before any offer has come, the form keeps the one chosen earlier, and what is still to be told', async ({
   page,
   sandbox,
 }) => {
   const offerDetails = { offer_type: 'BS', req_tenure: 24, req_loan: 150000 };
   await sandbox.reply({ path: 'lead/lender_offers', drop: true });
-  await openOffers(page, { ...record, offerDetails });
+  await openOffers(page, { ...record, offerDetails, ecres: true });
   await later(page);
   await expect(page).toHaveURL('/dashboard/lead');
-  expect((await sent(sandbox)).lender_spf_details).toMatchObject({ offerDetails });
+  expect((await sent(sandbox)).lender_spf_details).toMatchObject({ offerDetails, ecres: true });
+});
+
+test('Hero FinCorp: an offer goes out for whom it was chosen, whoever is in hand by then', async ({
+  page,
+  sandbox,
+}) => {
+  await answerOffers(sandbox, { BS });
+  const online = { app_off_status: 'online', lender_form_page_status_flag: 4 };
+  const data = [hero, { ...application(595, 'InCred'), id: 8922 }].map(one => ({ ...one, ...online }));
+  await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', body: { status: true, data }, times: 0 });
+  const saved = { step: 'step3', lead_spf_detail_id: 31001, lender_spf_details: record };
+  await sandbox.reply({ path: 'lead/get_lender_specific_details', body: { status: true, data: saved } });
+  await openOffers(page);
+  await page.goto('/lender-specific-info');
+  await button(page, 'Hero FinCorp').click();
+  await expect(offer(page)).toBeVisible();
+  await sandbox.reply({ path: save, body: { status: true }, delay: 2000 });
+  await button(page, 'Proceed').click();
+  await page.goBack();
+  await button(page, 'InCred').click();
+  await expect(page.getByRole('heading', { name: 'OTP Verification' })).toBeVisible();
+  await expect.poll(() => sandbox.received('lead/submit_lender_offer')).toHaveLength(1);
+  const [submitted] = await sandbox.received('lead/submit_lender_offer');
+  expect(submitted?.body).toMatchObject({ lead_application_id: 8921, offerDetails: { req_loan: 123456 } });
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test('Hero FinCorp: the customer shows his bank account, and comes back by the address or a step back', async ({

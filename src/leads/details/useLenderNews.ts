@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { ownAddress } from '../../core/device/ownAddress';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
+import { paths } from '../../core/paths';
 import type { LoanApplication } from '../../core/records/application';
 import type { LeadFlowData } from '../../core/records/lead';
 import { fetchLenderRedirectUrl, fetchPendingStepsUrl, refreshMoneyviewStatus } from '../../core/requests/applications';
@@ -58,7 +60,7 @@ export function useLenderNews(flow: LeadFlowData, record: LeadRecord, applicatio
   useEnter(async () => {
     if (!elsewhere) return;
     const { lender_name, bank_app_no, product_category_id } = elsewhere;
-    const redirectURL = `${location.origin}/dashboard/lead`;
+    const redirectURL = ownAddress(paths.leads);
     const data = { lender_name, customerID: bank_app_no, product_category_id, redirectURL };
     tell(lender_name, { journeyUrl: undefined });
     const reply = await ask(fetchLenderRedirectUrl, { data, ...quiet });

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { ownAddress } from '../../core/device/ownAddress';
 import { choiceField } from '../../core/form/blocks/choice';
 import type { Field } from '../../core/form/field';
 import { required, type Values } from '../../core/form/rules';
@@ -34,8 +35,7 @@ async function findOffer({ application, form }: Known): Promise<{ offer?: Offer 
 }
 
 /** The lender goes on with the customer on a page of his own. */
-async function startJourney(offerDetails: Values, stepDescription = '') {
-  const { application, lead, form } = aboutNow();
+async function startJourney({ application, lead, form }: Known, offerDetails: Values, stepDescription = '') {
   const data = {
     customerID: form.lender_lead_id,
     lead_spf_detail_id: form.lead_spf_detail_id,
@@ -44,7 +44,7 @@ async function startJourney(offerDetails: Values, stepDescription = '') {
     lender_id: application.lender_id,
     lead_application_id: application.id,
     offerDetails,
-    redirectURL: location.origin + paths.home,
+    redirectURL: ownAddress(paths.home),
   };
   const reply = await ask(submitLenderOffer, { data, anywhere: true, refusals: true });
   const journey = reply?.status && !Array.isArray(reply.data) ? reply.data : undefined;
@@ -99,11 +99,12 @@ function OfferPage({ offer }: { offer?: Offer }) {
     const offerDetails = terms
       ? { offerID: offer?.offerID, amount, tenure: terms.months, interest: terms.rate, processingFee: terms.fee }
       : {};
-    const { form } = aboutNow();
-    const more = { customerID: form.lender_lead_id, isNewLead: undefined };
+    // By the time it is saved the user may have another application in hand.
+    const about = aboutNow();
+    const more = { customerID: about.form.lender_lead_id, isNewLead: undefined };
     const reply = await saveLenderForm({ code, values: { offerDetails }, isDraft, more });
     if (!reply?.status || isDraft) return Boolean(reply?.status);
-    return startJourney(offerDetails, reply.stepDescription);
+    return startJourney(about, offerDetails, reply.stepDescription);
   };
 
   return (

@@ -4,7 +4,6 @@ import { store } from '../../core/store/store';
 import { formatCompactNumber } from '../../core/text/numbers';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
-import { FieldList } from '../../ui/form/FieldList';
 import { FieldRow } from '../../ui/form/FieldRow';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
@@ -50,20 +49,27 @@ function OfferPage({ offers, reload }: Found & { reload: () => void }) {
   }, [offers, t]);
 
   const save = async (values: Values, isDraft: boolean) => {
-    const { application, saved } = aboutForm(store.getState());
+    const about = aboutForm(store.getState());
+    const { application, saved } = about;
     const { is_aa_or_nppl } = values;
     const byBank = wantsMore(values);
     const offerDetails = offerDetailsOf(values, saved);
     // Where no offer came, what was chosen of an earlier one stays.
     const choice = byBank ? { is_aa_or_nppl } : values.offer_type ? { offerDetails } : {};
-    const saving = saveOffers(offers, choice, {
-      // A first offer is taken by the request that follows; one that the lender made anew is announced here, too.
-      isNewLead: !isDraft && (byBank || !isEmpty(saved.api_current_status)),
-      ...(byBank && { redirectionUrl: returnAddress() + (is_aa_or_nppl === 'NPPL' ? '?ecres=success' : '') }),
-    });
+    // A return from the bank that the lender has not heard of is still to be told when the form is resumed.
+    const ecres = isDraft && saved.ecres === true;
+    const saving = saveOffers(
+      offers,
+      { ...choice, ecres },
+      {
+        // A first offer is taken by the request that follows; one that the lender made anew is announced here, too.
+        isNewLead: !isDraft && (byBank || !isEmpty(saved.api_current_status)),
+        ...(byBank && { redirectionUrl: returnAddress() + (is_aa_or_nppl === 'NPPL' ? '?ecres=success' : '') }),
+      },
+    );
     if (byBank && !isDraft) showBank(saving, reload);
     const reply = await saving;
-    if (reply?.status) return isDraft || byBank || takeOffer(offerDetails);
+    if (reply?.status) return isDraft || byBank || takeOffer(about, offerDetails);
     if (reply?.message && !isDraft) endLenderForm(application, reply.message);
     return false;
   };
@@ -78,7 +84,7 @@ function OfferPage({ offers, reload }: Found & { reload: () => void }) {
       leave={leaveForLeads}
       body={
         <>
-          <FieldList fields={[named.more, named.way]} />
+          <FieldRow field={named.more} />
           <ChosenOffer isKnown={Boolean(offers)} reload={reload} {...named} />
         </>
       }
@@ -86,17 +92,22 @@ function OfferPage({ offers, reload }: Found & { reload: () => void }) {
   );
 }
 
-interface ChosenOfferProps extends Pick<ReturnType<typeof offerFields>, 'kind' | 'tenure'> {
+interface ChosenOfferProps extends Pick<ReturnType<typeof offerFields>, 'way' | 'kind' | 'tenure'> {
   isKnown: boolean;
   reload: () => void;
 }
 
-function ChosenOffer({ isKnown, reload, kind, tenure }: ChosenOfferProps) {
+function ChosenOffer({ isKnown, reload, way, kind, tenure }: ChosenOfferProps) {
   const t = useT();
   const { put } = useFormPart();
   const values = useFormValue(all => all);
   const { req_loan, emi_amount, req_irr } = values;
-  if (wantsMore(values)) return null;
+  if (wantsMore(values))
+    return (
+      <div className="loan-offer">
+        <FieldRow field={way} />
+      </div>
+    );
   if (!isKnown) return <TryAgain message="The lender’s offers could not be loaded." load={reload} />;
   if (!values.offer_type) return <NoDataFound />;
   return (

@@ -10,7 +10,7 @@ import { lenderSpfDetailsFlow } from '../../core/store/lead';
 import { store } from '../../core/store/store';
 import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
-import { aboutForm, numbersIn } from '../lenderForm';
+import { aboutForm, type Known, numbersIn } from '../lenderForm';
 import { endLenderForm, patchLenderForm, saveLenderForm } from '../saveLenderForm';
 import { forgetReturn, visitLender } from '../visit/visitLender';
 import { code } from './fields';
@@ -20,7 +20,7 @@ import { type Offers, offerDetailsOf } from './offers';
 export const saveOffers = (offers: Offers = {}, values: Values, more: Values) =>
   saveLenderForm({
     code,
-    values: { ecres: false, ...values, rbpResponse: JSON.stringify(offers), api_current_status: '' },
+    values: { ...values, rbpResponse: JSON.stringify(offers), api_current_status: '' },
     keeps: ({ body }, sent) => ({ lender_spf_details: { ...sent, ...body?.lender_spf_details } }),
     more,
   });
@@ -49,8 +49,8 @@ export async function findOffers(): Promise<Found | undefined> {
   const isBack = saved.ecres === true;
   if (!isBack && saved.api_current_status !== 'waiting' && saved.api_current_status !== 'failed') return { offers };
   const { offer_type = 'BS' } = (saved.offerDetails ?? {}) as Values;
-  const news = isBack ? { ecres: true } : { offerDetails: offerDetailsOf({ offer_type }, saved) };
-  const taken = await saveOffers(offers, news, { isNewLead: isBack });
+  const news = isBack ? {} : { offerDetails: offerDetailsOf({ offer_type }, saved) };
+  const taken = await saveOffers(offers, { ...news, ecres: isBack }, { isNewLead: isBack });
   if (!taken) return undefined;
   if (!taken.status && taken.message) endLenderForm(application, taken.message);
   if (!taken.status || !isBack) return { offers };
@@ -68,8 +68,8 @@ export async function showBank(saving: Promise<Reply<SaveReply> | undefined>, re
   else if ((await visitLender(page)) === 'closed') reload();
 }
 
-export async function takeOffer(offerDetails: Values) {
-  const { application, lead } = aboutForm(store.getState());
+/** For the application that the offer was chosen for: by now the user may have another one in hand. */
+export async function takeOffer({ application, lead }: Known, offerDetails: Values) {
   const data = { lead_id: lead.leadId, lead_application_id: application.id, lender_name: code, offerDetails };
   const reply = await ask(submitLenderOffer, { data, anywhere: true, refusals: true });
   const [first] = Array.isArray(reply?.data) ? reply.data : [];

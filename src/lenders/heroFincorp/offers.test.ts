@@ -23,6 +23,12 @@ test.each<[saved: Values, kinds: string[]]>([
   expect((kind.options as Option[]).map(({ value }) => value)).toEqual(kinds);
 });
 
+test('an offer without its price is none', () => {
+  const [first, second] = offers.BS;
+  const { offer_type, req_tenure } = firstChoice({ BS: [{ ...first, IRR: undefined }, second] } as typeof offers, {});
+  expect([offer_type, req_tenure]).toEqual(['BS', '24']);
+});
+
 test.each<[kind: string, saved: Values, program: string]>([
   ['BS', { ...decided(1), ...salaried }, 'Bureau Surrogate'],
   ['NBS', salaried, 'Bureau Surrogate'],

@@ -1,13 +1,14 @@
 import { checkboxField, choiceField } from '../../core/form/blocks/choice';
 import type { Field } from '../../core/form/field';
-import { required, type Values } from '../../core/form/rules';
+import { isEmpty, required, type Values } from '../../core/form/rules';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { Id } from '../../core/records/common';
 import { isOn } from '../../core/text/numbers';
 import { textOf, toLower } from '../../core/text/words';
 
 /** As the lender sends it: a month's rupees, and a year's per cent. */
-type Offer = Partial<Record<'Tenure' | 'Estimated_EMI' | 'Flat_Rate' | 'IRR' | 'Max_Loan_Amount', Id>>;
+type Offer = Partial<Record<(typeof terms)[number], Id>>;
+const terms = ['Tenure', 'Estimated_EMI', 'Flat_Rate', 'IRR', 'Max_Loan_Amount'] as const;
 
 /** By kind: "BS" goes by the credit report, "NBS" by the income, "PRIME" is for the customers whom the lender likes best. */
 export type Offers = Partial<Record<string, readonly Offer[]>>;
@@ -22,7 +23,9 @@ const decisionIn = (saved: Values) => saved.bre2CallbackDetails as Decision | un
 const isSalaried = (saved: Values) => saved.employment_type === 'Salaried';
 const isPrime = (saved: Values) => isOn(decisionIn(saved)?.prime_customer);
 
-const offersOf = (offers: Offers, kind: unknown) => rowsIn(offers[textOf(kind)]).filter(offer => offer?.Tenure);
+/** Only whole ones: the lender takes no other back. */
+const offersOf = (offers: Offers, kind: unknown) =>
+  rowsIn(offers[textOf(kind)]).filter(offer => terms.every(term => !isEmpty(offer?.[term])));
 
 /** Without an offer by his credit report a customer whom the lender has refused one has to show his bank account. */
 const mustShowBank = (offers: Offers, saved: Values) =>

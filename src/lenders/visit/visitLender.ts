@@ -1,18 +1,17 @@
 import { go, place } from '../../core/address';
 import { visitPage } from '../../core/device/browser';
+import { ownAddress } from '../../core/device/ownAddress';
 import { paths } from '../../core/paths';
 
-const own = (address: string) => `${location.origin}${address}`;
-
 /** Where a lender's page sends the user back to: the step that he left for it. */
-export const returnAddress = () => own(paths.lenderSpecificFormRouter);
+export const returnAddress = () => ownAddress(paths.lenderSpecificFormRouter);
 
 /**
  * Shows a page of the lender's that ends at the app's own address. In a browser it takes the app's place, and the app begins
  * anew with what the page has added to the address (`useHere().place.search`); on a phone the step is entered anew with it.
  * `home`: where the page ends, where that is not at this device's own address.
  */
-export async function visitLender(url: string, home = own('/')) {
+export async function visitLender(url: string, home = ownAddress('/')) {
   let end = '';
   const how = await visitPage(url, address => {
     if (address.startsWith(home)) end = address;

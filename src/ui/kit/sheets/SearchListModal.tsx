@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { orNothing } from '../../../core/base/orNothing';
+import { rowsIn } from '../../../core/http/rowsIn';
 import { CooldownButton } from '../buttons/CooldownButton';
 import { listBreakpoints } from '../fields/CustomDropdown';
 import { SearchBar } from '../fields/SearchBar';
@@ -54,7 +55,9 @@ function SearchList({ searchApi, setValue, close, ...props }: SearchListProps & 
 
   const search = (wanted: string) => {
     setText(wanted);
-    latest(orNothing(searchApi(wanted)), list => setFound({ text: wanted, list: list ?? [] }));
+    latest(orNothing(searchApi(wanted)), list =>
+      setFound({ text: wanted, list: rowsIn(list).filter(row => row?.name) }),
+    );
   };
 
   const choose = (name: string, found?: { name: string }) => {
