@@ -435,6 +435,11 @@ export const lenders: Texts = {
   'Whatsapp Mobile No.': 'WhatsApp मोबाइल नंबर',
   'Bank A/C Type': 'बैंक खाते का प्रकार',
   'MICR Code': 'MICR कोड',
+  // As messages call these fields.
+  'Total Work Experience In Year': 'कुल अनुभव (साल)',
+  'Whatsapp Mobile': 'WhatsApp मोबाइल नंबर',
+  'Bank A/C No.': 'बैंक खाता नंबर',
+  'Banking Type': 'बैंक खाता दिखाने का तरीका',
   'Max 2 digits are allowed.': 'ज़्यादा से ज़्यादा 2 अंक डालें।',
   'Do you want to get highest loan amount?': 'क्या आप सबसे ज़्यादा लोन राशि चाहते हैं?',
   'Select the banking option': 'बैंक खाता दिखाने का तरीका चुनें',
