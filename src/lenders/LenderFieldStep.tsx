@@ -66,7 +66,7 @@ function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values
     if (end) endLenderForm(application, end);
     else if (isTaken && next) openLenderStep(application, next);
     else if (isTaken) endLenderForm(application, { number: reply.data?.pelto_id });
-    return isTaken;
+    return isTaken && step.isHeldBack ? [] : isTaken;
   };
 
   return (

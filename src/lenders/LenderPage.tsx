@@ -3,12 +3,12 @@ import { go } from '../core/address';
 import type { Values } from '../core/form/rules';
 import { onCustomerPage } from '../core/lead/customerPage';
 import { leadExitPath } from '../core/lead/leadDetailsPath';
-import type { Id } from '../core/records/common';
 import { leadTyping } from '../core/store/keptTyping';
 import { store, useAppSelector } from '../core/store/store';
 import { type Saved, StepFrame } from '../ui/form/StepFrame';
 import { useFieldForm } from '../ui/form/useFieldForm';
 import { useKeptTyping } from '../ui/form/useKeptTyping';
+import { typingName } from './saveLenderForm';
 
 interface LenderPageProps
   extends Omit<ComponentProps<typeof StepFrame>, 'form' | 'proceed' | 'saveForLater' | 'leave' | 'asksBeforeLeaving'> {
@@ -23,9 +23,6 @@ interface LenderPageProps
   /** Where Continue Later leads; without it to the user's leads. */
   leave?: () => void;
 }
-
-/** Under which name a page's typing is kept. */
-export const typingName = (application: Id | undefined, page: string) => `${application} ${page}`;
 
 const leaveForLeads = () => go(leadExitPath(store.getState()), { replace: true });
 

@@ -93,6 +93,8 @@ export interface FieldStep<Found = Values> {
   opens?: (reply: Reply<SaveReply>, isDraft: boolean) => string | undefined;
   /** Proceeds by another request than the usual save, which drafts still go by. */
   handsOver?: (about: About<Found>, values: Values) => Promise<Reply<SaveReply> | undefined>;
+  /** What is handed over waits for a later step, and no server has it: until the form is over it is kept like typed text. */
+  isHeldBack?: true;
   /** This server's replies tell by their `code`, and not by their `status`, whether it took the form. */
   answersByCode?: true;
   /** What the user reads of a refusal, or of a save without a reply: that one is empty. */

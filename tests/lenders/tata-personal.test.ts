@@ -1,4 +1,4 @@
-import { button, expect, field, type Page, test } from '../app';
+import { button, expect, field, type Page, signIn, test } from '../app';
 import { asPhone } from '../phone';
 import { application, choice, choose, fill, later, open } from './form';
 
@@ -160,6 +160,29 @@ test('Tata, personal loan: an offer at once, or none', async ({ page, sandbox })
   expect((await sandbox.received('lead/close_lender_application')).map(({ body }) => body)).toEqual([
     { lead_application_id: 8921 },
   ]);
+});
+
+test('Tata, personal loan: the first reference outlives a step out of the form', async ({ page }) => {
+  await signIn(page, 'BM', {
+    lead: { leadFlowData: { leadId: 4966, selectedProductData: { product_category_id: 1 } } },
+  });
+  await page.goto('/lender-specific-info');
+  await button(page, 'Tata Capital').click();
+  await fill(page, { 'Requested IRR *': '14' });
+  await button(page, 'Proceed').click();
+  const toReferences = async () => {
+    await button(page, 'Verify').click();
+    await button(page, 'pre-approved offer').click();
+  };
+  await toReferences();
+  await fill(page, reference(1));
+  await button(page, 'Proceed').click();
+  await expect(field(page, 'Reference 2 Landmark *')).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'Tata Capital').click();
+  await toReferences();
+  await expect(field(page, 'Reference 1 Landmark *')).toHaveValue('Near the temple');
+  await expect(button(page, 'Proceed')).toBeEnabled();
 });
 
 const begun = { lead_spf_detail_id: 31001, tata_lead_id: 731001, tata_webtopNo: 'WT31001', req_irr: '9.5' };

@@ -73,7 +73,6 @@ export interface LenderSpecificDetails {
   backButton?: boolean;
   needArrow?: boolean;
   needCross?: boolean;
-  tata_pl_data?: unknown;
   /** How the form has ended: what tells of the application, or why it went no further. */
   result?: string | ApplicationResult;
   [key: string]: unknown;

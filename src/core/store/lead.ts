@@ -173,9 +173,6 @@ export const lead = createSlice({
           'api/add-lead': (state, reply: LeadState['added_lead']) => {
             state.added_lead = reply;
           },
-          createTataPlLead: ({ lenderSpecificDetails }, reply?: { data?: unknown }) => {
-            if (lenderSpecificDetails && reply) lenderSpecificDetails.tata_pl_data = reply.data;
-          },
         }),
       ),
 });

@@ -2,7 +2,7 @@ import type { Id } from '../../core/records/common';
 import { leadTyping } from '../../core/store/keptTyping';
 import { store } from '../../core/store/store';
 import { disown } from '../../ui/form/useKeptTyping';
-import { typingName } from '../LenderPage';
+import { typingName } from '../saveLenderForm';
 import { type Place, without } from './people';
 
 /** What a page is called: its step, its person and its number. */

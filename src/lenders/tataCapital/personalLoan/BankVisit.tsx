@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
 import { copyText } from '../../../core/device/clipboard';
 import { showToast } from '../../../core/page/toast';
-import { store } from '../../../core/store/store';
 import { useT } from '../../../core/text/text';
 import { Icon } from '../../../ui/kit/pictures/Icon';
 import { ConfirmDialogContent } from '../../../ui/kit/sheets/ConfirmDialogContent';
-import { aboutForm } from '../../lenderForm';
+import { aboutNow } from '../../lenderForm';
 import { patchLenderForm } from '../../saveLenderForm';
 import { visitLender } from '../../visit/visitLender';
 import { webAddress } from '../../visit/webAddress';
@@ -47,7 +46,7 @@ export function BankVisit({ page, readyAt, proceed }: BankVisitProps) {
   const open = async () => {
     if (!(await copy('info'))) return;
     // Whoever comes back by himself finds it here.
-    patchLenderForm(aboutForm(store.getState()).application, { bankPage: page });
+    patchLenderForm(aboutNow().application, { bankPage: page });
     await visitLender(page, await webAddress());
   };
 

@@ -19,7 +19,7 @@ import { DialogPopUp } from '../../../ui/kit/sheets/DialogPopUp';
 import { OtpForm } from '../../../ui/parts/otp/OtpForm';
 import { OtpSent } from '../../../ui/parts/otp/OtpSent';
 import { useEnter, useHere } from '../../../ui/screens/ScreenStack';
-import { aboutForm, applicationId } from '../../lenderForm';
+import { aboutNow, applicationId } from '../../lenderForm';
 import { endLenderForm, openLenderStep, patchLenderForm } from '../../saveLenderForm';
 import { forgetReturn } from '../../visit/visitLender';
 import { webAddress } from '../../visit/webAddress';
@@ -29,8 +29,6 @@ import { ConsentNote } from './ConsentNote';
 import { firstOffer, type Offer, salaryOffer } from './eligibility';
 import { OfferQuestion } from './OfferQuestion';
 import { code, wentWrong } from './opportunity';
-
-const aboutNow = () => aboutForm(store.getState());
 
 /** The lender sends his code, and the link by which the customer agrees. */
 function sendCode() {
@@ -71,23 +69,24 @@ export function TataPlConsentStep() {
   const { result, bankPage } = useAppSelector(state => state.lead.lenderSpecificDetails) ?? {};
   const isReturned = search.includes('modal=true');
   if (result) return null;
-  return <Consent key={search} isBack={isReturned || Boolean(bankPage)} known={isReturned ? '' : textOf(bankPage)} />;
+  return <Consent key={search} isReturned={isReturned} known={isReturned ? '' : textOf(bankPage)} />;
 }
 
 /** The lender needs so long to send his messages and to read a statement. */
 const readingTime = 89_000;
 
 interface ConsentProps {
-  isBack: boolean;
+  /** The lender's page has led back: it has all that it asked for. */
+  isReturned: boolean;
   /** The lender's page that he has left without the lender's doing. */
   known: string;
 }
 
-function Consent({ isBack, known }: ConsentProps) {
+function Consent({ isReturned, known }: ConsentProps) {
   const mobile = useAppSelector(state => state.lead.leadFlowData?.leadMobile);
-  const [question, setQuestion] = useState<Question | undefined>(isBack ? 'bankVisit' : undefined);
+  const [question, setQuestion] = useState<Question | undefined>(isReturned || known ? 'bankVisit' : undefined);
   const [bankPage, setBankPage] = useState(known);
-  const [readyAt] = useState(() => (isBack ? 0 : Date.now() + readingTime));
+  const [readyAt] = useState(() => (isReturned ? 0 : Date.now() + readingTime));
   useEnter(sendCode);
 
   const verify = async () => {
@@ -124,7 +123,8 @@ function Consent({ isBack, known }: ConsentProps) {
   const connectBank = async (destination: string) => {
     setQuestion('bankVisit');
     setBankPage('');
-    const sourceSystemURL = await webAddress('?modal=true');
+    const sourceSystemURL = await whileHere(webAddress('?modal=true'));
+    if (!sourceSystemURL) return;
     const { application, form } = aboutNow();
     const { lead_spf_detail_id, tata_webtopNo: webtopNumber, tataApplicationId: application_id } = form;
     const data = { lead_spf_detail_id, webtopNumber, destination, application_id, sourceSystemURL };

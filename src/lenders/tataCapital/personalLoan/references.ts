@@ -52,6 +52,7 @@ export const referenceOne = fieldStep({
   next: 'step5',
   sends: (about, values) => ({ ...numbersOf(about), ...about.found, ...values, isNewLead: undefined }),
   // The lender gets it together with the second.
+  isHeldBack: true,
   handsOver: async ({ application, saved }, values) => {
     patchLenderForm(application, { lender_spf_details: { ...saved, ...values } });
     return { status: true };
