@@ -63,9 +63,10 @@ test('what was recorded after the user had left is not there to be sent again', 
   await open(page, '/bank-visit-site');
   await button(page, 'Mark as Login').click();
   await field(page, 'Bank App. No.').fill('bl7');
+  const recorded = page.waitForResponse(/mark_as_login/);
   await button(page, 'Update').click();
   await page.goBack();
-  await page.waitForTimeout(1200);
+  await recorded;
   await expect(page).toHaveURL('/bank-visit-site');
   await page.goForward();
   await expect(field(page, 'Loan Amount')).toHaveValue('6,00,000');

@@ -73,18 +73,16 @@ test('three leads in a row, with late and failed replies, show nothing of each o
   await page.goto('/dashboard/lead');
   await page.locator('.count-card', { hasText: 'All Leads' }).click();
   const openCard = (name: string) => page.locator('.shown .record-card').getByRole('button', { name }).click();
+  const records = ['lead_details', 'lead_user_details', 'activity', 'view_comments'];
   const replies = (id: number, how: object) =>
-    Promise.all(
-      ['lead_details', 'lead_user_details', 'activity', 'view_comments'].map(path =>
-        sandbox.reply({ method: 'GET', path: `lead/${path}/${id}`, ...how }),
-      ),
-    );
+    Promise.all(records.map(path => sandbox.reply({ method: 'GET', path: `lead/${path}/${id}`, ...how })));
   const comment = [{ comment: 'Ramesh wants to be called at nine' }];
   const leads = { id: 5002, first_name: 'Ramesh', mobile_no: '9890155620', lead_status: '10', scope_type: 'Both' };
   const body = { status: true, leads, data: leads, comment, activities: [{ message: 'Ramesh was called' }] };
   await replies(5002, { body, delay: 2500 });
   await replies(4999, { status: 500, body: {} });
 
+  const late = Promise.all(records.map(path => page.waitForResponse(reply => reply.url().includes(`${path}/5002`))));
   await openCard('Ramesh Pawar');
   await expect(page).toHaveURL('/lead-details');
   await button(page, 'Back').click();
@@ -95,7 +93,7 @@ test('three leads in a row, with late and failed replies, show nothing of each o
   await openCard('Sachin Gokhale');
   const call = page.locator('.shown').getByRole('link', { name: 'Call' });
   await expect(call).toHaveAttribute('href', 'tel:+919822108332');
-  await page.waitForTimeout(2500);
+  await late;
   await expect(call).toHaveAttribute('href', 'tel:+919822108332');
   await expect(page.getByText(/Ramesh|Kavita/).filter({ visible: true })).toHaveCount(0);
   await button(page, 'Proceed').click();

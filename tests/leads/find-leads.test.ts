@@ -27,6 +27,7 @@ test('each product type shows its own counts, also when others come late or not 
   await sandbox.reply({ method: 'GET', path: 'lead/product', body: { status: true, data: types } });
   await sandbox.reply({ ...counts, body: { status: true, leads }, delay: 1500 });
   await signIn(page, 'IFA');
+  const loansCounted = page.waitForResponse(/lead_dashboard_count/);
   await page.goto('/dashboard/lead');
   await button(page, 'Insurance').click();
   // How many depends on the demo data, but there are some.
@@ -34,7 +35,7 @@ test('each product type shows its own counts, also when others come late or not 
   await expect(insuranceLeads).toBeVisible();
   await expect(page.getByRole('button', { name: /^[1-9]\d* Lead Generation$/ })).toBeVisible();
   await expect(page.getByText('PLVC')).toHaveCount(0);
-  await page.waitForTimeout(1600);
+  await loansCounted;
   await expect(insuranceLeads).toBeVisible();
   await button(page, 'Cards').click();
   await expect(button(page, '0 All Leads')).toBeVisible();
@@ -135,14 +136,15 @@ test('a bulk update concerns the leads that are ticked, with all their applicati
   // A slow reply to an earlier search changes neither rows nor ticks.
   await answerSlowly(sandbox, '1&size=10&searchItem=jig', [{ id: 1, first_name: 'Too late' }], 2000);
   await page.mouse.wheel(0, -10_000);
+  const [asked, late] = [page.waitForRequest(/searchItem=jig/), page.waitForResponse(/searchItem=jig/)];
   await search(page).fill('jig');
-  await page.waitForTimeout(700);
+  await asked;
   await search(page).fill('ritu');
   await expect(cards(page)).toHaveCount(3);
   await expect(selected).toHaveText('0 selected');
   await page.getByLabel('Select All').check();
   await expect(selected).toHaveText('3 selected');
-  await page.waitForTimeout(1600);
+  await late;
   await expect(cards(page)).toHaveCount(3);
   await button(page, 'Proceed').click();
   await page.getByLabel('Closed').check();
