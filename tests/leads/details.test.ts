@@ -283,6 +283,22 @@ test('the address of an embedded lead opens it for the user whom it names', asyn
   await context.close();
 });
 
+test('what a server gives for an empty list breaks no page', async ({ page, sandbox }) => {
+  const pages = [
+    ['/professional-info', 'lead/fields_data/', { fields: '' }, 'No Data Found'],
+    ['/select-lead-product', 'lead/product_list', { product_list: {} }, 'No Data Found'],
+    ['/loan-lead-info-steps', 'user/lead_manager_info', { data: '' }, 'Lead Creation Info'],
+    ['/update-status', 'user/master/lead_disposition', { callback: {} }, 'Sanctioned'],
+    ['/lead-details', 'lead/activity/', { activities: {} }, 'No activity added yet'],
+  ] as const;
+  await signIn(page, 'DMA', opened(4999, { step: 'step1', subHeaderStepsCounter: true }));
+  for (const [address, path, lists, said] of pages) {
+    await sandbox.reply({ method: 'GET', path, body: { status: true, ...lists } });
+    await page.goto(address);
+    await expect(page.getByText(said)).toBeVisible();
+  }
+});
+
 test('no lead in hand leads to the Leads tab', async ({ page }) => {
   await signIn(page, 'DMA');
   await page.goto('/lead-details');

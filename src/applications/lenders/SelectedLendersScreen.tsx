@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { go } from '../../core/address';
 import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
@@ -34,7 +35,7 @@ export default function SelectedLendersScreen() {
   const answer = useReply(getApplications, leadId !== undefined && { param: url`/${leadId}` });
   const [removing, setRemoving] = useState<LoanApplication>();
   const [leaving, setLeaving] = useState(false);
-  const applications = answer.reply?.data ?? [];
+  const applications = rowsIn(answer.reply?.data);
 
   const remove = async () => {
     const { lender_id: id, lender_name: name } = removing ?? {};

@@ -2,7 +2,7 @@ import { pickedIn } from '../../core/lead/pickedIn';
 import { paths } from '../../core/paths';
 import type { LeadFlowData } from '../../core/records/lead';
 import { getProducts } from '../../core/requests/catalogue';
-import { ProductType, ProductTypeIds } from '../../core/tables/products';
+import { ProductType, ProductTypeIds, productsIn } from '../../core/tables/products';
 import { type Found, ofCustomer } from './journey';
 import { linkRequest } from './linkRequest';
 import { type LinkParams, valueIn } from './serviceLink';
@@ -26,7 +26,7 @@ export async function forProduct(params: LinkParams, token: string): Promise<Fou
   const value = valueIn(params);
   const productId = value('product_id') ?? '';
   const ids = { ...idsIn(params), productId };
-  const products = (await linkRequest(getProducts, '', token)).product_list ?? [];
+  const products = productsIn((await linkRequest(getProducts, '', token)).product_list);
   const { product, category, purpose } = pickedIn(products, ids);
   const road = purpose && productRoads[productId];
   return {

@@ -1,4 +1,5 @@
 import { go } from '../../core/address';
+import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
@@ -58,7 +59,7 @@ export default function DisbursementDetailsScreen() {
     >
       <Awaited answer={answer}>
         {({ data = {} }) => {
-          const payments = (data.time_line ?? []).map((payment, at) => ({ ...payment, at }));
+          const payments = rowsIn(data.time_line).map((payment, at) => ({ ...payment, at }));
           return (
             <div className="stack narrow">
               <section className="card stack">

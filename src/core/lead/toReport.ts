@@ -113,7 +113,9 @@ export const findScoreType = (): Move<string | undefined> => async (dispatch, ge
   const lead = leadIn(getState);
   const said = scoreTypeIn(lead.scoreType);
   if (said) return said;
-  const products = getState().users.productList ?? (await ask(getProducts))?.product_list;
+  // A reply is kept there.
+  const known = () => getState().users.productList;
+  const products = known() ?? ((await ask(getProducts)) && known());
   if (!products) return undefined;
   const category = categoryWith(productOf(lead).product_category_id, products);
   const scoreType = scoreTypeIn(category?.score_type) ?? ScoreType.EQUIFAX;

@@ -5,6 +5,7 @@ import type { DmaAbout, DmaFlow, RegisterUser } from '../records/partner';
 import type { PaidOrder } from '../records/payment';
 import type { ProductRow } from '../records/products';
 import type { UserDetails, UtmParams } from '../records/user';
+import { productsIn } from '../tables/products';
 import { textOf } from '../text/words';
 import { forget, type Owners } from './owners';
 import { isReply, keepReplies, putInto, resetAll } from './put';
@@ -117,7 +118,7 @@ const keepers = keepReplies<UsersState>({
     },
   ),
   'api/product-list': keepLast((state, { product_list }: { product_list: ProductRow[] }) => {
-    state.productList = product_list;
+    state.productList = productsIn(product_list);
   }),
   'api/moodleLink': (state, reply?: { url?: string }) => {
     state.moodle_login_link = reply?.url;

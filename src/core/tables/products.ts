@@ -1,3 +1,4 @@
+import { rowsIn } from '../http/rowsIn';
 import type { ProductRow } from '../records/products';
 import { textOf } from '../text/words';
 
@@ -18,6 +19,13 @@ export const productTypeNames: Record<string, string | undefined> = {
   [ProductTypeIds.INSURANCE]: ProductType.INSURANCE,
   [ProductTypeIds.REAL_ESTATE]: ProductType.REAL_ESTATE,
 };
+
+/** The catalogue as a server gave it, with a list wherever the app reads one. */
+export const productsIn = (given?: readonly ProductRow[]): ProductRow[] =>
+  rowsIn(given).map(product => ({
+    ...product,
+    category: rowsIn(product.category).map(category => ({ ...category, purpose: [...rowsIn(category.purpose)] })),
+  }));
 
 /** A kind of loan or insurance, whichever product it belongs to. */
 export const categoryWith = (id: unknown, products: readonly ProductRow[] = []) =>

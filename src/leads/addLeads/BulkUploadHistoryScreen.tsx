@@ -2,6 +2,7 @@ import { go } from '../../core/address';
 import { deliverFile } from '../../core/device/delivery';
 import { inShell } from '../../core/device/shell';
 import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import { getUploadedSheet, getUploadHistory, type PastUpload } from '../../core/requests/tools';
@@ -18,7 +19,8 @@ import './BulkUploadHistoryScreen.css';
 const timeOf = ({ date }: PastUpload) => Date.parse(date ?? '') || 0;
 
 /** The oldest first; the servers list the newest first, also among those of one day. */
-const inOrder = (uploads: PastUpload[]) => [...uploads].sort((one, other) => timeOf(other) - timeOf(one)).reverse();
+const inOrder = (uploads: readonly PastUpload[]) =>
+  [...uploads].sort((one, other) => timeOf(other) - timeOf(one)).reverse();
 
 /** Phone browsers cut a long name short: there both sheets have one that can be read. */
 const nameOf = (uuid: string) => (!inShell() && matchMedia('(pointer: coarse)').matches ? 'ERROR_FILE' : uuid);
@@ -74,7 +76,7 @@ export default function BulkUploadHistoryScreen() {
       }
     >
       <Awaited answer={uploads}>
-        {({ data }) => <Table columns={columns} rows={inOrder(data ?? [])} keyOf={({ uuid }) => uuid} />}
+        {({ data }) => <Table columns={columns} rows={inOrder(rowsIn(data))} keyOf={({ uuid }) => uuid} />}
       </Awaited>
     </Page>
   );

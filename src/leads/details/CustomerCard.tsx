@@ -1,5 +1,6 @@
 import { inShell } from '../../core/device/shell';
 import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { copyNumber } from '../../core/lead/copyNumber';
 import type { LeadFlowData } from '../../core/records/lead';
@@ -36,7 +37,7 @@ export function CustomerCard({ lead, record, customer, standing, applications }:
   const { leadId, lead_app_id } = lead;
   const mobile = textOf(customer.mobile_no ?? record.mobile_no);
   const isByDialler = useAppSelector(({ users }) => users.user_details?.is_dialler) && !inShell();
-  const [first] = applications.answer.reply?.data ?? [];
+  const [first] = rowsIn(applications.answer.reply?.data);
   const reason = applications.stage === LeadStage.APPLICATION_CLOSED && textOf(first?.rejection_reason);
   const amount = Number(record.loan_amount);
 

@@ -1,5 +1,6 @@
 import { go } from '../../core/address';
 import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import type { LeadFlowData } from '../../core/records/lead';
@@ -83,12 +84,12 @@ export function LeadCards({ lead, record, answers }: LeadCardsProps) {
           />
         )}
         <div className="card">
-          <ActivityPreview activityList={activities.reply && (activities.reply.activities ?? [])} />
+          <ActivityPreview activityList={activities.reply && rowsIn(activities.reply.activities)} />
           {activities.failed && <TryAgain load={activities.load} />}
         </div>
         <div className="card">
           <CommentBox
-            comments={comments.reply && (comments.reply.comment ?? [])}
+            comments={comments.reply && rowsIn(comments.reply.comment)}
             add={comment}
             seeAll={() => go(paths.leadComments)}
           />

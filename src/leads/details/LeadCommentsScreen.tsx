@@ -1,4 +1,5 @@
 import { returnTo } from '../../core/address';
+import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { getLeadComments } from '../../core/requests/activities';
@@ -15,8 +16,8 @@ export default function LeadCommentsScreen() {
   return (
     <HistoryPage name="Comments" back={() => returnTo(details)}>
       <Awaited answer={comments}>
-        {({ comment = [] }) => (
-          <History entries={comment} noDataMessage="No comments added yet">
+        {({ comment }) => (
+          <History entries={rowsIn(comment)} noDataMessage="No comments added yet">
             {entry => <Comment entry={entry} />}
           </History>
         )}

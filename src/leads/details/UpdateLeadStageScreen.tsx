@@ -1,4 +1,5 @@
 import { go, returnTo } from '../../core/address';
+import { rowsIn } from '../../core/http/rowsIn';
 import { applicationStage, currentStage } from '../../core/lead/currentStage';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
@@ -49,7 +50,7 @@ export default function UpdateLeadStageScreen() {
       : kept;
   const origin = useAppSelector(originOf);
   const { reply } = useReply(getDispositions, { loader: false });
-  const [callBack] = reply?.callback ?? [];
+  const [callBack] = rowsIn(reply?.callback);
 
   const back = () => {
     dispatch(markAsClose(false));

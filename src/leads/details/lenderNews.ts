@@ -1,3 +1,4 @@
+import { rowsIn } from '../../core/http/rowsIn';
 import type { Fields, Id } from '../../core/records/common';
 import type { LeadFlowData } from '../../core/records/lead';
 import { LeadStageLabel } from '../../core/tables/leadStages';
@@ -44,7 +45,7 @@ const businessLoan = 2;
 
 export function newsIn({ response1, data }: StatusReply, { lender_name, product_category_id }: StatusQuestion) {
   const news: LenderNews = { record: response1?.record?.[0] };
-  const [result] = data?.Result ?? [];
+  const [result] = rowsIn(data?.Result);
   if (lender_name === 'Motilal Oswal' && result)
     Object.assign(news, { statusName: result.StatusName, remark: result.Remark });
   if (keyOf(lender_name).includes('indifi') && Number(product_category_id) === businessLoan && data?.data)

@@ -2,6 +2,7 @@ import { mobileField } from '../../core/form/blocks/mobile';
 import type { Field } from '../../core/form/field';
 import { required, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { productOf } from '../../core/lead/toReport';
 import type { Id, Option } from '../../core/records/common';
@@ -16,7 +17,7 @@ const notAsked = { data: undefined, leads: undefined };
 
 /** What the server knows before anything is typed. */
 export interface Known {
-  managers: Option[];
+  managers: readonly Option[];
   /** Of a lead that exists already. */
   mobile?: Id;
   manager?: Option;
@@ -34,7 +35,7 @@ export async function findKnown(lead: LeadFlowData): Promise<Known | undefined> 
   ]);
   if (!offered || !details || !customer) return undefined;
   const { pelto_lead_manager: id, pelto_manager_name: value = '' } = details.leads ?? {};
-  return { managers: offered.data ?? [], mobile: customer.data?.mobile_no, manager: id ? { id, value } : undefined };
+  return { managers: rowsIn(offered.data), mobile: customer.data?.mobile_no, manager: id ? { id, value } : undefined };
 }
 
 const customerField = ({ leadId, from, leadMobile, mobile }: LeadFlowData, known?: Known) =>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { inShell } from '../../core/device/shell';
+import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import type { Id } from '../../core/records/common';
 import { reportPage } from '../../core/reports/analytics';
@@ -68,9 +69,9 @@ function Total({ kind, balances, leadId }: TotalProps) {
         needCross
         modalContent={
           <Awaited answer={accounts}>
-            {({ data = [] }) => (
+            {({ data }) => (
               <ul className="rows bureau-accounts">
-                {data.map(({ account, amount, status }, at) => (
+                {rowsIn(data).map(({ account, amount, status }, at) => (
                   // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids
                   <li key={at} className="row">
                     <span className="grow">

@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { go, thenHere } from '../../core/address';
 import { isEmpty, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { isAgainstSecurities } from '../../core/lead/toReport';
@@ -42,7 +43,9 @@ async function findQuestions(leadId: Id): Promise<Known | undefined> {
   const [described, customer] = await Promise.all([ask(getProfessionalFields, about), ask(getLeadCustomer, about)]);
   if (!described || !customer) return undefined;
   return {
-    questions: (described.fields ?? []).map(readable).filter(({ name }) => name),
+    questions: rowsIn(described.fields)
+      .map(readable)
+      .filter(({ name }) => name),
     saved: customer.proinfo ?? {},
   };
 }
