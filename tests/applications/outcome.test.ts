@@ -49,11 +49,14 @@ test('a disbursement begins as a partial one, whatever the last one was', async 
   await expect(button(page, 'Add Disbursement')).toHaveCount(0);
 });
 
-test('a final payment that was typed is still one when the page comes back', async ({ page }) => {
-  await open(page, '/disbursement-details-form', { applicationStatus: 'Disbursed' });
+test('a final payment that was typed is still one after a step back', async ({ page }) => {
+  await open(page, '/sanction-and-disbursed-detail', { applicationStatus: 'Disbursed' });
+  await button(page, 'Add Disbursement').click();
   await page.getByRole('radio', { name: 'Final' }).check();
   await field(page, 'Disbursement Amount').fill('400000');
-  await page.reload();
+  await page.goBack();
+  await expect(button(page, 'Add Disbursement')).toBeVisible();
+  await page.goForward();
   await expect(field(page, 'Disbursement Amount')).toHaveValue('4,00,000');
   await expect(page.getByRole('radio', { name: 'Final' })).toBeChecked();
 });
