@@ -7,7 +7,7 @@ import type { ApplicationResult, LenderSpecificDetails, LoanApplication } from '
 import type { LeadFlowData } from '../core/records/lead';
 import type { UserDetails } from '../core/records/user';
 import type { SaveReply } from '../core/requests/lenderForms';
-import { type RootState, store } from '../core/store/store';
+import { store } from '../core/store/store';
 import type { LenderCode } from '../core/tables/lenders';
 import type { AnyPeopleStep } from './people/people';
 
@@ -125,7 +125,9 @@ export const fieldStep = <Found = Values>(step: FieldStep<Found>): AnyStep => st
 export const applicationId = ({ application, lead }: Pick<Known, 'application' | 'lead'>) =>
   application.id ?? lead.lead_app_id;
 
-export function aboutForm(state: RootState): Known {
+/** As things stand now. `found`: what the step's `load` has brought. */
+export function aboutNow<Found = Values>(found = {} as Found): About<Found> {
+  const state = store.getState();
   const { selectedLender, leadFlowData: lead = {}, lenderSpecificDetails: form = {} } = state.lead;
   return {
     category: loanCategory(state),
@@ -134,11 +136,6 @@ export function aboutForm(state: RootState): Known {
     user: state.users.user_details ?? {},
     form,
     saved: form.lender_spf_details ?? {},
+    found,
   };
 }
-
-/** As things stand now. `found`: what the step's `load` has brought. */
-export const aboutNow = <Found = Values>(found = {} as Found): About<Found> => ({
-  ...aboutForm(store.getState()),
-  found,
-});

@@ -3,6 +3,7 @@ import { asPhone } from '../phone';
 import { application, choice, choose, fill, later, open } from './form';
 
 const tata = application(580, 'Tata Capital');
+const wentWrong = 'Something went wrong! Please try again later.';
 const save = 'lead/save_lender_specific_details';
 const at = (request: string) => `lead/tata_pl/${request}`;
 
@@ -120,9 +121,9 @@ test('Tata, personal loan: by the customer’s income, with documents, two refer
   await comeBack();
 
   // Refused at the very end, all is there to be sent once more.
-  await sandbox.reply({ path: at('submit_application'), body: { status: false, message: 'Not now' } });
+  await sandbox.reply({ path: at('submit_application'), body: { status: false } });
   await button(page, 'Proceed').click();
-  await expect(page.getByText('Not now')).toBeVisible();
+  await expect(page.getByText(wentWrong)).toBeVisible();
   await expect(button(page, 'Proceed')).toBeEnabled({ timeout: 8000 });
   await button(page, 'Proceed').click();
   await expect(page.getByRole('dialog')).toContainText(
@@ -186,7 +187,6 @@ test('Tata, personal loan: the first reference outlives a step out of the form',
 });
 
 const begun = { lead_spf_detail_id: 31001, tata_lead_id: 731001, tata_webtopNo: 'WT31001', req_irr: '9.5' };
-const wentWrong = 'Something went wrong! Please try again later.';
 
 for (const [request, step, says] of [
   ['create_lead', 'step1', 'Not served'],

@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import { isEmpty, type Values } from '../../core/form/rules';
-import { store } from '../../core/store/store';
 import { formatCompactNumber } from '../../core/text/numbers';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
@@ -13,7 +12,7 @@ import { useEnter, useHere } from '../../ui/screens/ScreenStack';
 import { TryAgain } from '../../ui/screens/TryAgain';
 import { useAnswer } from '../../ui/screens/useReply';
 import { LenderPage } from '../LenderPage';
-import { aboutForm } from '../lenderForm';
+import { aboutNow } from '../lenderForm';
 import { OfferFrame } from '../offers/LoanOffer';
 import { endLenderForm } from '../saveLenderForm';
 import { returnAddress } from '../visit/visitLender';
@@ -39,7 +38,7 @@ export function OfferStep() {
 function OfferPage({ offers, reload }: Found & { reload: () => void }) {
   const t = useT();
   const { named, fields, record } = useMemo(() => {
-    const { saved } = aboutForm(store.getState());
+    const { saved } = aboutNow();
     const named = offerFields(offers ?? {}, saved, t('Months'));
     return {
       named,
@@ -49,7 +48,7 @@ function OfferPage({ offers, reload }: Found & { reload: () => void }) {
   }, [offers, t]);
 
   const save = async (values: Values, isDraft: boolean) => {
-    const about = aboutForm(store.getState());
+    const about = aboutNow();
     const { application, saved } = about;
     const { is_aa_or_nppl } = values;
     const byBank = wantsMore(values);

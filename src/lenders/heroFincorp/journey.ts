@@ -10,7 +10,7 @@ import { lenderSpfDetailsFlow } from '../../core/store/lead';
 import { store } from '../../core/store/store';
 import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
-import { aboutForm, type Known, numbersIn } from '../lenderForm';
+import { aboutNow, type Known, numbersIn } from '../lenderForm';
 import { endLenderForm, patchLenderForm, saveLenderForm } from '../saveLenderForm';
 import { forgetReturn, visitLender } from '../visit/visitLender';
 import { code } from './fields';
@@ -27,7 +27,7 @@ export const saveOffers = (offers: Offers = {}, values: Values, more: Values) =>
 
 /** The lender's page says by the address that the customer has shown his bank account. It counts until the lender knows. */
 export function takeReturn() {
-  const { application, saved } = aboutForm(store.getState());
+  const { application, saved } = aboutNow();
   patchLenderForm(application, { lender_spf_details: { ...saved, ecres: true } });
   forgetReturn();
 }
@@ -39,10 +39,10 @@ export interface Found {
 
 /** What the lender offers by now. After a visit to his page, or where he was not done with them, he is told first. */
 export async function findOffers(): Promise<Found | undefined> {
-  const { application } = aboutForm(store.getState());
+  const { application } = aboutNow();
   const data = { lead_application_id: application.id };
   const reply = await ask(fetchLenderOffers, { data });
-  const { form, saved } = aboutForm(store.getState());
+  const { form, saved } = aboutNow();
   if (!reply || form.step !== 'step3') return {};
   const offers = (reply.data?.offer_details ?? {}) as Offers;
 
@@ -54,7 +54,7 @@ export async function findOffers(): Promise<Found | undefined> {
   if (!taken) return undefined;
   if (!taken.status && taken.message) endLenderForm(application, taken.message);
   if (!taken.status || !isBack) return { offers };
-  const now = aboutForm(store.getState());
+  const now = aboutNow();
   patchLenderForm(application, { lender_spf_details: { ...now.saved, ecres: false } });
   return findOffers();
 }
@@ -62,7 +62,7 @@ export async function findOffers(): Promise<Found | undefined> {
 /** Takes the customer to the page that the reply to a save names, if he has waited for it. */
 export async function showBank(saving: Promise<Reply<SaveReply> | undefined>, reload: () => void) {
   const reply = await whileHere(saving);
-  if (!reply?.status || aboutForm(store.getState()).form.step !== 'step3') return;
+  if (!reply?.status || aboutNow().form.step !== 'step3') return;
   const page = textOf(reply.body?.lender_spf_details?.webRedirectionUrl) || textOf(reply.data?.tempUrl);
   if (!page) showToast({ type: 'error', message: t('Please try again later !') });
   else if ((await visitLender(page)) === 'closed') reload();

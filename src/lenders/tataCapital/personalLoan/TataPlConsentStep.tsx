@@ -28,7 +28,7 @@ import { BankVisit } from './BankVisit';
 import { ConsentNote } from './ConsentNote';
 import { firstOffer, type Offer, salaryOffer } from './eligibility';
 import { OfferQuestion } from './OfferQuestion';
-import { code, wentWrong } from './opportunity';
+import { askAloud, code, wentWrong } from './opportunity';
 
 /** The lender sends his code, and the link by which the customer agrees. */
 function sendCode() {
@@ -43,8 +43,7 @@ function sendCode() {
 
 /** Gives whether it is closed, wherever the user is by then. */
 async function closeApplication() {
-  const data = { lead_application_id: applicationId(aboutNow()) };
-  const reply = await ask(closeLenderApplication, { data, anywhere: true });
+  const reply = await askAloud(closeLenderApplication, { lead_application_id: applicationId(aboutNow()) });
   if (reply) showToast({ type: 'error', message: t('Lead is Closed'), isDismiss: true });
   return Boolean(reply);
 }

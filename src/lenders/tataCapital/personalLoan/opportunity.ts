@@ -1,7 +1,9 @@
 import type { Values } from '../../../core/form/rules';
 import { ask } from '../../../core/http/ask';
-import type { Reply } from '../../../core/http/createApiThunk';
+import type { Reply, RequestRow } from '../../../core/http/createApiThunk';
+import { showToast } from '../../../core/page/toast';
 import { updateTataPlOpportunity } from '../../../core/requests/lenders/tataCapital';
+import { t } from '../../../core/text/text';
 import { applicationId, type Known } from '../../lenderForm';
 
 export const code = 'tata_pl';
@@ -11,6 +13,15 @@ export const wentWrong = 'Something went wrong! Please try again later.';
 /** A refusal always has words. Where no reply came, the user has been told so already, and may try again. */
 export const worded = <Payload>(reply?: Reply<Payload>) =>
   reply?.status ? reply : reply && { ...reply, message: reply.message || wentWrong };
+
+/** For a request that nothing on the page tells the outcome of: one that fails never does so in silence. */
+export async function askAloud<Payload>(row: RequestRow<Payload>, data: Values) {
+  const reply = await ask(row, { data, anywhere: true, refusals: true });
+  if (reply?.status) return reply;
+  // The client shows the words that there are.
+  if (reply && !reply.message) showToast({ type: 'error', message: t(wentWrong) });
+  return undefined;
+}
 
 /** The lender's own numbers of the application, which each draft tells to the CRM. */
 export function numbersOf({ form }: Known): Values {

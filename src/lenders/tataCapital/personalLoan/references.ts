@@ -3,13 +3,12 @@ import { choiceField, texts } from '../../../core/form/blocks/choice';
 import { type More, textField } from '../../../core/form/blocks/text';
 import { type Field, startValues } from '../../../core/form/field';
 import { isEmpty, type Values } from '../../../core/form/rules';
-import { ask } from '../../../core/http/ask';
 import { submitTataPlApplication } from '../../../core/requests/lenders/tataCapital';
 import { fieldStep, numbersIn } from '../../lenderForm';
 import { otherMobileField } from '../../lenderLists';
 import { patchLenderForm } from '../../saveLenderForm';
 import { webAddress } from '../../visit/webAddress';
-import { code, numbersOf, updateOpportunity } from './opportunity';
+import { askAloud, code, numbersOf, updateOpportunity } from './opportunity';
 
 const TataPlRelationOptions = texts('Relative', 'Friend');
 
@@ -71,7 +70,7 @@ export const referenceTwo = fieldStep({
     const told = await updateOpportunity(about, 'v2', { ...startValues(first, about.saved), ...values });
     if (!told?.status) return told;
     const { lead_spf_detail_id } = about.form;
-    return ask(submitTataPlApplication, { data: { lead_spf_detail_id }, anywhere: true });
+    return askAloud(submitTataPlApplication, { lead_spf_detail_id });
   },
   refusal: ({ message }) => message,
   ends: ({ data }) => {
