@@ -52,12 +52,14 @@ export const blacklistingOf = ({ blacklisted, blacklistedBefore = [] }: Person) 
 });
 
 /** What he told in his registration and his KYC. */
-export function aboutWork({ registrations, kyc }: World, person: Person) {
+export function aboutWork(world: World, person: Person) {
+  const { registrations, kyc } = world;
   const { id, name, entityType, createdAt } = person;
   const { pan = `BKZPK${4000 + id}F`, firm_name = `${name.split(' ')[1]} Financial Services` } =
     registrations[id] ?? {};
   const { CurrentBussines = 'Finance', DSAAssociation = '1', ...work } = (kyc[id]?.step3?.Data ?? {}) as Fields;
   const isFirm = entityType === 'firm';
+  const home = cityOf(world, person);
   return {
     pan,
     firm_name: isFirm ? firm_name : undefined,
@@ -65,8 +67,8 @@ export function aboutWork({ registrations, kyc }: World, person: Person) {
     JoinedOn: createdAt ?? firstDay,
     NameAsPerAadhar: name,
     AlternateMobile: '0',
-    pincode: work.CurrentPinCode ?? 411001,
-    state: 'Maharashtra',
+    pincode: work.CurrentPinCode ?? Number(home?.pincode),
+    state: home?.state,
     CurrentBusiness: CurrentBussines,
     CurrentBusinessAddress: work.OfficeAddress ?? 'Office 3, MG Road',
     DSAAssociation,

@@ -198,7 +198,7 @@ export const answers = [
         user: {
           ...rowOf(world, person),
           user_name: person.name,
-          username_id: person.id + 10_000,
+          username_id: person.id,
           manager_name: managerOf(person),
           senior_manager_name: 'Anil Deshpande',
           buh_name: 'Vikram Rao',

@@ -18,7 +18,12 @@ export const places: Record<string, [city: string, state: string][]> = {
 /** Partners who live here can't be served. */
 export const unserved = '744301';
 
-/** By name, as filters offer them; leads without a city stand under "unknown". */
-export const cities = [...new Set(Object.values(places).flatMap(found => found.map(([city]) => city))), 'Unknown'].map(
-  (name, at) => ({ id: at + 1, name }),
+const all = Object.entries(places).flatMap(([pincode, found]) =>
+  found.map(([name, state]) => ({ name, state, pincode })),
 );
+
+/** Each once, as filters offer them; leads without a city stand under "unknown". */
+export const cities = [
+  ...all.filter(({ name }, at) => all.findIndex(other => other.name === name) === at),
+  { name: 'Unknown', state: '', pincode: '' },
+].map((city, at) => ({ id: at + 1, ...city }));
