@@ -134,3 +134,25 @@ test('a photo that is taken of a document is never too large for it', async ({ p
   expect(body.profile).toMatchObject({ type: 'image/jpeg', filename: expect.stringMatching(/\.jpeg$/) });
   expect(body.profile.size).toBeLessThan(2 ** 20);
 });
+
+test('a document that is slow to take the place of another leaves those that came meanwhile', async ({
+  page,
+  sandbox,
+}) => {
+  // By keys, which reach the page below the loader.
+  const choose = async (tile: string | RegExp, name: string) => {
+    await page.getByRole('button', { name: tile }).press('Enter');
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Upload Document' }).press('Enter');
+    await (await chooser).setFiles({ name, mimeType: 'application/pdf', buffer: Buffer.from(name) });
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  };
+  await choose(/^Bank Statement$/, 'march.pdf');
+  await expect(page.getByText('march.pdf')).toBeVisible();
+  await sandbox.reply({ path: 'user/upload', body: { status: true, url: 'Document/whole-march.pdf' }, delay: 4000 });
+  await choose(/march/, 'whole-march.pdf');
+  await choose(/^Bank Statement$/, 'april.pdf');
+  await expect(page.getByRole('button', { name: /april/ })).toBeEnabled();
+  await expect(page.getByRole('button', { name: /whole-march/ })).toBeEnabled();
+  await expect(page.getByText('april.pdf')).toBeVisible();
+});

@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import type { Picture } from '../../core/device/camera';
 import { numberOn } from '../../core/device/textRecognition';
 import { storeAtCrm } from '../../core/form/blocks/document';
-import type { StoreFile } from '../../core/form/field';
+import { getAt, type StoreFile } from '../../core/form/field';
 import { optionsKey } from '../../core/form/options';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
@@ -13,6 +13,8 @@ import type { RowProps } from './rowProps';
 import { useFormPart } from './useFormValue';
 
 const urlAtCrm = async (file: File) => (await storeAtCrm(file))?.url;
+
+const keysIn = (value: unknown) => [value].flat().map(textOf).filter(Boolean);
 
 /** By the keys that they are stored under. */
 const chosen = new Map<string, File>();
@@ -27,11 +29,13 @@ export function DocumentRow({ field, label, value, onChange, error, readOnly }: 
   const { many = false, accept, maxSize, wrongType, photo, note, showsPicture, store: storeFile = urlAtCrm } = field;
   const t = useT();
   const { get, put: putInto } = useFormPart();
-  const held = [value].flat().map(textOf).filter(Boolean);
+  const held = keysIn(value);
   const tiles = many || !held.length ? [...held, ''] : held;
-  const put = (at: number, key: string) => {
-    const next = [...held.slice(0, at), key, ...held.slice(at + 1)].filter(Boolean);
-    onChange(many ? next : (next[0] ?? ''));
+  /** Others may have come while this one was on its way. */
+  const put = (last: string, key: string) => {
+    const now = keysIn(getAt(get(), field.name));
+    const next = now.includes(last) ? now.map(other => (other === last ? key : other)) : [...now, key];
+    onChange(many ? next.filter(Boolean) : key);
   };
 
   const storeAndShow: StoreFile = async file => {
@@ -61,7 +65,7 @@ export function DocumentRow({ field, label, value, onChange, error, readOnly }: 
             photo={photo}
             onPicture={read}
             store={storeAndShow}
-            onChange={stored => put(at, stored)}
+            onChange={stored => put(key, stored)}
             error={at === tiles.length - 1 ? error : undefined}
             disabled={readOnly}
           />
