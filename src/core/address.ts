@@ -29,11 +29,15 @@ let leaving = false;
 
 addEventListener('popstate', () => {
   const next = read('pop');
-  const steps = place.get().position - next.position;
+  const { path, search, position, state, behind } = place.get();
+  const steps = position - next.position;
   const meant = leaving;
   leaving = false;
-  // Back at the screen that a sheet was closed on.
-  if (!steps) return;
+  if (!steps) {
+    // Back at the screen that a sheet was closed on. If the app has gone on from it meanwhile, its address is another one.
+    if (next.path !== path) history.replaceState({ position, state, behind }, '', path + search);
+    return;
+  }
   if (steps > 0 && !meant && closeNewest()) history.go(steps);
   else place.set(next);
 });
