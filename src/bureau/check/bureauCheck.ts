@@ -20,13 +20,12 @@ import {
 import { addLead } from '../../core/requests/leads';
 import { patchBureauCustomer, startBureauCustomer } from '../../core/store/flows';
 import { openLead } from '../../core/store/lead';
-import type { AppDispatch, RootState } from '../../core/store/store';
+import type { AppDispatch, RootState, Thunk } from '../../core/store/store';
 import { ScoreType, scoreTypeIn } from '../../core/tables/bureau';
 import { t } from '../../core/text/text';
 import { customerBody } from './customer';
 
-type Move = (dispatch: AppDispatch, getState: () => RootState) => Promise<unknown>;
-type Step = (dispatch: AppDispatch, getState: () => RootState) => void;
+type Move = Thunk<Promise<unknown>>;
 
 /** The check in hand. A list names its lead by another key. */
 export function checkIn({ lead }: Pick<RootState, 'lead'>): BureauCheck {
@@ -48,7 +47,7 @@ interface Onward {
  * customer's.
  */
 const goOn =
-  (path: string, check: BureauCheck, { replace = true, pccId }: Onward = {}): Step =>
+  (path: string, check: BureauCheck, { replace = true, pccId }: Onward = {}): Thunk =>
   (dispatch, getState) => {
     const { leadId = '', leadMobile } = check;
     const { from } = getState().lead.leadFlowData ?? {};
@@ -134,7 +133,7 @@ export const openReport = ({ leadId }: BureauCheck, replace = true) =>
 
 /** On with the Equifax report alone. */
 export const withoutCibil =
-  ({ replace = true } = {}): Step =>
+  ({ replace = true } = {}): Thunk =>
   (dispatch, getState) => {
     const check = checkIn(getState());
     dispatch(patchBureauCustomer({ cibilSkipped: true }));

@@ -10,7 +10,7 @@ import type { PaidOrder } from '../../core/records/payment';
 import { createPaymentOrder, verifyPaymentSignature } from '../../core/requests/payments';
 import { settings } from '../../core/settings';
 import { patchBureauCustomer } from '../../core/store/flows';
-import type { AppDispatch, RootState } from '../../core/store/store';
+import type { Thunk } from '../../core/store/store';
 import { t } from '../../core/text/text';
 import type { PaymentDetails } from './charges';
 
@@ -22,19 +22,21 @@ const toOrder = ({ id }: Purpose, payment: Payment): PaidOrder => ({
 });
 
 /** `page`: where it was paid. The user may have left it by now. A report's leads on to the report by itself. */
-const confirm = (purpose: Purpose, order: PaidOrder, page: Place) => async (dispatch: AppDispatch) => {
-  dispatch(keep(purpose, order));
-  const reply = await ask(verifyPaymentSignature, { data: order, refusals: true, anywhere: true });
-  if (!reply) return;
-  const isEsign = purpose.charged === 'digio';
-  // An e-sign is paid until the agreement is signed.
-  if (!reply.status || !isEsign) dispatch(keep(purpose));
-  // What was skipped before is wanted now.
-  if (reply.status && !isEsign)
-    dispatch(patchBureauCustomer({ leadId: purpose.id, cibilSkipped: false, isPaid: true }));
-  if (!reply.status || !isEsign || place.get() !== page) return;
-  if (!(await signAgreement())) go(paths.home, { replace: true });
-};
+const confirm =
+  (purpose: Purpose, order: PaidOrder, page: Place): Thunk<Promise<void>> =>
+  async dispatch => {
+    dispatch(keep(purpose, order));
+    const reply = await ask(verifyPaymentSignature, { data: order, refusals: true, anywhere: true });
+    if (!reply) return;
+    const isEsign = purpose.charged === 'digio';
+    // An e-sign is paid until the agreement is signed.
+    if (!reply.status || !isEsign) dispatch(keep(purpose));
+    // What was skipped before is wanted now.
+    if (reply.status && !isEsign)
+      dispatch(patchBureauCustomer({ leadId: purpose.id, cibilSkipped: false, isPaid: true }));
+    if (!reply.status || !isEsign || place.get() !== page) return;
+    if (!(await signAgreement())) go(paths.home, { replace: true });
+  };
 
 /** On a slow network the checkout comes later than another tap can: for that there must be no second order. */
 let opening: Place | undefined;
@@ -54,7 +56,8 @@ async function checkoutFor(page: Place) {
 }
 
 export const pay =
-  (purpose: Purpose, details: PaymentDetails) => async (dispatch: AppDispatch, getState: () => RootState) => {
+  (purpose: Purpose, details: PaymentDetails): Thunk<Promise<void>> =>
+  async (dispatch, getState) => {
     const page = place.get();
     const state = getState();
     const paid = keptPayment(purpose, state);

@@ -9,7 +9,7 @@ import type { LeadFlowData } from '../../core/records/lead';
 import { beginProcessing, getCibilReport, getEquifaxReport } from '../../core/requests/bureau';
 import { getProductManagers } from '../../core/requests/leads';
 import { aboutLead, patchLeadFlow } from '../../core/store/flows';
-import type { AppDispatch, RootState } from '../../core/store/store';
+import type { AppDispatch, RootState, Thunk } from '../../core/store/store';
 import type { BureauName } from '../../core/tables/bureau';
 import { LeadStage } from '../../core/tables/leadStages';
 import { isPartner } from '../../core/tables/roles';
@@ -63,11 +63,13 @@ export async function mayHandOn(state: RootState) {
 }
 
 /** The lead goes on to its application, or to the usual manager. Gives whether it does. */
-export const process = (isSelf: boolean) => async (dispatch: AppDispatch, getState: () => RootState) => {
-  const { leadId } = flowIn(getState());
-  dispatch(patchLeadFlow({ leadStatus: LeadStage.PROCESSING }));
-  const user_id = getState().users.user_details?.lead_default_manager_id;
-  const reply = await ask(beginProcessing, { param: url`/${leadId}`, data: { isSelf, user_id } });
-  if (reply) go(isSelf ? paths.professionalInfo : leadExitPath(getState()), { replace: isSelf });
-  return Boolean(reply);
-};
+export const process =
+  (isSelf: boolean): Thunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { leadId } = flowIn(getState());
+    dispatch(patchLeadFlow({ leadStatus: LeadStage.PROCESSING }));
+    const user_id = getState().users.user_details?.lead_default_manager_id;
+    const reply = await ask(beginProcessing, { param: url`/${leadId}`, data: { isSelf, user_id } });
+    if (reply) go(isSelf ? paths.professionalInfo : leadExitPath(getState()), { replace: isSelf });
+    return Boolean(reply);
+  };

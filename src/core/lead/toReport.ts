@@ -6,11 +6,11 @@ import type { LeadFlowData } from '../records/lead';
 import { challengeIn, generateCibilOtp, requestCibilConsent, sendLeadOtp } from '../requests/bureau';
 import { getProducts } from '../requests/catalogue';
 import { aboutLead, patchBureauCustomer, patchLeadFlow, startBureauCustomer } from '../store/flows';
-import type { AppDispatch, RootState } from '../store/store';
+import type { RootState, Thunk } from '../store/store';
 import { ScoreType, scoreTypeIn } from '../tables/bureau';
 import { categoryWith, ProductCategory } from '../tables/products';
 
-type Move<Result = unknown> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Result>;
+type Move<Result = unknown> = Thunk<Promise<Result>>;
 
 const otpStep = { step: 'step3', headerTitle: 'OTP Verification', isNewLead: true, reSendCibilOtp: false };
 

@@ -5,10 +5,8 @@ import type { LeadFlowData } from '../records/lead';
 import type { DmaFlow, RegisterUser } from '../records/partner';
 import type { ProductFlowData } from '../records/products';
 import { leadBureauCustomer, leadFlow, lenderSpfDetailsFlow, productFlow, selectedLender } from './lead';
-import type { AppDispatch, RootState } from './store';
+import type { Thunk } from './store';
 import { dmaFlowData, dmaInHand, isInHand, needFooter, selfDMARegister, type UsersState } from './users';
-
-type Thunk = (dispatch: AppDispatch, getState: () => RootState) => void;
 
 const isOther = (id: unknown, known: unknown) =>
   id !== undefined && known !== undefined && String(id) !== String(known);

@@ -1,6 +1,6 @@
 import type { Values } from '../form/rules';
 import { patchDmaFlow, patchLeadFlow, registrationInHand } from './flows';
-import type { RootState } from './store';
+import type { RootState, Thunk } from './store';
 import { dmaInHand, keepTyped } from './users';
 
 /** By form: what its user typed and no server has. Stored on phones. */
@@ -11,7 +11,7 @@ export interface TypingOwner {
   /** Whom it is about: what was typed for one is never kept for another. */
   subject: (state: RootState) => string;
   typed: (state: RootState) => Typed | undefined;
-  keep: (typed: Typed) => ReturnType<typeof patchLeadFlow>;
+  keep: (typed: Typed) => Thunk;
 }
 
 export const leadTyping: TypingOwner = {

@@ -43,6 +43,9 @@ export const store = configureStore({
 
 export type AppDispatch = typeof store.dispatch;
 
+/** What is dispatched to act on the state as it stands then. */
+export type Thunk<Result = void> = (dispatch: AppDispatch, getState: () => RootState) => Result;
+
 export const snapshot = keepSnapshot(store.getState);
 
 let savedPages = store.getState().pageState;

@@ -2,13 +2,13 @@ import { go } from '../../core/address';
 import { paths } from '../../core/paths';
 import type { CrossSellAlert } from '../../core/requests/crossSell';
 import { startLead } from '../../core/store/lead';
-import type { AppDispatch, RootState } from '../../core/store/store';
+import type { Thunk } from '../../core/store/store';
 import { categoryWith, PRODUCT_FOR_SELF, ProductTypeIds } from '../../core/tables/products';
 
 /** Begins a lead of the alert's customer, and of what he may need. */
 export const openAlert =
-  ({ product_id, sub_product_id, purpose_id, mobile, utm }: CrossSellAlert) =>
-  (dispatch: AppDispatch, getState: () => RootState) => {
+  ({ product_id, sub_product_id, purpose_id, mobile, utm }: CrossSellAlert): Thunk =>
+  (dispatch, getState) => {
     if (Number(product_id) === ProductTypeIds.INSURANCE) {
       const managerProps = { insuranceTypeId: purpose_id, mobile, utm };
       return go(paths.insuranceManagerSelection, { replace: true, state: { managerProps } });
