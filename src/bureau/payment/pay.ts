@@ -28,14 +28,14 @@ const confirm =
     dispatch(keep(purpose, order));
     const reply = await ask(verifyPaymentSignature, { data: order, refusals: true, anywhere: true });
     if (!reply) return;
-    const isEsign = purpose.charged === 'digio';
-    // An e-sign is paid until the agreement is signed.
-    if (!reply.status || !isEsign) dispatch(keep(purpose));
+    if (reply.status && purpose.charged === 'digio') {
+      // The payment is kept until the agreement is signed.
+      if (place.get() === page && !(await signAgreement())) go(paths.home, { replace: true });
+      return;
+    }
+    dispatch(keep(purpose));
     // What was skipped before is wanted now.
-    if (reply.status && !isEsign)
-      dispatch(patchBureauCustomer({ leadId: purpose.id, cibilSkipped: false, isPaid: true }));
-    if (!reply.status || !isEsign || place.get() !== page) return;
-    if (!(await signAgreement())) go(paths.home, { replace: true });
+    if (reply.status) dispatch(patchBureauCustomer({ leadId: purpose.id, cibilSkipped: false, isPaid: true }));
   };
 
 /** On a slow network the checkout comes later than another tap can: for that there must be no second order. */

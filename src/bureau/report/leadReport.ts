@@ -21,8 +21,9 @@ const flowIn = ({ lead }: RootState): LeadFlowData => lead.leadFlowData ?? {};
 export const reportRecord = ({ lead }: RootState) =>
   aboutLead(lead.fetchBureauCustomerReportData, lead.leadFlowData?.leadId);
 
-function fetchEquifax(state: RootState) {
+function askFor(bureau: BureauName, state: RootState) {
   const { leadId, leadMobile } = flowIn(state);
+  if (bureau === 'CIBIL') return ask(getCibilReport, { ...inPlace, param: url`/${leadId}` });
   const data = reportRecord(state) ?? { lead_id: leadId, mobile_no: leadMobile };
   return ask(getEquifaxReport, { ...inPlace, param: url`${leadId}`, data });
 }
@@ -30,18 +31,16 @@ function fetchEquifax(state: RootState) {
 /** Fetches a bureau's report on the lead in hand. How that went tells where the lead stands. */
 export const fetchLeadReport = (bureau: BureauName) => async (dispatch: AppDispatch, getState: () => RootState) => {
   const { leadId } = flowIn(getState());
-  if (leadId === undefined) return undefined;
-  const isEquifax = bureau === 'Equifax';
   const page = place.get();
-  const reply = await (isEquifax
-    ? fetchEquifax(getState())
-    : ask(getCibilReport, { ...inPlace, param: url`/${leadId}` }));
+  const reply = await askFor(bureau, getState());
+  const isBureauFetched = Boolean(reply?.status);
+  const isHere = place.get() === page;
   // By now another lead may be in hand, or a new one that has no id yet.
   if (String(flowIn(getState()).leadId) !== String(leadId)) return reply;
-  const isBureauFetched = Boolean(reply?.status);
   // Nor does a late failure take a lead back that has gone on without the report.
-  const isHere = place.get() === page;
   if (!isBureauFetched && !isHere) return reply;
+
+  const isEquifax = bureau === 'Equifax';
   const leadStatus = isBureauFetched ? LeadStage.PROCESSING : LeadStage.BUREAU;
   if (isEquifax) dispatch(patchLeadFlow({ leadStatus, isBureauFetched }));
   else if (!isBureauFetched) dispatch(patchLeadFlow({ leadStatus }));
