@@ -16,6 +16,7 @@ import { NoteCard } from '../../ui/kit/page/NoteCard';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { useWide } from '../../ui/kit/useWide';
+import { useSigned } from '../../ui/parts/partners/useSigned';
 import { useEnter, useHere } from '../../ui/screens/ScreenStack';
 import { TryAgain } from '../../ui/screens/TryAgain';
 import { useReply } from '../../ui/screens/useReply';
@@ -43,7 +44,6 @@ function Payment() {
   const userId = users.user_details?.id;
   const registration = useReply(getRegistration, isEsign && { param: url`/${userId}`, loader: false });
   const details = paymentDetails(charged, { users, check, lead, registration: registration.reply?.user });
-  const { search } = useHere().place;
 
   // A customer's own link leads past the Home tab, which brings them.
   const homepage = useReply(getHomepage, Number.isNaN(details.cibil_report_charges) && { loader: false });
@@ -58,9 +58,7 @@ function Payment() {
     if (!isEsign && check?.isPaid) openReport({ leadId });
   }, String(check?.isPaid));
 
-  useEffect(() => {
-    if (isEsign && search.includes('status=success')) confirmSignature();
-  }, [isEsign, search]);
+  useSigned(() => void (isEsign && confirmSignature()));
 
   return (
     <Details

@@ -1,11 +1,10 @@
-import { useEffect } from 'react';
 import { confirmSignature } from '../../core/partner/signAgreement';
 import { useAppSelector } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { ProgressRing } from '../../ui/kit/pictures/ProgressRing';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useSigned } from '../../ui/parts/partners/useSigned';
 import { continueRegistration, leadsOn } from './continueRegistration';
 import './KycBanner.css';
 
@@ -14,11 +13,7 @@ export function KycBanner() {
   const t = useT();
   const { user_details: user, homepage } = useAppSelector(state => state.users);
   const stage = homepage?.registerationstage;
-  const { search } = useHere().place;
-
-  useEffect(() => {
-    if (search.includes('status=success')) confirmSignature();
-  }, [search]);
+  useSigned(confirmSignature);
 
   if (!stage || !user?.roleType?.includes(Role.DMA) || String(user.migrate_flag) !== '0') return null;
   const { nextScreen, message, Is_expired_agreement } = stage;

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { go } from '../../core/address';
 import { confirmSignature, signAgreement } from '../../core/partner/signAgreement';
 import { paths } from '../../core/paths';
@@ -7,7 +6,7 @@ import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useSigned } from '../../ui/parts/partners/useSigned';
 import './agreement.css';
 
 /** The e-sign may have to be paid first, on a page that goes on to the signature by itself. */
@@ -20,11 +19,7 @@ function proceed() {
 /** How a partner signs his agreement: by Aadhaar, on the pages of the signing service, which lead back to here. */
 export default function EsignTypeScreen() {
   const t = useT();
-  const { search } = useHere().place;
-
-  useEffect(() => {
-    if (search.includes('status=success')) confirmSignature();
-  }, [search]);
+  useSigned(confirmSignature);
 
   return (
     <Page

@@ -13,8 +13,9 @@ import { Skeleton } from '../../ui/kit/page/Skeleton';
 import { HandOnPartner } from '../../ui/parts/partners/HandOnPartner';
 import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { RejectReviseDmaForm } from '../../ui/parts/partners/RejectReviseDmaForm';
+import { useSigned } from '../../ui/parts/partners/useSigned';
 import { Awaited } from '../../ui/screens/Awaited';
-import { useHere, useShown } from '../../ui/screens/ScreenStack';
+import { useShown } from '../../ui/screens/ScreenStack';
 import { confirmCountersigned } from './countersign';
 import { PartnerCards } from './PartnerCards';
 import { usePartner } from './usePartner';
@@ -29,17 +30,13 @@ export default function DmaDetailsScreen() {
   const dmaId = useDmaId();
   const dispatch = useAppDispatch();
   const shown = useShown();
-  const { search } = useHere().place;
   const { dmaCode = '', isPelto } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const [rejecting, reject] = useState(false);
   const partner = usePartner(dmaId);
   const about = partner.reply?.about;
   const status = textOf(about?.status);
 
-  // Back from the signing service, which took the app's place.
-  useEffect(() => {
-    if (search.includes('status=success')) confirmCountersigned(dmaId);
-  }, [search, dmaId]);
+  useSigned(() => confirmCountersigned(dmaId));
 
   // What the screens below offer depends on where he stands.
   useEffect(() => {
