@@ -1,6 +1,6 @@
 import { go } from '../core/address';
 import { CenteredMessage } from '../ui/kit/page/CenteredMessage';
-import { useHere } from '../ui/screens/ScreenStack';
+import { useGiven } from '../ui/screens/ScreenStack';
 import { useAfter } from '../ui/screens/useAfter';
 
 interface Given {
@@ -11,7 +11,7 @@ interface Given {
 }
 
 export default function SuccessRedirectScreen() {
-  const { message = 'Allocated to Pelto Manager Successfully', toPath, data } = (useHere().place.state ?? {}) as Given;
+  const { message = 'Allocated to Pelto Manager Successfully', toPath, data } = useGiven<Given>();
   useAfter(2000, () => toPath && go(toPath, { state: { direction: 'root', ...data } }));
   return <CenteredMessage message={message} />;
 }

@@ -12,7 +12,7 @@ import { CooldownButton } from '../ui/kit/buttons/CooldownButton';
 import { Page } from '../ui/kit/page/Page';
 import { PageHeader } from '../ui/kit/page/PageHeader';
 import { Logo } from '../ui/kit/pictures/Logo';
-import { useHere } from '../ui/screens/ScreenStack';
+import { useGiven } from '../ui/screens/ScreenStack';
 import { useReply } from '../ui/screens/useReply';
 import { useExitGesture } from './useExitGesture';
 import './ChooseLanguageScreen.css';
@@ -47,7 +47,7 @@ const LanguageTiles = ({ languages, chosen, choose, large = false }: TilesProps)
 export default function ChooseLanguageScreen() {
   const t = useT();
   const dispatch = useAppDispatch();
-  const { place } = useHere();
+  const { nextPage } = useGiven<{ nextPage?: string }>();
   const saved = useAppSelector(state => state.oneTimeScreen.language);
   const user = useAppSelector(state => state.users.user_details);
   const languages = useReply(getLanguages).reply?.Language ?? [];
@@ -62,7 +62,6 @@ export default function ChooseLanguageScreen() {
     }
     await changeLanguage(chosen.code);
     dispatch(language(chosen));
-    const { nextPage } = (place.state ?? {}) as { nextPage?: string };
     if (nextPage) go(nextPage);
     else go(inShell() ? paths.gettingStarted : paths.login, { replace: true });
   };

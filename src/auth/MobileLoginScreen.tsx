@@ -15,7 +15,7 @@ import { CooldownButton } from '../ui/kit/buttons/CooldownButton';
 import { TextField } from '../ui/kit/fields/TextField';
 import { NoteCard } from '../ui/kit/page/NoteCard';
 import { OutsideLink } from '../ui/parts/OutsideLink';
-import { useEnter, useHere } from '../ui/screens/ScreenStack';
+import { useEnter, useGiven } from '../ui/screens/ScreenStack';
 import { SignInPage } from './SignInPage';
 import { reportLoginPage } from './signInReports';
 import { useExitGesture } from './useExitGesture';
@@ -25,7 +25,7 @@ const field = mobileField('mobile', 'Mobile Number *');
 export default function MobileLoginScreen() {
   const t = useT();
   const dispatch = useAppDispatch();
-  const { userMobile = '' } = (useHere().place.state ?? {}) as { userMobile?: string };
+  const { userMobile = '' } = useGiven<{ userMobile?: string }>();
   const user = useAppSelector(state => state.users.user_details);
   const language = useAppSelector(state => state.oneTimeScreen.language);
   const [mobile, setMobile] = useState(userMobile);

@@ -9,7 +9,7 @@ import { useAppDispatch } from '../core/store/store';
 import { maskMobile } from '../core/text/mobile';
 import { useT } from '../core/text/text';
 import { OtpForm } from '../ui/parts/otp/OtpForm';
-import { useEnter, useHere } from '../ui/screens/ScreenStack';
+import { useEnter, useGiven } from '../ui/screens/ScreenStack';
 import { usePageReport } from '../ui/screens/usePageReport';
 import { SignInPage } from './SignInPage';
 import { reportVerifiedOtp } from './signInReports';
@@ -22,7 +22,7 @@ export default function OtpVerificationScreen() {
   const t = useT();
   const dispatch = useAppDispatch();
   // It came with the address, so a reload keeps it, and no failed request can take it away.
-  const { mobile = '' } = (useHere().place.state ?? {}) as { mobile?: string };
+  const { mobile = '' } = useGiven<{ mobile?: string }>();
   const [refusal, setRefusal] = useState('');
   const ipAddress = useRef('');
   usePageReport('lead_creation_otp_page');

@@ -7,7 +7,7 @@ import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useGiven } from '../../ui/screens/ScreenStack';
 import { beginCheck } from './bureauCheck';
 import { customerFields } from './customer';
 
@@ -21,7 +21,7 @@ export default function AddBureauScoreScreen() {
 function CustomerForm() {
   const dispatch = useAppDispatch();
   const from = useAppSelector(state => state.lead.leadFlowData?.from);
-  const { preData: listed } = (useHere().place.state ?? {}) as { preData?: LeadListItem };
+  const { preData: listed } = useGiven<{ preData?: LeadListItem }>();
   const form = useFieldForm(customerFields, listed);
   useKeptTyping(form, leadTyping, 'creditCheck');
   return (

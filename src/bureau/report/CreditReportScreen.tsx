@@ -12,7 +12,7 @@ import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { useWide } from '../../ui/kit/useWide';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useGiven, useHere } from '../../ui/screens/ScreenStack';
 import { useCustomer } from '../check/useCustomer';
 import { BureauReportPanel } from './BureauReportPanel';
 import { ExitQuestion } from './ExitQuestion';
@@ -21,8 +21,8 @@ import { inPlace, useBureauReports } from './useBureauReports';
 
 /** What a credit check without an application ends with. */
 export default function CreditReportScreen() {
-  const { position, state } = useHere().place;
-  const opened: OpenedReport = state ?? {};
+  const { position } = useHere().place;
+  const opened = useGiven<OpenedReport>();
   // The next customer's report may take the place of this one's.
   return <CreditReport key={`${position} ${opened.lead_id}`} opened={opened} />;
 }

@@ -13,7 +13,7 @@ import { StatusPill } from '../../ui/kit/page/StatusPill';
 import { Icon, type IconName } from '../../ui/kit/pictures/Icon';
 import { Awaited } from '../../ui/screens/Awaited';
 import { InHand } from '../../ui/screens/InHand';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useGiven } from '../../ui/screens/ScreenStack';
 import { useReply } from '../../ui/screens/useReply';
 import { Impact } from './Impact';
 import './ReportFactorDetailScreen.css';
@@ -55,7 +55,7 @@ const factors: Record<string, Factor | undefined> = {
 
 /** What makes one factor of a credit report, and the accounts behind it. */
 export default function ReportFactorDetailScreen() {
-  const opened: Partial<OpenedFactor> = useHere().place.state ?? {};
+  const opened = useGiven<Partial<OpenedFactor>>();
   const { bureau, leadId, name, header } = opened;
   return (
     <InHand id={name && `${bureau} ${leadId} ${name}`} exit={paths.home}>

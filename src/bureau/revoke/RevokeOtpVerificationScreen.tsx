@@ -14,7 +14,7 @@ import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { OtpForm } from '../../ui/parts/otp/OtpForm';
 import { OtpSent } from '../../ui/parts/otp/OtpSent';
-import { useEnter, useHere } from '../../ui/screens/ScreenStack';
+import { useEnter, useGiven } from '../../ui/screens/ScreenStack';
 import { RevokeMessagePanel } from './RevokeMessagePanel';
 import { useRevokeLink } from './useRevokeLink';
 
@@ -25,7 +25,7 @@ interface Given {
 
 /** With the code that he got, the customer confirms that his consent is revoked. */
 export default function RevokeOtpVerificationScreen() {
-  const { id, data } = (useHere().place.state ?? {}) as Given;
+  const { id, data } = useGiven<Given>();
   if (!id || !data) return <RevokeMessagePanel message="Please open the link that we have sent you once more." />;
   return <Verification id={id} mobile={data.mobile_no} pan={data.pan_no} />;
 }

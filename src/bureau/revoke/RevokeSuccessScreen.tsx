@@ -4,7 +4,7 @@ import { useT } from '../../core/text/text';
 import { Page } from '../../ui/kit/page/Page';
 import { Animation } from '../../ui/kit/pictures/Animation';
 import { CustomerHeader } from '../../ui/parts/CustomerHeader';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useGiven } from '../../ui/screens/ScreenStack';
 import { useAfter } from '../../ui/screens/useAfter';
 import { useNoWayBack } from '../../ui/screens/useNoWayBack';
 import './revoke.css';
@@ -16,7 +16,7 @@ interface Given {
 
 /** A request that was raised, or a consent that was revoked. */
 export default function RevokeSuccessScreen() {
-  const { redirectToDashboard = false, message } = (useHere().place.state ?? {}) as Given;
+  const { redirectToDashboard = false, message } = useGiven<Given>();
   const t = useT();
   useNoWayBack();
   useAfter(5000, () => go(paths.home, { replace: true }), redirectToDashboard);

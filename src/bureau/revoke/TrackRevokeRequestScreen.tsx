@@ -12,7 +12,7 @@ import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ReadLine } from '../../ui/kit/page/ReadLine';
 import { useLatest } from '../../ui/kit/useLatest';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useGiven } from '../../ui/screens/ScreenStack';
 import './revoke.css';
 
 type Found = Awaited<ReturnType<typeof ask<{ data?: RevokeRequest }>>>;
@@ -22,7 +22,7 @@ export default function TrackRevokeRequestScreen() {
   const t = useT();
   const latest = useLatest();
   const signedIn = useAppSelector(state => Boolean(state.users.user_details?.access_token));
-  const { needBack = signedIn } = (useHere().place.state ?? {}) as { needBack?: boolean };
+  const { needBack = signedIn } = useGiven<{ needBack?: boolean }>();
   const [id, setId] = useState('');
   const [found, setFound] = useState<Found>();
 

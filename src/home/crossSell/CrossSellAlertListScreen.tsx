@@ -17,7 +17,7 @@ import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { SwipeRow } from '../../ui/kit/page/SwipeRow';
 import { PagedList } from '../../ui/lists/PagedList';
 import { usePages } from '../../ui/lists/usePages';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useGiven } from '../../ui/screens/ScreenStack';
 import type { AlertsState } from './categories';
 import { openAlert } from './openAlert';
 import './CrossSellAlertListScreen.css';
@@ -28,7 +28,7 @@ const toInsights = () => go(paths.crossSellInsights, { replace: true });
 export default function CrossSellAlertListScreen() {
   const t = useT();
   const dispatch = useAppDispatch();
-  const { alertMainId, title } = (useHere().place.state as AlertsState | null)?.showAlertsProps ?? {};
+  const { alertMainId, title } = useGiven<AlertsState>().showAlertsProps ?? {};
   const [search, setSearch] = useState('');
   const [dismissed, setDismissed] = useState<readonly Id[]>([]);
   const pages = usePages(

@@ -3,11 +3,11 @@ import type { Id } from '../../core/records/common';
 import { getInsuranceComments } from '../../core/requests/modules/insuranceLeads';
 import { Comments } from '../../modules/LeadHistory';
 import { useKnownLead, useLeadPart } from '../../modules/leadInHand';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useGiven } from '../../ui/screens/ScreenStack';
 import { insuranceLead } from './insuranceLeads';
 
 export default function InsuranceLeadCommentsScreen() {
-  const { applicationId = '' } = (useHere().place.state ?? {}) as { applicationId?: Id };
+  const { applicationId = '' } = useGiven<{ applicationId?: Id }>();
   const { reply } = useLeadPart(
     insuranceLead,
     applicationId,

@@ -21,7 +21,7 @@ import { sendComment, useKnownLead, useLeadPart } from '../../modules/leadInHand
 import { WithLead } from '../../modules/WithLead';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Icon } from '../../ui/kit/pictures/Icon';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useGiven } from '../../ui/screens/ScreenStack';
 import { useReply } from '../../ui/screens/useReply';
 import { loadApplication } from '../loadApplication';
 import { routeByApplicationStatus } from '../routeByApplicationStatus';
@@ -35,7 +35,7 @@ interface Opened {
 }
 
 export default function InsuranceLeadDetailsScreen() {
-  const { id, labelName } = (useHere().place.state ?? {}) as Opened;
+  const { id, labelName } = useGiven<Opened>();
   return (
     <WithLead record={insuranceLead} id={id} exit={paths.leads}>
       {id !== undefined && <LeadPage id={id} labelName={labelName} />}

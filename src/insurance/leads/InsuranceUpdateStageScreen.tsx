@@ -13,7 +13,7 @@ import { StageUpdate } from '../../modules/StageUpdate';
 import { useNextStages } from '../../modules/useNextStages';
 import { Awaited } from '../../ui/screens/Awaited';
 import { InHand } from '../../ui/screens/InHand';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useGiven } from '../../ui/screens/ScreenStack';
 import { useReply } from '../../ui/screens/useReply';
 import { ApplicationStatusForm } from './ApplicationStatusForm';
 import { rightsIn } from './insuranceLeads';
@@ -28,7 +28,7 @@ interface Opened {
 
 /** Where an application goes next, or one insurer's policy of it. */
 export default function InsuranceUpdateStageScreen() {
-  const { applicationStatusProps = {} } = (useHere().place.state ?? {}) as { applicationStatusProps?: Opened };
+  const { applicationStatusProps = {} } = useGiven<{ applicationStatusProps?: Opened }>();
   const { inpApplicationId: applicationId, inpPolicyId: policyId, inpCurrentStatusLabel } = applicationStatusProps;
   const stage = textOf(inpCurrentStatusLabel) || '-';
   return (

@@ -10,7 +10,7 @@ import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ReadCard } from '../../ui/kit/page/ReadCard';
 import { LenderChannel, LenderLogo } from '../../ui/parts/LenderLogo';
 import { Awaited } from '../../ui/screens/Awaited';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useGiven } from '../../ui/screens/ScreenStack';
 import { useReply } from '../../ui/screens/useReply';
 
 interface Opened {
@@ -20,7 +20,7 @@ interface Opened {
 /** Everything that the insurance backend has of one policy, under its own names. */
 export default function PolicyDetailsScreen() {
   const t = useT();
-  const { inpItem: policy, inpPolicyId: policyId } = ((useHere().place.state ?? {}) as Opened).policyDetailsProps ?? {};
+  const { inpItem: policy, inpPolicyId: policyId } = useGiven<Opened>().policyDetailsProps ?? {};
   const answer = useReply(getPolicy, policyId !== undefined && { data: { policyId }, loader: false });
   return (
     <Page className="ground" header={<PageHeader name="Policy Details" backButton needArrow />}>

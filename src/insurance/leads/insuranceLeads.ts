@@ -3,14 +3,14 @@ import type { Id } from '../../core/records/common';
 import type { InsuranceLead, InsuranceRights } from '../../core/requests/modules/insuranceLeads';
 import { chosenFilters } from '../../modules/chosenFilters';
 import { leadInHand, useKnownLead } from '../../modules/leadInHand';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useGiven } from '../../ui/screens/ScreenStack';
 
 /** The lead that was opened last. */
 export const insuranceLead = leadInHand<InsuranceLead>(InsuranceAuthContext);
 
 /** For the pages about it: what is known of it already. After a reload that is nothing but its id. */
 export function useOpenedLead() {
-  const { id = insuranceLead.get()?.id } = (useHere().place.state ?? {}) as { id?: Id };
+  const { id = insuranceLead.get()?.id } = useGiven<{ id?: Id }>();
   const about = { data: { applicationId: id }, loader: false } as const;
   return { ...useKnownLead(insuranceLead, id), id, about };
 }

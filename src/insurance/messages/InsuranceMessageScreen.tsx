@@ -1,6 +1,6 @@
 import { go } from '../../core/address';
 import { SuccessPage } from '../../ui/parts/SuccessPage';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useGiven } from '../../ui/screens/ScreenStack';
 
 interface Given {
   message?: string;
@@ -9,6 +9,6 @@ interface Given {
 
 /** What the screen before it has done. */
 export default function InsuranceMessageScreen() {
-  const { message, redirectTo } = (useHere().place.state ?? {}) as Given;
+  const { message, redirectTo } = useGiven<Given>();
   return <SuccessPage message={message} next={redirectTo ? () => go(redirectTo, { replace: true }) : undefined} />;
 }

@@ -1,5 +1,5 @@
 import { Page } from '../../ui/kit/page/Page';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useGiven } from '../../ui/screens/ScreenStack';
 
 interface Given {
   src?: string;
@@ -8,7 +8,7 @@ interface Given {
 
 /** The picture and the words that it was opened with. */
 export default function NotificationMessageScreen() {
-  const { src, message } = (useHere().place.state ?? {}) as Given;
+  const { src, message } = useGiven<Given>();
   return (
     <Page className="ground">
       <div className="card stack">

@@ -7,7 +7,7 @@ import { useT } from '../../core/text/text';
 import { toLower } from '../../core/text/words';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { StepBand } from '../../ui/parts/steps/StepBand';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useGiven } from '../../ui/screens/ScreenStack';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { address } from './address';
 import { bank } from './bank';
@@ -37,7 +37,7 @@ export default function KycWizardScreen() {
 function Wizard() {
   const t = useT();
   const dispatch = useAppDispatch();
-  const { from, title, nextScreen } = (useHere().place.state ?? {}) as Opening;
+  const { from, title, nextScreen } = useGiven<Opening>();
   const stored = useAppSelector(state => state.users.kycStep);
   const forPartner = useAppSelector(state => Boolean(state.users.dmaFlow?.dmaId));
   const isFirm = useAppSelector(state => toLower(state.users.dmaAbout?.RegisteredAs) === 'firm');

@@ -16,7 +16,7 @@ import { useFieldForm } from '../../ui/form/useFieldForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { SheetModal } from '../../ui/kit/sheets/SheetModal';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useGiven } from '../../ui/screens/ScreenStack';
 import './adding.css';
 
 const fields = [mobileField('mobile', 'Mobile Number *')];
@@ -30,7 +30,7 @@ interface Existing {
 export default function AddDmaScreen() {
   const t = useT();
   const dispatch = useAppDispatch();
-  const { userMobile } = (useHere().place.state ?? {}) as { userMobile?: string };
+  const { userMobile } = useGiven<{ userMobile?: string }>();
   const [record] = useState({ mobile: userMobile });
   const form = useFieldForm(fields, record);
   const [existing, setExisting] = useState<Existing>();

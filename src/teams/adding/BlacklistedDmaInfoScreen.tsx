@@ -13,7 +13,7 @@ import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ReadCard } from '../../ui/kit/page/ReadCard';
 import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useGiven } from '../../ui/screens/ScreenStack';
 
 interface Blacklisting {
   blacklisted_by?: string;
@@ -26,7 +26,7 @@ export default function BlacklistedDmaInfoScreen() {
   const dmaId = useDmaId();
   const dispatch = useAppDispatch();
   const isHead = useRole() === Role.BUH;
-  const { blacklisted_by, blacklisted_at, blacklisted_reason } = (useHere().place.state ?? {}) as Blacklisting;
+  const { blacklisted_by, blacklisted_at, blacklisted_reason } = useGiven<Blacklisting>();
 
   const decide = async (status: string) => {
     if (!(await ask(updateDmaStatus, { param: url`${dmaId}?status=${status}` }))) return;

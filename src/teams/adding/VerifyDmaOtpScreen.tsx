@@ -13,7 +13,7 @@ import { textOf } from '../../core/text/words';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { OtpForm } from '../../ui/parts/otp/OtpForm';
-import { useEnter, useHere } from '../../ui/screens/ScreenStack';
+import { useEnter, useGiven } from '../../ui/screens/ScreenStack';
 import { useAfter } from '../../ui/screens/useAfter';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import './adding.css';
@@ -22,7 +22,7 @@ import './adding.css';
 export default function VerifyDmaOtpScreen() {
   const t = useT();
   const dispatch = useAppDispatch();
-  const { userMobile } = (useHere().place.state ?? {}) as { userMobile?: string };
+  const { userMobile } = useGiven<{ userMobile?: string }>();
   const inHand = useAppSelector(state => textOf(state.users.dmaFlow?.dmaMobile));
   const mobile = userMobile ?? inHand;
   const [isWaiting, setWaiting] = useState(false);

@@ -19,14 +19,14 @@ import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
 import { CurrentStage } from '../../ui/parts/leads/CurrentStage';
 import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useGiven } from '../../ui/screens/ScreenStack';
 import { callBackFields, closingFields, toPartner } from './closing';
 import { useDmaAbout } from './usePartner';
 
 /** Closes a partner, or notes when he wants to be called. */
 export default function DmaCloseDispositionScreen() {
   const dmaId = useDmaId();
-  const { closes = true } = (useHere().place.state ?? {}) as { closes?: boolean };
+  const { closes = true } = useGiven<{ closes?: boolean }>();
   return <Closing key={`${closes}`} dmaId={dmaId} closes={closes} />;
 }
 

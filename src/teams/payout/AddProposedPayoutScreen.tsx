@@ -20,7 +20,7 @@ import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { Awaited } from '../../ui/screens/Awaited';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useGiven } from '../../ui/screens/ScreenStack';
 import { useAfter } from '../../ui/screens/useAfter';
 import { useReply } from '../../ui/screens/useReply';
 import { ShareTable } from './ShareTable';
@@ -43,7 +43,7 @@ const fields = [owner, ...shares];
 /** A manager says what a partner may sell, and what he will earn with it. */
 export default function AddProposedPayoutScreen() {
   const inHand = useDmaId();
-  const { existingDmaId: dmaId = inHand } = (useHere().place.state ?? {}) as { existingDmaId?: Id };
+  const { existingDmaId: dmaId = inHand } = useGiven<{ existingDmaId?: Id }>();
   const dispatch = useAppDispatch();
   const products = useReply(getSubProducts);
   // Nothing else has a payout yet.

@@ -30,6 +30,9 @@ export const useShown = () => useContext(ShownContext);
 /** The address that this screen was opened with, whatever is shown now. */
 export const useHere = () => useContext(HereContext);
 
+/** What the screen before has handed over with the address: nothing, where the address was opened by itself. */
+export const useGiven = <Given extends object>() => (useHere().place.state ?? {}) as Given;
+
 /**
  * Runs when the screen is first shown and each time that it is returned to or opened again; also when it is about something
  * else.
