@@ -9,7 +9,8 @@ import { useAppDispatch } from '../core/store/store';
 import { maskMobile } from '../core/text/mobile';
 import { useT } from '../core/text/text';
 import { OtpForm } from '../ui/parts/otp/OtpForm';
-import { useEnter, useGiven } from '../ui/screens/ScreenStack';
+import { useGiven } from '../ui/screens/ScreenStack';
+import { useExitWithout } from '../ui/screens/useExitWithout';
 import { usePageReport } from '../ui/screens/usePageReport';
 import { SignInPage } from './SignInPage';
 import { reportVerifiedOtp } from './signInReports';
@@ -27,9 +28,7 @@ export default function OtpVerificationScreen() {
   const ipAddress = useRef('');
   usePageReport('lead_creation_otp_page');
 
-  useEnter(() => {
-    if (!mobile) go(paths.login, { replace: true });
-  });
+  useExitWithout(mobile, paths.login);
 
   useEffect(() => {
     getPublicIp().then(

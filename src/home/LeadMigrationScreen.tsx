@@ -14,8 +14,8 @@ import { PageHeader } from '../ui/kit/page/PageHeader';
 import { Icon } from '../ui/kit/pictures/Icon';
 import { DocumentUploadTile } from '../ui/parts/documents/DocumentUploadTile';
 import { SourceSheet } from '../ui/parts/documents/SourceSheet';
-import { useEnter } from '../ui/screens/ScreenStack';
 import { useAfter } from '../ui/screens/useAfter';
+import { useExitWithout } from '../ui/screens/useExitWithout';
 
 const taken = [
   'application/pdf',
@@ -53,9 +53,7 @@ async function readNumber(picture: Picture) {
 /** Hands over a file of leads from one of the firm's earlier systems. */
 export default function LeadMigrationScreen() {
   const allowed = useAppSelector(state => mayMigrate(state.users));
-  useEnter(() => {
-    if (!allowed) go(paths.home, { replace: true });
-  });
+  useExitWithout(allowed, paths.home);
   return allowed ? <LeadMigration /> : null;
 }
 

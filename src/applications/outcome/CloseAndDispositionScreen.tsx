@@ -17,7 +17,7 @@ import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { CurrentStage } from '../../ui/parts/leads/CurrentStage';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { useExitWithout } from '../../ui/screens/useExitWithout';
 import { callBackFields, closingFields, toLeads, toLenders } from './closing';
 
 /** Closes applications or whole leads, or notes when their customer wants to be called. */
@@ -31,10 +31,7 @@ export default function CloseAndDispositionScreen() {
   const about = applications.length ? applications.map(({ id }) => id) : lead.getLeadAllSelectedIds;
   useKeptTyping(form, leadTyping, `${closes ? 'closing' : 'call back'} ${about}`);
 
-  // Opened by its address: there is nothing to be closed.
-  useEnter(() => {
-    if (isEmpty(about)) go(paths.leads, { replace: true });
-  });
+  useExitWithout(!isEmpty(about), paths.leads);
 
   const update = async (values: Values) => {
     const saving = applications.length

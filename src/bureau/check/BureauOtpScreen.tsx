@@ -12,6 +12,7 @@ import { useWide } from '../../ui/kit/useWide';
 import { CibilQuestion } from '../../ui/parts/leads/CibilQuestion';
 import { CibilOtpForm, EquifaxOtpForm } from '../../ui/parts/otp/CustomerOtpForms';
 import { OtpForm } from '../../ui/parts/otp/OtpForm';
+import { useExitWithout } from '../../ui/screens/useExitWithout';
 import {
   checkIn,
   resendCibilCode,
@@ -21,7 +22,6 @@ import {
   withCibil,
   withoutCibil,
 } from './bureauCheck';
-import { useCustomer } from './useCustomer';
 
 const title = 'OTP Verification';
 
@@ -29,7 +29,7 @@ const title = 'OTP Verification';
 export default function BureauOtpScreen() {
   const type = useAppSelector(state => checkIn(state).type);
   const leadId = useAppSelector(state => checkIn(state).leadId);
-  useCustomer(leadId);
+  useExitWithout(leadId, paths.checkCreditScore);
   if (type === 'VERIFY_LEAD') return <LeadCode key={leadId} />;
   if (type === 'CHOOSE_CIBIL') return <CibilChoice />;
   return type === 'VERIFY_CIBIL_OTP' ? <CibilCode key={leadId} /> : <OtherCode />;

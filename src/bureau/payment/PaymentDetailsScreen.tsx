@@ -19,9 +19,9 @@ import { useWide } from '../../ui/kit/useWide';
 import { useSigned } from '../../ui/parts/partners/useSigned';
 import { useEnter, useHere } from '../../ui/screens/ScreenStack';
 import { TryAgain } from '../../ui/screens/TryAgain';
+import { useExitWithout } from '../../ui/screens/useExitWithout';
 import { useReply } from '../../ui/screens/useReply';
 import { checkIn, openReport, withoutCibil } from '../check/bureauCheck';
-import { useCustomer } from '../check/useCustomer';
 import { type PaymentDetails, PaymentDetailsFields, paymentDetails } from './charges';
 import { pay } from './pay';
 import { useEsignMark } from './useEsignMark';
@@ -52,7 +52,7 @@ function Payment() {
     prepareCheckout().catch(() => {});
   }, []);
 
-  useCustomer(isEsign ? userId : leadId);
+  useExitWithout(isEsign ? userId : leadId, paths.checkCreditScore);
   // Also for a user who left before the payment was confirmed: nobody pays twice.
   useEnter(() => {
     if (!isEsign && check?.isPaid) openReport({ leadId });

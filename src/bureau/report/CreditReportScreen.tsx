@@ -13,7 +13,7 @@ import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { useWide } from '../../ui/kit/useWide';
 import { useGiven, useHere } from '../../ui/screens/ScreenStack';
-import { useCustomer } from '../check/useCustomer';
+import { useExitWithout } from '../../ui/screens/useExitWithout';
 import { BureauReportPanel } from './BureauReportPanel';
 import { ExitQuestion } from './ExitQuestion';
 import { type OpenedReport, openedReport } from './openedReport';
@@ -32,7 +32,7 @@ function CreditReport({ opened }: { opened: OpenedReport }) {
   const from = useAppSelector(state => state.lead.leadFlowData?.from);
   const [{ leadId, mobile, cibilId, bureaus }] = useState(() => openedReport(store.getState().lead, opened));
   const [leaving, setLeaving] = useState(false);
-  useCustomer(leadId);
+  useExitWithout(leadId, paths.checkCreditScore);
 
   const find = async (name: BureauName) => {
     if (!leadId) return undefined;

@@ -13,7 +13,7 @@ import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { PagedList } from '../../ui/lists/PagedList';
 import { usePages } from '../../ui/lists/usePages';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { useExitWithout } from '../../ui/screens/useExitWithout';
 import { filterQuery } from './consultantFilter';
 import './LenderLoanConsultantsScreen.css';
 
@@ -39,10 +39,7 @@ export default function LenderLoanConsultantsScreen() {
     { read: reply => reply.data, keyOf: consultant => consultant.id, size },
   );
 
-  // Whoever comes back to a loan that he was done with, or by the address alone.
-  useEnter(() => {
-    if (subProductId === undefined) go(paths.lenderLoanTypes, { replace: true });
-  });
+  useExitWithout(subProductId, paths.lenderLoanTypes);
 
   const leaveFor = (path: string) => {
     go(path);

@@ -15,7 +15,7 @@ import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { Awaited } from '../../ui/screens/Awaited';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { useExitWithout } from '../../ui/screens/useExitWithout';
 import { useReply } from '../../ui/screens/useReply';
 import './LenderLoanTypesScreen.css';
 
@@ -25,10 +25,7 @@ export default function LenderLoanTypesScreen() {
   const { lenderId, bankTitle } = useAppSelector(state => state.lead.productFlowData) ?? {};
   const answer = useReply(getLoanCategories, lenderId !== undefined && { param: url`${lenderId}`, loader: false });
 
-  // Whoever comes back to a lender that he was done with, or by the address alone.
-  useEnter(() => {
-    if (lenderId === undefined) go(paths.allLenders, { replace: true });
-  });
+  useExitWithout(lenderId, paths.allLenders);
 
   const leave = () => {
     go(paths.allLenders);

@@ -19,7 +19,7 @@ import { SheetModal } from '../../ui/kit/sheets/SheetModal';
 import { useWide } from '../../ui/kit/useWide';
 import { CategoryTile } from '../../ui/parts/ProductTile';
 import { Awaited } from '../../ui/screens/Awaited';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { useExitWithout } from '../../ui/screens/useExitWithout';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { useReply } from '../../ui/screens/useReply';
 import { LenderListPanel } from '../lenders/LenderListPanel';
@@ -42,10 +42,7 @@ export default function SubProductScreen() {
   const [listing, setListing] = useState(false);
   usePageReport('sub_product');
 
-  // Whoever comes back to a product that he was done with, or by the address alone.
-  useEnter(() => {
-    if (id === undefined) go(paths.products, { replace: true });
-  });
+  useExitWithout(id, paths.products);
 
   const leave = () => {
     go(isHome ? paths.home : paths.products);

@@ -38,7 +38,7 @@ export interface IdCard extends PersonName {
 
 export const getIdCard = createApiThunk<{ user?: IdCard }>('api/my-id-card', apiGet, 'user/myids');
 
-export interface Notification {
+interface Notification {
   message: string;
   createdAt: string;
 }
@@ -57,7 +57,7 @@ export interface Helpdesk {
 
 export const getHelpdesk = createApiThunk<{ data?: Helpdesk }>('api/helpdesk', apiGet, 'user/helpdesk');
 
-export interface Faq {
+interface Faq {
   question: string;
   /** May hold markup. */
   answer: string;

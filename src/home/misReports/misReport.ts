@@ -78,7 +78,7 @@ export const misFields = (): Field[] => [
 const sentDay = (date: unknown) => formatDate(date as string | undefined, 'dd-mm-yyyy');
 
 /** Only what shows goes out: the form sends no hidden field, and `applied` holds what the report can be narrowed by. */
-export function exportQuery(sent: Values, applied: readonly Applied[], userId?: Id) {
+function exportQuery(sent: Values, applied: readonly Applied[], userId?: Id) {
   const { report, from_date, to_date } = sent;
   const type = sent.type as { id?: Id; name?: string } | undefined;
   return [

@@ -7,7 +7,7 @@ import { stepLabels, stepProgress } from '../../core/tables/stepLabels';
 import { IconButton } from '../../ui/kit/buttons/IconButton';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { StepsContainer } from '../../ui/parts/steps/StepsContainer';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { useExitWithout } from '../../ui/screens/useExitWithout';
 import { InsuranceLeadCreateStep } from './InsuranceLeadCreateStep';
 import { LifeAssuredBasicStep } from './LifeAssuredBasicStep';
 import { OccupationDetailsStep } from './OccupationDetailsStep';
@@ -36,10 +36,7 @@ export default function InsuranceLeadStepsScreen() {
   const { leadId, leadCurrentStep = '', productFor } = lead;
   const step = (productFor === PRODUCT_FOR_SELF && onlyForAnother[leadCurrentStep]) || leadCurrentStep;
 
-  // A lead that ended, or one that was never begun.
-  useEnter(() => {
-    if (!leadCurrentStep) go(exit, { replace: true });
-  });
+  useExitWithout(leadCurrentStep, exit);
 
   return (
     <StepsContainer

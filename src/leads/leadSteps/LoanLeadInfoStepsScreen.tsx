@@ -10,7 +10,7 @@ import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
 import { ContinueLaterDialog } from '../../ui/parts/steps/ContinueLaterDialog';
 import { StepsContainer } from '../../ui/parts/steps/StepsContainer';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { useExitWithout } from '../../ui/screens/useExitWithout';
 import { ProfessionalForm } from '../professionalInfo/ProfessionalForm';
 import { BureauPullChoiceStep } from './BureauPullChoiceStep';
 import CibilConsentWaitingScreen from './CibilConsentWaitingScreen';
@@ -41,10 +41,7 @@ export default function LoanLeadInfoStepsScreen() {
   const { step = '', from } = lead;
   const ofCustomer = from === 'customer';
 
-  // A lead that ended, or one that was never begun.
-  useEnter(() => {
-    if (!step) go(exit, { replace: true });
-  });
+  useExitWithout(step, exit);
 
   const back = () => {
     if (step === 'step5') return dispatch(patchLeadFlow(choiceStep));

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { go } from '../../core/address';
 import { leaveRegistration } from '../../core/partner/leaveRegistration';
 import { paths } from '../../core/paths';
 import { deactivateUser } from '../../core/requests/home';
@@ -12,7 +11,7 @@ import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { Animation } from '../../ui/kit/pictures/Animation';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { useExitWithout } from '../../ui/screens/useExitWithout';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import './adding.css';
 
@@ -29,9 +28,7 @@ export default function OutOfServiceableAreaScreen() {
   const isAdding = useAppSelector(state => Boolean(state.users.dmaFlow?.dmaId));
   usePageReport('add_DMA_soft_code_page');
 
-  useEnter(() => {
-    if (!isOwn && !isAdding) go(paths.home, { replace: true });
-  });
+  useExitWithout(isOwn || isAdding, paths.home);
   useEffect(() => {
     if (isOwn) dispatch(deactivateUser());
   }, [dispatch, isOwn]);

@@ -13,8 +13,9 @@ import { textOf } from '../../core/text/words';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { OtpForm } from '../../ui/parts/otp/OtpForm';
-import { useEnter, useGiven } from '../../ui/screens/ScreenStack';
+import { useGiven } from '../../ui/screens/ScreenStack';
 import { useAfter } from '../../ui/screens/useAfter';
+import { useExitWithout } from '../../ui/screens/useExitWithout';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import './adding.css';
 
@@ -27,9 +28,7 @@ export default function VerifyDmaOtpScreen() {
   const mobile = userMobile ?? inHand;
   const [isWaiting, setWaiting] = useState(false);
   usePageReport('add_DMA_otp_page');
-  useEnter(() => {
-    if (!mobile) go(paths.addDma, { replace: true });
-  });
+  useExitWithout(mobile, paths.addDma);
   // Time to read that a business head has to decide first.
   useAfter(500, () => returnTo(paths.teams), isWaiting);
 

@@ -16,7 +16,8 @@ import { SelectAll, useSelection } from '../../ui/lists/Selection';
 import { usePages } from '../../ui/lists/usePages';
 import { BulkAllocate } from '../../ui/parts/BulkAllocate';
 import { ContactCard } from '../../ui/parts/ContactCard';
-import { useEnter, useLeave } from '../../ui/screens/ScreenStack';
+import { useLeave } from '../../ui/screens/ScreenStack';
+import { useExitWithout } from '../../ui/screens/useExitWithout';
 import { buckets } from '../buckets';
 import { openListedDma } from './openListedDma';
 import { useUnderProcess } from './useUnderProcess';
@@ -55,10 +56,7 @@ export default function TeamListScreen() {
   const { chosen, has, toggle, clear } = selection;
   const choosing = code === ALLOCATOR;
 
-  // Opened by its address, or by a step forward: the card that says which list it is has not been tapped.
-  useEnter(() => {
-    if (!code) go(paths.teams, { replace: true });
-  });
+  useExitWithout(code, paths.teams);
   useLeave(() => {
     clear();
     setState({ visit: visit + 1, search: '' });

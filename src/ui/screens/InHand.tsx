@@ -1,7 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
-import { go } from '../../core/address';
 import type { Id } from '../../core/records/common';
-import { useEnter } from './ScreenStack';
+import { useExitWithout } from './useExitWithout';
 
 interface InHandProps {
   /** Of the record that the screen is about. */
@@ -13,8 +12,6 @@ interface InHandProps {
 
 /** Around a screen that is about one record: another one starts it over, and without any there is nothing to show. */
 export function InHand({ id, exit, children }: InHandProps) {
-  useEnter(() => {
-    if (id === undefined) go(exit, { replace: true });
-  });
+  useExitWithout(id !== undefined, exit);
   return id !== undefined && <Fragment key={id}>{children}</Fragment>;
 }
