@@ -63,6 +63,22 @@ test('a partner asks for a consent to be revoked, and reads its tracking id befo
   await expect(page.getByText('Please confirm to revoke Bureau consent')).toHaveCount(0);
 });
 
+test('who has left before the answer comes reads the tracking id where he is', async ({ page, sandbox }) => {
+  await signIn(page, 'DMA');
+  await page.goto('/consent-withdrawal-info');
+  await button(page, 'Initiate Revoke Request').click();
+  await fillRequest(page, 'Asha Kulkarni');
+  const path = 'lead/raise_revoke_request';
+  await sandbox.reply({ path, delay: 1500, body: { status: true, data: { trackingId: 'VR77' } } });
+  await button(page, 'Proceed').click();
+  await expect.poll(() => sandbox.received(path)).toHaveLength(1);
+  await page.goBack();
+  await expect(page.getByText('Tracking ID: VR77')).toBeVisible();
+  await expect(page).toHaveURL('/consent-withdrawal-info');
+  await page.goForward();
+  await expect(field(page, 'Full Name *')).toHaveValue('');
+});
+
 test('a customer without a session revokes his consent', async ({ page, sandbox }) => {
   await page.clock.install();
   await page.goto(customer.link);

@@ -36,15 +36,16 @@ export default function PaymentDetailsScreen() {
 
 function Payment() {
   const isEsign = useEsignMark();
-  const charged = isEsign ? 'digio' : 'cibil';
   const users = useAppSelector(state => state.users);
   const lead = useAppSelector(state => state.lead.leadFlowData);
   const check = useAppSelector(state => state.lead.leadBureauCustomerData);
   const leadId = useAppSelector(state => checkIn(state).leadId);
-  const userId = users.user_details?.id;
-  const registration = useReply(getRegistration, isEsign && { param: url`/${userId}`, loader: false });
-  const details = paymentDetails(charged, { users, check, lead, registration: registration.reply?.user });
+  const purpose: Purpose = isEsign
+    ? { charged: 'digio', id: users.user_details?.id }
+    : { charged: 'cibil', id: leadId };
 
+  const registration = useReply(getRegistration, isEsign && { param: url`/${purpose.id}`, loader: false });
+  const details = paymentDetails(purpose.charged, { users, check, lead, registration: registration.reply?.user });
   // A customer's own link leads past the Home tab, which brings them.
   const homepage = useReply(getHomepage, Number.isNaN(details.cibil_report_charges) && { loader: false });
 
@@ -52,17 +53,16 @@ function Payment() {
     prepareCheckout().catch(() => {});
   }, []);
 
-  useExitWithout(isEsign ? userId : leadId, paths.checkCreditScore);
+  useExitWithout(purpose.id, paths.checkCreditScore);
   // Also for a user who left before the payment was confirmed: nobody pays twice.
   useEnter(() => {
     if (!isEsign && check?.isPaid) openReport({ leadId });
   }, String(check?.isPaid));
-
   useSigned(() => void (isEsign && confirmSignature()));
 
   return (
     <Details
-      purpose={{ charged, id: isEsign ? userId : leadId }}
+      purpose={purpose}
       details={details}
       ofCustomer={lead?.from === 'customer'}
       loadAgain={[registration, homepage].find(({ failed }) => failed)?.load}

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { go } from '../../core/address';
+import { go, place } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { mishaps } from '../../core/http/client';
+import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
 import { raiseConsentRevokeRequest } from '../../core/requests/consentRevoke';
 import { userTyping } from '../../core/store/keptTyping';
@@ -23,12 +24,15 @@ export default function BureauConsentRevokeFormScreen() {
   const [refusal, setRefusal] = useState('');
 
   const raise = async (values: Values) => {
-    const reply = await ask(raiseConsentRevokeRequest, { data: requestBody(values), refusals: true });
+    const page = place.get();
+    const reply = await ask(raiseConsentRevokeRequest, { data: requestBody(values), refusals: true, anywhere: true });
     if (!reply) return;
     if (!reply.status) return setRefusal(textOf(reply.message) || mishaps.refused);
     const message = `${t('Your request to revoke Bureau consent initiated successfully.')}\n${t('Tracking ID:')} ${textOf(reply.data?.trackingId)}`;
     form.restart();
-    go(paths.revokeSuccess, { state: { redirectToDashboard: true, message } });
+    if (place.get() === page) go(paths.revokeSuccess, { state: { redirectToDashboard: true, message } });
+    // The id is told only once: also to who has left meanwhile.
+    else showToast({ type: 'success', message, autoClose: false });
     return [];
   };
 
