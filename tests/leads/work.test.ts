@@ -117,6 +117,25 @@ test('an application moves on by the form of its next stage, and is where it was
   await expect(page).toHaveURL('/close-and-disposition-form');
 });
 
+test('an application is in sight in its new stage once that was recorded', async ({ page }) => {
+  await signIn(page, 'DMA');
+  await page.goto('/dashboard/lead');
+  await page.locator('.count-card', { hasText: 'Login' }).click();
+  await page.locator('.shown').getByRole('button', { name: 'Anjali Phadke' }).click();
+  const pill = (stage: string) => page.locator('.lead-application').getByRole('button', { name: stage, exact: true });
+  await pill('Login').click();
+  await page.getByRole('radio', { name: 'Sanctioned' }).check();
+  await field(page, 'Sanctioned Amount').fill('400000');
+  await button(page, 'Update').click();
+  await pill('Sanctioned').click();
+  await page.getByRole('radio', { name: 'Disbursed' }).check();
+  await field(page, 'LAN').fill('LAN77');
+  await field(page, 'Disbursement Amount').fill('100000');
+  await field(page, 'Disbursement Date').fill('2026-02-03');
+  await button(page, 'Update').click();
+  await expect(pill('Partially Disbursed')).toBeVisible();
+});
+
 test('a look at the next stages changes nothing of what is shown for the lead', async ({ page }) => {
   await signIn(page, 'DMA');
   for (const [name, stage] of [

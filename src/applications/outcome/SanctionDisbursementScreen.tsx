@@ -10,7 +10,8 @@ import { getApplication, recordDisbursal, recordLogin, recordSanction } from '..
 import { patchLeadFlow } from '../../core/store/flows';
 import { leadTyping } from '../../core/store/keptTyping';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
-import { LeadStage } from '../../core/tables/leadStages';
+import { LeadStage, LeadStageLabel } from '../../core/tables/leadStages';
+import { DisbursalType } from '../../core/tables/products';
 import { useT } from '../../core/text/text';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
@@ -57,6 +58,17 @@ function backPath() {
   return isFromDisbursed ? paths.disbursementDetails : paths.updateLeadStage;
 }
 
+const stages = {
+  login: LeadStageLabel.LOGIN,
+  sanction: LeadStageLabel.SANCTIONED,
+  disbursal: LeadStageLabel.DISBURSED,
+};
+
+const stageAfter = (outcome: Outcome, { disbursalType }: Values) =>
+  outcome === 'disbursal' && disbursalType === DisbursalType.PARTIAL
+    ? LeadStageLabel.PARTIALDISBURSED
+    : stages[outcome];
+
 interface OutcomeFormProps {
   outcome: Outcome;
   application: LoanApplication;
@@ -80,14 +92,16 @@ function OutcomeForm({ outcome, application, record }: OutcomeFormProps) {
     };
     // Wanted wherever the user has gone: what is recorded must not come back as if it were still to be sent.
     const saving = ask(rows[outcome], { param: url`${lead_id}`, data: bodies[outcome], anywhere: true });
-    return Boolean(await thenHere(saving, leave));
+    return Boolean(await thenHere(saving, () => leave(stageAfter(outcome, values))));
   };
 
-  const leave = () => {
+  const leave = (applicationStatus: string) => {
     const state = store.getState();
     const { leadStatus, lead_status, redirectToDetailPage } = state.lead.leadFlowData ?? {};
     const toHub = outcome === 'login' ? leadStatus === LeadStage.SELECTION : !redirectToDetailPage;
     go(toHub ? paths.lenderSpecificInfo : leadDetailsPath(state), { replace: true });
+    // The lead's page would look for it in the list that it has just left.
+    if (!toHub) dispatch(patchLeadFlow({ showDisbursed: true, applicationStatus }));
     if (outcome === 'login' && lead_status === LeadStage.PROCESSING)
       dispatch(patchLeadFlow({ leadStatus: LeadStage.FULFILLMENT }));
   };
