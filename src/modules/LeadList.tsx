@@ -4,7 +4,7 @@ import { storage } from '../core/base/storage';
 import type { RequestOptions, RequestRow } from '../core/http/createApiThunk';
 import { paths } from '../core/paths';
 import type { Id } from '../core/records/common';
-import { LeadStage } from '../core/tables/leadStages';
+import { LeadStage, normalizeLeadStage } from '../core/tables/leadStages';
 import { IconButton } from '../ui/kit/buttons/IconButton';
 import { SearchBar } from '../ui/kit/fields/SearchBar';
 import { Page } from '../ui/kit/page/Page';
@@ -84,7 +84,7 @@ function Leads<Row>({ productId, row, ask, keyOf, unpaged, cardOf, open, filterP
       className="ground"
       header={
         <PageHeader
-          name={stage === LeadStage.ALL ? 'All Leads' : stage}
+          name={stage === LeadStage.ALL ? 'All Leads' : normalizeLeadStage(stage).label || stage}
           backButton
           needArrow
           needArrowOnClick={() => go(paths.leads, { replace: true, state: { productId } })}

@@ -13,6 +13,14 @@ async function openList(page: Page, stage = 'All Leads') {
   await expect(page).toHaveURL('/insurance-lead-list');
 }
 
+test('a list is called as its card', async ({ page }) => {
+  await signIn(page, 'DMA');
+  for (const stage of ['Action Pending', 'Closed']) {
+    await openList(page, stage);
+    await expect(shown(page).getByRole('heading', { name: stage })).toBeVisible();
+  }
+});
+
 async function openLead(page: Page, number: string) {
   await openList(page);
   await card(page, number).click();
