@@ -26,7 +26,7 @@ export function PercentField({ label, of, value, onText, readOnly, isWrong, isLi
       label={label}
       aria-label={label ? undefined : `${t('Payout')} % ${t(of)}`}
       inputMode="numeric"
-      habits={['digits']}
+      habits={['whole']}
       maxLength={2}
       value={textOf(value)}
       onText={text => onText(text.replace(/^0(?=\d)/, ''))}
