@@ -1,5 +1,5 @@
 import { DmaStatus } from '../src/core/tables/dmaStatus';
-import { LeadStage } from '../src/core/tables/leadStages';
+import { LeadStage, normalizeLeadStage } from '../src/core/tables/leadStages';
 import type { Call } from './backend';
 import type { Application } from './demo/applications';
 import type { Lead } from './demo/leads';
@@ -33,7 +33,7 @@ export function moveApplication(call: Call, application: Application, status: st
   const left = applicationsOf(call.world, lead).filter(other => other.status !== LeadStage.APPLICATION_CLOSED);
   if (status !== LeadStage.APPLICATION_CLOSED) lead.lead_status = status;
   else if (!left.length) lead.lead_status = LeadStage.CLOSED;
-  log(lead, call, `Application #A${application.id} was moved on`);
+  log(lead, call, `Application #A${application.id} was moved to ${normalizeLeadStage(status).label}`);
 }
 
 /** Every partner, those who are still registering included. */

@@ -11,6 +11,7 @@ import {
 import { LeadStage } from '../../src/core/tables/leadStages';
 import { ok, on } from '../backend';
 import { applicationsOf, log, moveApplication } from '../trade';
+import { personOf } from '../world';
 import { ofLead } from './leads';
 
 const callBack = { id: 4, value: 'Schedule a Call Back' };
@@ -25,9 +26,10 @@ const dispositions = [
 export const answers = [
   on(
     getLeadActivities,
-    ofLead(({ activities, createdAt }) =>
-      ok({ activities: [...(activities ?? []), { message: 'Lead created', created_by_name: 'Partner', createdAt }] }),
-    ),
+    ofLead(({ activities = [], createdAt, owner }, { world }) => {
+      const created_by_name = personOf(world, owner)?.name;
+      return ok({ activities: [...activities, { message: 'Lead created', created_by_name, createdAt }] });
+    }),
   ),
   on(
     logLeadCall,

@@ -21,7 +21,9 @@ const sendLink = ({ messages }: World, mobile: unknown) =>
 
 function checkMobile({ world, query }: Call) {
   const person = personWith(world, query.get('mobile'));
-  if (!person || isRegistering(person.user_status) || wasBlacklisted(person)) return ok();
+  // Who was turned down may register anew.
+  const isFree = !person || isRegistering(person.user_status) || person.user_status === DmaStatus.REJECTED;
+  if (isFree || wasBlacklisted(person)) return ok();
   return isPartner(person) ? ok({ payout: true, id: person.id }) : refuse('This mobile number belongs to an employee');
 }
 

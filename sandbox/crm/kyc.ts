@@ -39,9 +39,9 @@ const begun: Record<string, (person: Person, world: World) => Fields> = {
       },
     };
   },
-  step2: ({ name, entityType }) => ({
+  step2: ({ id, name, entityType }, { registrations }) => ({
     RegisteredAs: entityType,
-    Pan: { No: entityType === 'firm' ? 'AAKFM7719Q' : 'BWXPI4821K', Name: name },
+    Pan: { No: registrations[id]?.pan ?? (entityType === 'firm' ? 'AAKFM7719Q' : 'BWXPI4821K'), Name: name },
   }),
   step3: (person, world) => {
     const { Url, Url2 } = (savedOf(world, person).step2?.Aadhaar ?? {}) as Kept & { Url2?: string };

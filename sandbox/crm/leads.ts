@@ -200,12 +200,15 @@ const countedStages = {
   Closed: LeadStage.CLOSED,
 };
 
+/** The list of paid loans has a tab for those that are paid in parts. */
+const stagesBehind = (stage: string) => (stage === LeadStage.DISBURSED ? [stage, LeadStage.PARTIALDISBURSED] : [stage]);
+
 function countStages(call: Call) {
   const own = leadsOf(call);
   const ofType = own.filter(lead => isOfProduct(lead, call.query.get('product_id')));
   const counts = Object.entries(countedStages).map(([name, stage]) => [
     name,
-    ofType.flatMap(lead => rowsAt(call.world, lead, stage)).length,
+    ofType.flatMap(lead => stagesBehind(stage).flatMap(one => rowsAt(call.world, lead, one))).length,
   ]);
   const check_bureau = own.filter(lead => isOfProduct(lead, null)).length;
   return ok({ leads: [{ ...Object.fromEntries(counts), check_bureau }], video_link: '/sandbox/pages/leads-dashboard' });

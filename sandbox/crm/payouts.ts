@@ -17,7 +17,7 @@ import { personOf, type World } from '../world';
 
 const isChanging = isIn(DmaStatus.EXISTINGAPPROVAL);
 
-function payoutsOf(world: World, partner: number): Payouts {
+export function payoutsOf(world: World, partner: number): Payouts {
   const now = firstPayout(partner);
   const person = personOf(world, partner);
   const before = person && isChanging(person) ? firstPayout(partner + 1) : undefined;
@@ -26,7 +26,8 @@ function payoutsOf(world: World, partner: number): Payouts {
   return known;
 }
 
-const described = ({ shares, owner_id, approvedBy, ...payout }: Payout) => {
+/** A payout as the servers tell it. */
+export const described = ({ shares, owner_id, approvedBy, ...payout }: Payout) => {
   const subproducts = shares.flatMap(({ id, percentage, manager }) => {
     const product = subProducts.find(known => known.id === id);
     const name = staffName(manager);

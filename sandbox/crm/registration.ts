@@ -63,8 +63,8 @@ const register = ofPartner((person, { world, body }) => {
     Object.assign(person, { user_status: status, step: steps[status], isContinue: true });
     return ok();
   }
-  const { first_name = '', last_name = '', pincode } = record;
-  Object.assign(person, { name: `${first_name} ${last_name}`, user_status: DmaStatus.KYC, step: 'dashboard' });
+  const { first_name = '', last_name = '', email, pincode } = record;
+  Object.assign(person, { name: `${first_name} ${last_name}`, email, user_status: DmaStatus.KYC, step: 'dashboard' });
   person.isContinue = undefined;
   return ok({ soft_code: softCode(person), isOgl: String(pincode) === unserved });
 });

@@ -39,8 +39,9 @@ export function newcomer(world: World, mobile: unknown): Person {
     entityType: '',
     step: 'register',
     user_status: '1',
+    createdAt: new Date().toISOString(),
   };
-  world.people.push(person);
+  world.people.unshift(person);
   return person;
 }
 

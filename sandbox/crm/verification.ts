@@ -14,11 +14,12 @@ import { Role } from '../../src/core/tables/roles';
 import { type Call, ok, on, refuse } from '../backend';
 import { emailOf, type Person } from '../demo/people';
 import { profiles } from '../demo/profiles';
-import { centralOps, staffName } from '../demo/staff';
+import { centralOps } from '../demo/staff';
 import { ofPartner } from '../partnerRecords';
 import { move } from '../partnerRoad';
 import type { World } from '../world';
 import { proofName, stepOf } from './kyc';
+import { described, payoutsOf } from './payouts';
 
 interface Check {
   approve: Decision;
@@ -80,23 +81,17 @@ function userDetails(world: World, person: Person) {
   const { first_name, middle_name, last_name, firm_name, alternate_mobile } = basic_info_kyc_data;
   const contact_person_name = [first_name, middle_name, last_name].filter(Boolean).join(' ');
   const { basicInfo, addressProof } = profileOf(person);
+  const lives = stepOf(world, person, 'step3').Data as Fields;
   return {
     basicInfo: {
-      ...{ pan: Pan?.No, pin: '411045', city: 'Baner', state: 'Maharashtra', ...basicInfo },
+      ...{ pan: Pan?.No, pin: lives.CurrentPinCode, city: lives.CurrentCity, state: lives.CurrentState, ...basicInfo },
       ...{ name: firm_name, contact_person_name, alternate_mobile },
       ...(person.entityType === 'firm' && {
         ...{ signaTary: 'Proprietor', contact_person_mobile: person.mobile, contact_person_email: emailOf(person) },
       }),
     },
-    addressProof: { ...addressProof, ...(stepOf(world, person, 'step3').Data as Fields) },
-    payout: {
-      ...{ threshold_breached: person.id % 2, owner_name: staffName(person.managerId), owner_role: 'BM' },
-      ...{ approved_by_name: 'Vikram Rao', approver_role: 'BUH' },
-      subproducts: [
-        { id: 1, category_name: 'Personal Loan', percentage: 70 },
-        { id: 3, category_name: 'Home Loan', percentage: 65 },
-      ],
-    },
+    addressProof: { ...addressProof, ...lives },
+    payout: described(payoutsOf(world, person.id).now),
   };
 }
 

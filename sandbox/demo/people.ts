@@ -6,6 +6,8 @@ import { Role } from '../../src/core/tables/roles';
 export interface Person extends Required<Pick<UserDetails, 'id' | 'roleType' | 'entityType' | 'step' | 'user_status'>> {
   mobile: string;
   name: string;
+  /** As he gave it when he registered. */
+  email?: string;
   note: string;
   /** A manager began this registration. */
   isContinue?: true;
@@ -35,7 +37,7 @@ export const wasBlacklisted = ({ user_status }: Person) =>
 
 export const isPartner = ({ roleType }: Person) => roleType.includes(Role.DMA);
 
-export const emailOf = ({ name }: Person) => `${name.toLowerCase().replace(' ', '.')}@vantisel.example`;
+export const emailOf = ({ name, email }: Person) => email ?? `${name.toLowerCase().replace(' ', '.')}@vantisel.example`;
 
 /** The demo users; `note` tells on the sandbox's page what each is good for. */
 export const people = (): Person[] => [

@@ -1,5 +1,6 @@
 import type { Fields } from '../../src/core/records/common';
 import { getInsuranceStageCounts } from '../../src/core/requests/modules/stageCounts';
+import { InsuranceLeadStatusIds as Status } from '../../src/core/tables/insurance';
 import { PRODUCT_FOR_SELF } from '../../src/core/tables/products';
 import type { Call, Row } from '../backend';
 import { fillIn, type ModuleRecord, newInsuranceRecord } from '../demo/policies';
@@ -18,7 +19,25 @@ import {
 
 export const records: Records = world => world.insurance;
 
+/** Once its policies are on their way, a lead stands where the last one was moved to. */
+const policyStages: Stages = {
+  [Status.PAYMENT_PENDING]: 'Payment',
+  [Status.PAYMENT_DONE]: 'Payment',
+  [Status.PAYMENT_VERIFIED]: 'PLVC',
+  [Status.INITIATE_PLVC_COPS]: 'PLVC',
+  [Status.ALLOCATE_PLVC_TO_CENTRAL_OPS_EXECUTIVE]: 'PLVC Allocated',
+  [Status.REALLOCATE_PLVC_TO_CENTRAL_OPS_EXECUTIVE]: 'PLVC Allocated',
+  [Status.PLVC_REJECTED]: 'PLVC Rejected',
+  [Status.PLVC_ACCEPTED]: 'Policy Login',
+  [Status.POLICY_LOGGED_IN]: 'Policy Issuance',
+  [Status.POSTPONED]: 'Policy Issuance',
+  [Status.POLICY_ISSUED]: 'Policy Bond Pending',
+  [Status.POLICY_BOND_RECEIVED]: 'Policy Bond Recieved',
+  [Status.RENEW_POLICY]: 'Renewed',
+};
+
 export const stages: Stages = {
+  ...policyStages,
   1: 'Lead Generation',
   2: 'Insurer Selection',
   3: 'Closed',
@@ -26,7 +45,6 @@ export const stages: Stages = {
   5: 'Proposal Detail Review',
   7: 'Policy Login',
   10: 'Insurer Selection',
-  14: 'Payment',
 };
 
 const sections = [
@@ -64,7 +82,14 @@ const countedStages = {
   insuranceSelection: 'Insurer Selection',
   Proposal_Detail_Review: 'Proposal Detail Review',
   Payment: 'Payment',
+  PLVC: 'PLVC',
+  PLVC_Allocated: 'PLVC Allocated',
+  PLVC_Rejected: 'PLVC Rejected',
   Policy_Login: 'Policy Login',
+  Policy_Issuance: 'Policy Issuance',
+  Policy_Bond_Pending: 'Policy Bond Pending',
+  Policy_Bond_Received: 'Policy Bond Recieved',
+  Renewed: 'Renewed',
   Application_Fulfillment: 'Application Fulfillment',
   Closed: 'Closed',
 };
@@ -84,6 +109,8 @@ function savePolicies({ world, body }: Call) {
   const saved = policies.map(policy => {
     const record = world.insurance.find(({ id }) => id === Number(policy.applicationId));
     const last = record?.policies.find(({ policyId }) => policyId === policy.policyId);
+    if (record && last && policy.statusId !== last.statusId && policyStages[Number(policy.statusId)])
+      record.statusId = Number(policy.statusId);
     if (last) return Object.assign(last, policy);
     const added = { ...policy, policyId: Number(policy.applicationId) * 10 + (record?.policies.length ?? 0) };
     record?.policies.push(added);

@@ -147,6 +147,8 @@ export const insurance = [
       accept('', {
         ...about(record),
         ...{ createdDate: record.createdAt, categoryName: typeOf(record), updateStatus: labels[record.statusId] },
+        // Where it came from; only in lists the stage has this name.
+        lead_status: 'Created',
       }),
     ),
   ),
