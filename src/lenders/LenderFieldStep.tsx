@@ -7,6 +7,7 @@ import type { LenderFormField } from '../core/records/lenderFormField';
 import type { SaveReply } from '../core/requests/lenderForms';
 import { useAppSelector } from '../core/store/store';
 import { useT } from '../core/text/text';
+import { textOf } from '../core/text/words';
 import { useChoiceDetails } from '../ui/form/ChoiceDetails';
 import { NoteCard } from '../ui/kit/page/NoteCard';
 import { AfterLoad } from './AfterLoad';
@@ -30,7 +31,8 @@ export const LenderFieldStep = ({ name, step }: LenderFieldStepProps) => (
 const none: readonly LenderFormField[] = [];
 
 /** Words for a refusal, where the client's toast is not all. */
-const usualRefusal = ({ error, message }: Reply<SaveReply>) => error && (error.errorDesc || error.message || message);
+const usualRefusal = ({ error, message }: Reply<SaveReply>) =>
+  error && (textOf(error.errorDesc) || textOf(error.message) || message);
 
 function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values }) {
   const t = useT();

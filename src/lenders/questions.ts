@@ -90,7 +90,7 @@ export const draftMarks = (fields: readonly Field[], values: Values, isDraft: bo
   continue_later: isDraft,
 });
 
-export const refusalOf = ({ error, message }: Reply<SaveReply>) => error?.message || message;
+export const refusalOf = ({ error, message }: Reply<SaveReply>) => textOf(error?.message) || message;
 
 /** A save for a lender who wants every answer back, with the applicant's place and consent. */
 export const sentAnswers = (fields: readonly Field[], values: Values, isDraft: boolean, more?: Values) => ({

@@ -197,7 +197,9 @@ for (const [request, step, says] of [
 ] as const)
   test(`Tata, personal loan: refused at ${request}`, async ({ page, sandbox }) => {
     const eligible = { status: true, data: { 'APPLICANT-RESPONSE': [] } };
-    await sandbox.reply({ path: at(request), body: { status: false, message: 'Not served' } });
+    // What is no text must not pass for the lender's consent.
+    const error = { message: { roi: ['Too low'] } };
+    await sandbox.reply({ path: at(request), body: { status: false, message: 'Not served', error } });
     if (request !== 'check_eligibility') await sandbox.reply({ path: at('check_eligibility'), body: eligible });
     await open(page, tata, step, 1, begun);
     if (request === 'update_opportunity') {

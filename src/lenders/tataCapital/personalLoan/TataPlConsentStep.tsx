@@ -101,7 +101,7 @@ function Consent({ isReturned, known }: ConsentProps) {
     if (!reply) return;
     const tataApplicationId = reply.data?.HEADER?.['APPLICATION-ID'] ?? form.tataApplicationId;
     patchLenderForm(application, { tataApplicationId, bankPage: undefined });
-    if (!reply.status) return endLenderForm(application, reply.error?.message || wentWrong);
+    if (!reply.status) return endLenderForm(application, textOf(reply.error?.message) || wentWrong);
     const offer = firstOffer(reply.data);
     if (offer) return setQuestion(offer);
     if (await closeApplication())

@@ -1,3 +1,4 @@
+import { useT } from '../../../core/text/text';
 import { CooldownButton } from '../buttons/CooldownButton';
 import { CheckboxField } from '../fields/CheckboxField';
 import { Divider } from '../page/Divider';
@@ -25,6 +26,7 @@ export function ChoiceDialogContent({
   className = '',
   ...props
 }: ChoiceDialogContentProps) {
+  const t = useT();
   return (
     <div className={`dialog ${className}`}>
       <h2>{props.title}</h2>
@@ -33,7 +35,11 @@ export function ChoiceDialogContent({
           <CheckboxField isChecked={text === chosen} onChange={() => setChosen(text === chosen ? '' : text)}>
             {text}
           </CheckboxField>
-          {note && <p className="muted small">Note: {note}</p>}
+          {note && (
+            <p className="muted small">
+              {t('Note')}: {note}
+            </p>
+          )}
           <Divider />
         </div>
       ))}
