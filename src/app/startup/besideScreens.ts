@@ -1,7 +1,6 @@
 import { registerAppShortcuts } from './appShortcuts';
 import { tameBackButton } from './backButton';
 import { captureCampaign } from './campaign';
-import { storeDeviceInformation } from './deviceInformation';
 import { stayAboveKeyboard } from './keyboard';
 import { hideInProduction } from './privacyScreen';
 import { listenForMessages } from './pushMessages';
@@ -11,7 +10,6 @@ import { startWebAnalytics } from './webAnalytics';
 /** `opened` is the query that the page was opened with. */
 export function startBesideScreens(opened: string) {
   const starts: (() => unknown)[] = [
-    storeDeviceInformation,
     registerAppShortcuts,
     hideInProduction,
     () => captureCampaign(opened),

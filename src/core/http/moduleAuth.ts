@@ -61,8 +61,6 @@ const insuranceFlags = ({ roleType }: ModuleAuth) => ({
 export const InsuranceAuthContext = moduleAuth('authData', insuranceFlags);
 export const RealEstateAuthContext = moduleAuth('authDataRealEstate');
 
-export const useRealEstateAuth = () => useSignal(RealEstateAuthContext);
-
 export function useInsuranceAuth() {
   const auth = useSignal(InsuranceAuthContext);
   return { ...auth, ...insuranceFlags(auth) };

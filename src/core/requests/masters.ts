@@ -19,7 +19,6 @@ export const getProfessions = master('api/kyc-user-profession', 'userprofession'
 export const getAddressProofTypes = master('api/kyc-address-prood', 'ADDRESSPROOF_TYPE');
 export const getDmaTypes = master('api/filter-data/dmatype', 'DMA_TYPE');
 export const getReportMonths = master('api/dma-details', 'REPORT_MONTH');
-export const getCorvanIps = master('api/get-corvan-ip', 'CORVAN_IP');
 export const getApplicationStatuses = master('api/application-status', 'APPLICATION_STATUS');
 export const getPolicyStatuses = master('api/lead/POLICY_STATUS', 'POLICY_STATUS');
 

@@ -30,9 +30,7 @@ export interface UsersState {
   shortcutData?: { shortcutId?: string };
   /** What was paid and is not confirmed yet, by its purpose: nobody pays twice for a lost reply. */
   payments?: Record<string, PaidOrder | undefined>;
-  userSystemInfo?: { model?: string; [key: string]: unknown };
   dmaAbout?: DmaAbout;
-  dmaActivity?: Record<string, unknown>;
   teamscount?: Record<string, number>;
   lead_count?: { total_count?: number; total_progress_count?: number; total_closed_count?: number };
   lead_video?: string;
@@ -69,8 +67,6 @@ export const usersOwners: Owners<UsersState> = {
   aadhaarName: 'partner',
   panName: 'partner',
   dmaAbout: 'partner',
-  dmaActivity: 'partner',
-  userSystemInfo: 'device',
 };
 
 /** The partner being worked on: whom a manager opened, else the user himself. */
@@ -128,9 +124,6 @@ const keepers = keepReplies<UsersState>({
   'api/dma/about': (state, reply: { data?: UsersState['dmaAbout'] } | undefined, asked) => {
     if (isInHand(asked, state)) state.dmaAbout = reply?.data;
   },
-  'api/dma/activity': (state, reply: UsersState['dmaActivity'], asked) => {
-    if (isInHand(asked, state)) state.dmaActivity = reply;
-  },
 });
 
 export const users = createSlice({
@@ -176,8 +169,6 @@ export const users = createSlice({
     utmParamData: put('utmParamData'),
     shortcutData: put('shortcutData'),
     dmaAbout: put('dmaAbout'),
-    dmaActivity: put('dmaActivity'),
-    userSystemInfo: put('userSystemInfo'),
     keepTyped: put('typed'),
     /** Without an order it is confirmed, or refused. */
     keepPayment(state, { payload }: PayloadAction<{ purpose: string; order?: PaidOrder }>) {
@@ -208,8 +199,6 @@ export const {
   utmParamData,
   shortcutData,
   dmaAbout,
-  dmaActivity,
-  userSystemInfo,
   keepTyped,
   keepPayment,
   updateEmailVerification,

@@ -42,8 +42,6 @@ export const offeredPolicies = Object.entries(insurancePurposes).flatMap(([id, {
   family ? [] : Number(id),
 );
 
-export const ADDRESS_PERMANENT = 'permanent';
-
 interface InsuranceDocument {
   /** The `documentTypeId`. */
   id: number;

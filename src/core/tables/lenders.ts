@@ -67,8 +67,5 @@ export type LenderCode =
   | 'tata_pl'
   | 'unity_pl';
 
-/** One step of a lender's form leaves its values here, in Base64, for a later one. */
-export const LENDER_SPECIFIC_DATA_KEY = 'LenderSpecificData';
-
 /** Lenders, in small letters, who go on with an application on a page of their own. */
 export const RedirectLenders: readonly string[] = ['aditya birla finance ltd.', 'prefr'];
