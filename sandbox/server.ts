@@ -102,7 +102,7 @@ async function sendFile(response: ServerResponse, file: File) {
 /** In the middle of the reply: browsers send a request again by themselves when not a byte came back. */
 const cut = (response: ServerResponse) => response.write(' ', () => response.destroy());
 
-export interface SandboxOptions {
+interface SandboxOptions {
   port?: number;
   /** The folder of the built app, or whatever else serves it. */
   app: string | ((request: IncomingMessage, response: ServerResponse) => void);

@@ -19,7 +19,7 @@ import type { World } from '../world';
 
 type Kept = Fields & { No?: string; Url?: string };
 
-export const savedOf = ({ kyc }: World, { id }: Person) => {
+const savedOf = ({ kyc }: World, { id }: Person) => {
   kyc[id] ??= {};
   return kyc[id];
 };

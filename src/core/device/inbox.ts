@@ -24,14 +24,14 @@ export interface AnalyticsUserRecord {
   attributes: Record<string, unknown>;
 }
 
-export const buildAnalyticsEvent = (eventName: string, userAttributes = {}) => ({
+const buildAnalyticsEvent = (eventName: string, userAttributes = {}) => ({
   eventName,
   attributes: { userAttributes },
   lifeTimeValue: '1',
   scope: '7',
 });
 
-export const trackPushAnalytics = (kind: 'event' | 'user', payload: object) => ask(service => service[kind](payload));
+const trackPushAnalytics = (kind: 'event' | 'user', payload: object) => ask(service => service[kind](payload));
 
 const fetchScript = () =>
   new Promise<void>(done => whenQuiet(() => loadScript(settings.PUSH_SCRIPT_URL).then(done, done)));

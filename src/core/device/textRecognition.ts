@@ -9,7 +9,7 @@ const numberPatterns = {
 
 export type DocumentNumber = keyof typeof numberPatterns;
 
-export interface RecognisedText {
+interface RecognisedText {
   /** Missing where the device recognises no text. */
   lines?: { linetext: string[] };
   processedData?: 'not found';
@@ -18,7 +18,7 @@ export interface RecognisedText {
 /** Only phones do, in a shell that was built with it. */
 export const recognizesText = () => hasPlugin('CapacitorPluginMlKitTextRecognition');
 
-export async function recognizeText(path: string): Promise<RecognisedText> {
+async function recognizeText(path: string): Promise<RecognisedText> {
   if (!recognizesText()) return { processedData: 'not found' };
   const { Filesystem } = await import('@capacitor/filesystem');
   const { CapacitorPluginMlKitTextRecognition: recogniser } = await import(

@@ -46,7 +46,7 @@ export type FieldKind =
   | 'hidden';
 
 /** How phones photograph a document, and what the number on it sets in other fields. */
-export interface DocumentPhoto extends Shot {
+interface DocumentPhoto extends Shot {
   reads?: DocumentNumber;
   brings?: (number: string, values: Values) => Values;
 }

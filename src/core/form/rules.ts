@@ -3,7 +3,7 @@ import type { ApplicationDocument } from '../records/applicationDocument';
 export type Values = Record<string, unknown>;
 
 /** What went wrong, beside the words for it: a draft may miss values, and hold what a server refused. A hint holds nothing back. */
-export type ErrorKind = 'required' | 'refused' | 'hint' | 'matches' | 'length' | 'range' | 'custom';
+type ErrorKind = 'required' | 'refused' | 'hint' | 'matches' | 'length' | 'range' | 'custom';
 
 export interface Rule {
   kind: ErrorKind;

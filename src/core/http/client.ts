@@ -39,7 +39,7 @@ export class HttpFailure extends Error {
 }
 
 /** Servers write null for what they don't have: it is left out, so that a type's "?" tells the whole truth. */
-export function withoutNulls(value: unknown): unknown {
+function withoutNulls(value: unknown): unknown {
   if (Array.isArray(value)) return value.filter(entry => entry !== null).map(withoutNulls);
   if (typeof value !== 'object' || value === null) return value ?? undefined;
   const record = value as Record<string, unknown>;
@@ -122,7 +122,7 @@ export const CrmHttpClient = {
 };
 
 /** An OTP was sent; a save or a lender's call succeeded; an OTP was right; a report or a lender refused. */
-export type ResponseCode = 'SIGNIN_SUCCESS' | 'SUCCESS' | 'VERIFICATION_SUCCESSFUL' | 'FAILED';
+type ResponseCode = 'SIGNIN_SUCCESS' | 'SUCCESS' | 'VERIFICATION_SUCCESSFUL' | 'FAILED';
 
 export interface ApiResponse {
   status: boolean;

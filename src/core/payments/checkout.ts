@@ -8,7 +8,7 @@ export interface Payment {
   razorpay_signature: string;
 }
 
-export interface CheckoutOptions {
+interface CheckoutOptions {
   /** Of the firm, at the gateway. */
   key?: string;
   /** In rupees. */

@@ -43,7 +43,7 @@ export interface ProfessionalField {
 }
 
 /** What a choice does to other questions. */
-export interface ProfessionalRule {
+interface ProfessionalRule {
   /** The text of the option. */
   value?: string;
   /** These are then not asked. */

@@ -3,7 +3,7 @@ import type { Owners } from './owners';
 import { putInto, resetAll } from './put';
 
 /** Facts about the device. */
-export interface AppState {
+interface AppState {
   notification_token?: string;
   uuid?: string;
   device_info?: { platform?: string; model?: string; operatingSystem?: string };

@@ -9,7 +9,7 @@ export interface Language {
 }
 
 /** Decided once per device: signing out leaves it. */
-export interface OneTimeScreenState {
+interface OneTimeScreenState {
   language?: Language;
   gettingStarted?: boolean;
 }

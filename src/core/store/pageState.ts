@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 /** What one screen hands to the next, by screen key; it survives a reload and signing out. */
-export type PageState = Record<string, Record<string, unknown> | undefined>;
+type PageState = Record<string, Record<string, unknown> | undefined>;
 
 const deviceKey = 'pageState';
 

@@ -22,7 +22,7 @@ interface Purpose {
   family?: true;
 }
 
-export const insurancePurposes: Record<PurposeId, Purpose> = {
+const insurancePurposes: Record<PurposeId, Purpose> = {
   [InsurancePurposeIds.LIFE_TERM_LIFE_INSURANCE]: { group: 'life' },
   [InsurancePurposeIds.LIFE_ENDOWMENT]: { group: 'life' },
   [InsurancePurposeIds.LIFE_UNIT_LINKED]: { group: 'life' },

@@ -14,7 +14,7 @@ export interface Listed<Row> {
 }
 
 /** Gives the rows of a page, counted from 1, or nothing when the request failed. */
-export type AskPage<Row> = (page: number) => Promise<readonly Row[] | undefined>;
+type AskPage<Row> = (page: number) => Promise<readonly Row[] | undefined>;
 
 export const nothingListed = { rows: [], waiting: true, failed: false, ended: false };
 

@@ -11,7 +11,7 @@ import { type Dialect, describedRules } from './describedRules';
 import { usableFields } from './usableFields';
 
 /** A form made of the CRM's description of it. */
-export interface DescribedForm {
+interface DescribedForm {
   fields: readonly Field[];
   /** What a submission sends of the values that the fields send. */
   toBody: (sent: Values) => Values;

@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { type StepProgressEntry, StepsProgressHeader } from './StepsProgressHeader';
 
-export interface StepEntry {
+interface StepEntry {
   /** "step1", "step2" and so on. */
   step: string;
   /** A `Page` without a header, so that each step brings its own footer. */
