@@ -62,7 +62,7 @@ function CibilChoice() {
     </>
   );
   return (
-    <Page className="stacked" header={leadHeader} footer={!wide && buttons}>
+    <Page header={leadHeader} footer={!wide && buttons}>
       <CibilQuestion>{wide && buttons}</CibilQuestion>
     </Page>
   );
