@@ -32,7 +32,7 @@ export default function BureauConsentRevokeFormScreen() {
     form.restart();
     if (place.get() === page) go(paths.revokeSuccess, { state: { redirectToDashboard: true, message } });
     // The id is told only once: also to who has left meanwhile.
-    else showToast({ type: 'success', message, autoClose: false });
+    else showToast({ type: 'success', message, autoClose: false, isDismiss: true });
     return [];
   };
 
