@@ -28,7 +28,11 @@ export const rowOf = (world: World, person: Person) => {
   const [first_name, last_name] = person.name.split(' ');
   return {
     id: person.id,
-    ...{ first_name, last_name, mobile: Number(person.mobile), email: emailOf(person), status: person.user_status },
+    first_name,
+    last_name,
+    mobile: Number(person.mobile),
+    email: emailOf(person),
+    status: person.user_status,
     entityType: person.entityType,
     tag: person.tag,
     createdAt: person.createdAt ?? firstDay,
@@ -47,7 +51,9 @@ export const blacklistingOf = ({ blacklisted, blacklistedBefore = [] }: Person) 
   blacklisted_remark: blacklisted?.remark,
   blacklisted_approval_reason: blacklisted?.reason,
   blacklistedUserHistory: blacklistedBefore.map(({ by, at, remark }) => ({
-    ...{ blacklisted_by: by, blacklisted_at: formatDate(at, 'dd mmm yyyy'), blacklisted_remark: remark },
+    blacklisted_by: by,
+    blacklisted_at: formatDate(at, 'dd mmm yyyy'),
+    blacklisted_remark: remark,
   })),
 });
 

@@ -24,7 +24,11 @@ test('a lender’s form goes on at its step with all that was saved, and the las
   const [{ id }] = await applications();
   const save = (step: string, values: object, isNewLead = true) =>
     send('POST', 'crm/lead/save_lender_specific_details', {
-      ...{ lead_application_id: id, lead_id: 4996, lender_name: 'aadhar_hl', step, isNewLead },
+      lead_application_id: id,
+      lead_id: 4996,
+      lender_name: 'aadhar_hl',
+      step,
+      isNewLead,
       lender_spf_details: values,
     });
   const resume = async () =>

@@ -70,7 +70,8 @@ const offerOf = ({ id, name, channel }: Lender, at: number, host?: string) => ({
   processing_fees: '1% + GST',
   rm_name: 'Ritesh Kulkarni',
   rm_mobile: '9822500123',
-  ...{ LAS_COUNT_OF_CUSTOMER_PORTFOLIO: 6, LAS_COUNT_OF_ACCEPTABLE_PORTFOLIO: 4 },
+  LAS_COUNT_OF_CUSTOMER_PORTFOLIO: 6,
+  LAS_COUNT_OF_ACCEPTABLE_PORTFOLIO: 4,
   Document_type: at % 2 ? 'Last two ITRs' : 'Income Proof Not Required',
   co_applicant: 'Co Applicant Not Required',
   file_public_url: `http://${host}/sandbox/scripts/${id}.xlsx`,
@@ -178,7 +179,9 @@ export const answers = [
       const final_disbursement = disbursalType === DisbursalType.FULL;
       const disbursal = { disbursement_type: disbursalType, date: disbursement_date, final_disbursement };
       return {
-        ...{ bank_app_no, lan, sanction_amount },
+        bank_app_no,
+        lan,
+        sanction_amount,
         disbursals: [...disbursals, { ...disbursal, disbursement_amount: Number(disbursement_amount) }],
         status: final_disbursement ? LeadStage.DISBURSED : LeadStage.PARTIALDISBURSED,
       };
@@ -194,7 +197,11 @@ export const answers = [
     const lender_name = lenderOf(application)?.name;
     return ok({
       data: {
-        ...{ lender_name, lender_icon: lender_name, bank_app_no, lan, sanctioned_amount: sanction_amount },
+        lender_name,
+        lender_icon: lender_name,
+        bank_app_no,
+        lan,
+        sanctioned_amount: sanction_amount,
         total_amount_disbursed: sum(disbursals.map(({ disbursement_amount }) => disbursement_amount)),
         full_disbursement: disbursals.some(({ final_disbursement }) => final_disbursement),
         time_line: disbursals.map(({ final_disbursement, disbursement_amount, ...payment }) =>

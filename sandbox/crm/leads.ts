@@ -52,7 +52,8 @@ export const beforeReport: string[] = [LeadStage.RAW, LeadStage.GENERATED, LeadS
 
 const customerOf = ({ id, mobile_no, lead_status, lead_made_by, owner, details }: Lead) => ({
   ...details,
-  ...{ id, mobile_no },
+  id,
+  mobile_no,
   showdownload_report: !beforeReport.includes(lead_status),
   AgentId: owner,
   ...(lead_made_by === LeadSource.CAMPAIGN && { lead_source: 'Facebook', lead_owner_name: staffName(203) }),
@@ -124,8 +125,21 @@ const rowOf = (world: World, lead: Lead, application?: Application) => {
   const { first_name, middle_name, last_name, city, state, pincode, pan, dob, email, gender, loan_amount } =
     lead.details;
   return {
-    ...{ id: lead.id, mobile_no: lead.mobile_no, createdAt: lead.createdAt, lead_made_by: lead.lead_made_by },
-    ...{ first_name, middle_name, last_name, city, state, pincode, pan_no: pan, dob, email, gender, loan_amount },
+    id: lead.id,
+    mobile_no: lead.mobile_no,
+    createdAt: lead.createdAt,
+    lead_made_by: lead.lead_made_by,
+    first_name,
+    middle_name,
+    last_name,
+    city,
+    state,
+    pincode,
+    pan_no: pan,
+    dob,
+    email,
+    gender,
+    loan_amount,
     updatedAt: lead.updatedAt ?? lead.createdAt,
     lead_status: lead.lead_status,
     category_name: category?.name,

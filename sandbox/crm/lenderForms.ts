@@ -58,7 +58,10 @@ const nextStepOf: Record<string, object | undefined> = {
 };
 
 const offer = (TYPE: string, LOAN_AMOUNT: number, LOAN_MAX_TENURE: number, LOAN_RATE: number) => ({
-  ...{ TYPE, LOAN_AMOUNT, LOAN_MAX_TENURE, LOAN_RATE },
+  TYPE,
+  LOAN_AMOUNT,
+  LOAN_MAX_TENURE,
+  LOAN_RATE,
   PROCESSING_FEE: 2.5,
 });
 
@@ -75,7 +78,8 @@ const nextSteps = btoa('<p>The lender calls the customer within <b>two days</b>.
 const motilalAnswer = (applicationId: string) => ({ applicationId, stepDescription: nextSteps });
 
 const piramalAnswer = (number: string, _: Id, host?: string) => ({
-  ...{ code: 'SUCCESS', risk_decision: 'OFFER_APPROVED ' },
+  code: 'SUCCESS',
+  risk_decision: 'OFFER_APPROVED ',
   ...piramalHandOver(host, number),
 });
 

@@ -38,7 +38,9 @@ export const described = ({ shares, owner_id, approvedBy, ...payout }: Payout) =
   return {
     ...payout,
     subproducts,
-    ...{ owner_id, owner_name: staffName(owner_id), owner_role: 'BM' },
+    owner_id,
+    owner_name: staffName(owner_id),
+    owner_role: 'BM',
     threshold_breached: Number(isBreached),
     message: isBreached ? 'A share is above the threshold of its sub product' : undefined,
     approved_by_name: approvedBy,
@@ -111,7 +113,9 @@ export const answers = [
   on(comparePayouts, ({ world, tail }) => {
     const { now, before } = payoutsOf(world, Number(tail));
     const Loan = subProducts.map(({ id, category_name: name, icon }) => ({
-      ...{ name, icon, proposed_pid: now.id },
+      name,
+      icon,
+      proposed_pid: now.id,
       current: shareIn(before, id),
       proposed: shareIn(now, id),
     }));

@@ -119,10 +119,14 @@ const listUnderProcess = ({ world }: Call) => {
   );
   return ok({
     data: {
-      ...{ usersEsigningPending: eSigning, eSigningPending: eSigning.length },
-      ...{ usersPayoutApprovalPending: payout, payoutApprovalPending: payout.length },
-      ...{ usersUnderKycVerification: kyc, underKycVerification: kyc.length },
-      ...{ usersOtherPending: other, otherCount: other.length },
+      usersEsigningPending: eSigning,
+      eSigningPending: eSigning.length,
+      usersPayoutApprovalPending: payout,
+      payoutApprovalPending: payout.length,
+      usersUnderKycVerification: kyc,
+      underKycVerification: kyc.length,
+      usersOtherPending: other,
+      otherCount: other.length,
     },
   });
 };
@@ -213,8 +217,16 @@ export const answers = [
       const { city, entityType, mobile, reporting_manager_name } = rowOf(world, person);
       return ok({
         user: {
-          ...{ id, name, mobile, city, entityType, reporting_manager_name, profile_url: photos[id] },
-          ...{ dma_createdAt: createdAt, parent_child: { dma_type: 'parent' }, buh_name: 'Vikram Rao' },
+          id,
+          name,
+          mobile,
+          city,
+          entityType,
+          reporting_manager_name,
+          profile_url: photos[id],
+          dma_createdAt: createdAt,
+          parent_child: { dma_type: 'parent' },
+          buh_name: 'Vikram Rao',
           activities: [{ message: 'Registration started', created_by_name: name, createdAt }],
         },
       });

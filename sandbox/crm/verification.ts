@@ -84,10 +84,18 @@ function userDetails(world: World, person: Person) {
   const lives = stepOf(world, person, 'step3').Data as Fields;
   return {
     basicInfo: {
-      ...{ pan: Pan?.No, pin: lives.CurrentPinCode, city: lives.CurrentCity, state: lives.CurrentState, ...basicInfo },
-      ...{ name: firm_name, contact_person_name, alternate_mobile },
+      pan: Pan?.No,
+      pin: lives.CurrentPinCode,
+      city: lives.CurrentCity,
+      state: lives.CurrentState,
+      ...basicInfo,
+      name: firm_name,
+      contact_person_name,
+      alternate_mobile,
       ...(person.entityType === 'firm' && {
-        ...{ signaTary: 'Proprietor', contact_person_mobile: person.mobile, contact_person_email: emailOf(person) },
+        signaTary: 'Proprietor',
+        contact_person_mobile: person.mobile,
+        contact_person_email: emailOf(person),
       }),
     },
     addressProof: { ...addressProof, ...lives },

@@ -1,5 +1,9 @@
 const item = (key: string, type: string, Child_Doc_Desc: string, more: object = {}) => ({
-  ...{ key: `${key}_636`, type, Child_Doc_Desc, Parent_Doc_Desc: Child_Doc_Desc, doc_name: Child_Doc_Desc },
+  key: `${key}_636`,
+  type,
+  Child_Doc_Desc,
+  Parent_Doc_Desc: Child_Doc_Desc,
+  doc_name: Child_Doc_Desc,
   ...more,
 });
 
@@ -14,7 +18,10 @@ export const clixItems = [
   item('Add', 'Multiple', 'ADDRESS PROOF', {
     Parent_Doc_Id: 40,
     inner_dropdown: ['Aadhaar', 'Passport', 'Voter Id'].map((name, at) => ({
-      ...{ id: name, value: name, doc_name: name, documentId: 41 + at },
+      id: name,
+      value: name,
+      doc_name: name,
+      documentId: 41 + at,
     })),
   }),
   item('BANKING', 'Single', 'BANK STATEMENT', { Parent_Doc_Id: 50 }),

@@ -56,8 +56,15 @@ export const begunForms: Record<string, SavedLenderForm | undefined> = {
     lead_id: 4996,
     lender_id: 503,
     lender_spf_details: {
-      ...{ religion: 1, cast_category: 1, marital_status: 'M', employment_type: 'S', education_qualification: 'GRAD' },
-      ...{ req_tenure: '36', loan_purpose: 2, company_name: 'Sahyadri Auto Parts', net_monthly_income: '85000' },
+      religion: 1,
+      cast_category: 1,
+      marital_status: 'M',
+      employment_type: 'S',
+      education_qualification: 'GRAD',
+      req_tenure: '36',
+      loan_purpose: 2,
+      company_name: 'Sahyadri Auto Parts',
+      net_monthly_income: '85000',
     },
   },
 };

@@ -24,8 +24,14 @@ export const policiesOf = ({ id, statusId }: { id: number; statusId: number }): 
   (progress[statusId] ?? []).map((status, at) => {
     const isApplied = status !== Status.AUTHORIZATION_PENDING && status !== Status.ALLOCATED_TO_DMA;
     return {
-      ...{ policyId: id * 10 + at, applicationId: id, insurerId: insurers[at]?.id, statusId: status },
-      ...{ planName: null, policyNumber: null, sumAssured: 5_000_000, premiumAmount: 24_500 },
+      policyId: id * 10 + at,
+      applicationId: id,
+      insurerId: insurers[at]?.id,
+      statusId: status,
+      planName: null,
+      policyNumber: null,
+      sumAssured: 5_000_000,
+      premiumAmount: 24_500,
       insurerApplicationNo: isApplied ? `AP${id}${at + 1}` : null,
     };
   });

@@ -5,7 +5,9 @@ type More = Partial<LenderFormField>;
 
 const must = { is_required: true };
 const text = (name: string, placeholder: string, more: More = {}): LenderFormField => ({
-  ...{ name, placeholder, type: 'text' },
+  name,
+  placeholder,
+  type: 'text',
   ...must,
   ...more,
 });

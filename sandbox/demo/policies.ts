@@ -48,7 +48,9 @@ const newRecord =
     master,
     createdAt: new Date().toISOString(),
     profiles: Array.from({ length: profiles }, (_, at) => newProfile(id * 10 + at, sections)),
-    ...{ policies: [], comments: [], activities: [] },
+    policies: [],
+    comments: [],
+    activities: [],
   });
 
 export const newInsuranceRecord = newRecord(insuranceSections);
@@ -100,25 +102,39 @@ const buyers: Customer[] = [
 ];
 
 const address = {
-  ...{ line1: '14, Sai Krupa Society', line2: 'Karve Road', landmark: 'Near Nal Stop' },
-  ...{ pincode: '411004', city: 'Pune', state: 'Maharashtra' },
+  line1: '14, Sai Krupa Society',
+  line2: 'Karve Road',
+  landmark: 'Near Nal Stop',
+  pincode: '411004',
+  city: 'Pune',
+  state: 'Maharashtra',
 };
 
 /** What an agent has filled in before insurers are asked. */
 const insuredPerson = (first_name: string, last_name: string, gender: string) => ({
   basicDetails: {
-    ...{ first_name, last_name, gender, dob: '1986-03-11T18:30:00.000Z', pan: 'BKLPK4821M' },
+    first_name,
+    last_name,
+    gender,
+    dob: '1986-03-11T18:30:00.000Z',
+    pan: 'BKLPK4821M',
     email: `${first_name}.${last_name}@vantisel.example`.toLowerCase(),
   },
   familyDetails: {
-    ...{ marital_status: 'single', father_first_name: 'Suresh', father_last_name: last_name },
-    ...{ mother_first_name: 'Asha', mother_last_name: last_name },
+    marital_status: 'single',
+    father_first_name: 'Suresh',
+    father_last_name: last_name,
+    mother_first_name: 'Asha',
+    mother_last_name: last_name,
   },
   'addressMaster permanent': address,
   'addressMaster current': address,
   occupationDetailsMaster: {
-    ...{ occupation_type: 'salaried', company_name: 'Deccan Forge Limited', job_description: 'Plant manager' },
-    ...{ annual_income: 1_450_000, total_work_exp: 12 },
+    occupation_type: 'salaried',
+    company_name: 'Deccan Forge Limited',
+    job_description: 'Plant manager',
+    annual_income: 1_450_000,
+    total_work_exp: 12,
   },
 });
 

@@ -16,12 +16,10 @@ const typeOf = (master_key: string) => ({ on_change: true, apply_on: 'company_ty
 /** What the firm asks about a customer's work and income. */
 export const professionalQuestions: ProfessionalField[] = [
   {
-    ...{
-      name: 'employment_type',
-      type: 'dropdownSelect',
-      placeholder: 'Employment Type',
-      api_param: 'EMPLOYMENT_TYPE',
-    },
+    name: 'employment_type',
+    type: 'dropdownSelect',
+    placeholder: 'Employment Type',
+    api_param: 'EMPLOYMENT_TYPE',
     ...must,
     hidden: [
       { value: 'Salaried', field: ofSelfEmployed, ...typeOf('EMPLOYER_TYPE') },
@@ -31,12 +29,22 @@ export const professionalQuestions: ProfessionalField[] = [
   { name: 'company_type', type: 'dropdownModal', placeholder: 'Company Type', api_param: 'EMPLOYER_TYPE', ...must },
   { name: 'company_name', type: 'text', placeholder: 'Company Name', ...must },
   {
-    ...{ name: 'industry', type: 'dropdownSelect', placeholder: 'Industry', api_param: 'INDUSTRY', ...must },
-    ...{ others: true, others_key: 'other_industry' },
+    name: 'industry',
+    type: 'dropdownSelect',
+    placeholder: 'Industry',
+    api_param: 'INDUSTRY',
+    ...must,
+    others: true,
+    others_key: 'other_industry',
   },
   {
-    ...{ name: 'company_pincode', type: 'number', placeholder: 'Office Pin Code', ...must },
-    ...{ is_pincode: true, city: 'company_city', state: 'company_state' },
+    name: 'company_pincode',
+    type: 'number',
+    placeholder: 'Office Pin Code',
+    ...must,
+    is_pincode: true,
+    city: 'company_city',
+    state: 'company_state',
   },
   { name: 'net_monthly_income', type: 'text', placeholder: 'Net Monthly Income', ...must },
   { name: 'salary_mode', type: 'dropdownSelect', placeholder: 'Salary Mode', api_param: 'SALARY_MODE', ...must },
@@ -51,11 +59,16 @@ export const professionalQuestions: ProfessionalField[] = [
   { name: 'annual_turnover', type: 'text', placeholder: 'Annual Turnover', ...must },
   { name: 'net_profit', type: 'text', placeholder: 'Net Profit', ...must },
   {
-    ...{ name: 'in_business_since', type: 'number', placeholder: 'In Business Since (In Months)', ...must },
+    name: 'in_business_since',
+    type: 'number',
+    placeholder: 'In Business Since (In Months)',
+    ...must,
     match_regex: '^\\d{1,3}$',
   },
   {
-    ...{ name: 'gst_number', type: 'text', placeholder: 'GST Number' },
+    name: 'gst_number',
+    type: 'text',
+    placeholder: 'GST Number',
     match_regex: '^\\d{2}[A-Z]{5}\\d{4}[A-Z][1-9A-Z]Z[A-Z\\d]$',
   },
   { name: 'residence_type', type: 'dropdownSelect', placeholder: 'Residence Type', api_param: 'RESIDENCE_TYPE' },

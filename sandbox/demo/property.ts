@@ -16,7 +16,8 @@ export const projects = cities.flatMap(city =>
       id: city.id * 100 + Number(type) + at * 10,
       projectName,
       builderName: builders[at % 2],
-      ...{ type: Number(type), city },
+      type: Number(type),
+      city,
     })),
   ),
 );

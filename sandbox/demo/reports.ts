@@ -124,7 +124,10 @@ export function reportOf(lead: Lead, bureau: BureauName): BureauReport {
     update: lead.id % 60 > 30,
     control_number: bureau === 'CIBIL' ? `${lead.id * 9} ${lead.id % 997}` : undefined,
     source: factors.map(({ name, label, impact, value }) => ({
-      ...{ name, label, value: value(history), header: `Credit ${name}` },
+      name,
+      label,
+      value: value(history),
+      header: `Credit ${name}`,
       ...impacts[impact],
     })),
   };

@@ -24,9 +24,17 @@ export const designations = ['Relationship Manager', 'Team Leader', 'Business He
 /** Of the firm's people who don't use the app yet, by PAN: some of what is known of them is missing. */
 export const employees: Record<string, Fields | undefined> = {
   ZZZPE1111E: {
-    ...{ ECode: 'QM2041', EmployeeName: 'Tanvi', LastName: 'Kulkarni', PermanentNo: 'ZZZPE1111E' },
-    ...{ Mobile: '9822011223', EMail: 'tanvi.kulkarni@quillmere.example', pincode: '411001' },
-    ...{ state: 'Maharashtra', city: 'Pune', dialler_id: '712', grade: 'M2' },
+    ECode: 'QM2041',
+    EmployeeName: 'Tanvi',
+    LastName: 'Kulkarni',
+    PermanentNo: 'ZZZPE1111E',
+    Mobile: '9822011223',
+    EMail: 'tanvi.kulkarni@quillmere.example',
+    pincode: '411001',
+    state: 'Maharashtra',
+    city: 'Pune',
+    dialler_id: '712',
+    grade: 'M2',
   },
   ZZZPE2222E: { ECode: 'QM2077', EmployeeName: 'Rakesh', PermanentNo: 'ZZZPE2222E', Mobile: '9822044556' },
 };

@@ -69,7 +69,10 @@ function personOf(world: Call['world'], profile?: ModuleRecord['profiles'][numbe
 const whole = (world: Call['world'], { id, statusId, master, profiles, policies }: ModuleRecord) => ({
   applicationMaster: {
     ...master,
-    ...{ applicationId: id, statusId, proposerProfileId: profiles[0]?.id, assuredProfileId: profiles.at(-1)?.id },
+    applicationId: id,
+    statusId,
+    proposerProfileId: profiles[0]?.id,
+    assuredProfileId: profiles.at(-1)?.id,
   },
   proposer: personOf(world, profiles[0]),
   assured: personOf(world, profiles[1]),

@@ -82,12 +82,17 @@ const typeOf = ({ master }: ModuleRecord) =>
 
 const about = (record: ModuleRecord) => ({
   ...record.profiles[0]?.sections.basicDetails,
-  ...{ id: record.id, lead_status: stages[record.statusId], leadOwner: 'Meera Nair' },
+  id: record.id,
+  lead_status: stages[record.statusId],
+  leadOwner: 'Meera Nair',
 });
 
 const rowOf = (record: ModuleRecord) => ({
   ...about(record),
-  ...{ lead_app_id: record.id, createdAt: record.createdAt, category_name: typeOf(record), city: 'Pune' },
+  lead_app_id: record.id,
+  createdAt: record.createdAt,
+  category_name: typeOf(record),
+  city: 'Pune',
 });
 
 const insurerOf = ({ insurerId }: Fields) => insurers.find(({ id }) => id === insurerId);
@@ -146,7 +151,9 @@ export const insurance = [
     ofRecord(records, record =>
       accept('', {
         ...about(record),
-        ...{ createdDate: record.createdAt, categoryName: typeOf(record), updateStatus: labels[record.statusId] },
+        createdDate: record.createdAt,
+        categoryName: typeOf(record),
+        updateStatus: labels[record.statusId],
         // Where it came from; only in lists the stage has this name.
         lead_status: 'Created',
       }),

@@ -13,8 +13,13 @@ const labels: [section: string, names: Record<string, string>][] = [
   [
     'basicDetails',
     {
-      ...{ first_name: 'First Name', last_name: 'Last Name', gender: 'Gender', dob: 'Date of Birth' },
-      ...{ mobile_no: 'Mobile Number', email: 'Email', pan: 'PAN' },
+      first_name: 'First Name',
+      last_name: 'Last Name',
+      gender: 'Gender',
+      dob: 'Date of Birth',
+      mobile_no: 'Mobile Number',
+      email: 'Email',
+      pan: 'PAN',
     },
   ],
   ['familyDetails', { marital_status: 'Marital Status', father_first_name: 'Father Name' }],

@@ -68,13 +68,20 @@ function whole({ id, statusId, createdAt, master, profiles }: ModuleRecord) {
   const { propertyTypeId, propertyPurposeId } = master;
   return {
     leadMaster: {
-      ...{ leadId: id, profileId: customer?.id, createdOn: createdAt, veriByMobEmail: 'N' },
-      ...{ propertyTypeId, propertyPurposeId },
+      leadId: id,
+      profileId: customer?.id,
+      createdOn: createdAt,
+      veriByMobEmail: 'N',
+      propertyTypeId,
+      propertyPurposeId,
     },
     applicationMaster: {
       ...master,
       ...described(master),
-      ...{ applicationId: id, leadId: id, appStatusId: statusId, appStatusDescription: labels[statusId] },
+      applicationId: id,
+      leadId: id,
+      appStatusId: statusId,
+      appStatusDescription: labels[statusId],
     },
     basicDetails,
     occupationDetails,
@@ -86,8 +93,14 @@ function rowOf({ id, statusId, createdAt, master, profiles }: ModuleRecord) {
   const { cityDescription: city, propertyDescription: projectName, leadOwner } = described(master);
   return {
     ...profiles[0]?.sections.basicDetails,
-    ...{ leadId: id, applicationId: id, leadCreationDate: createdAt, leadStatus: stages[statusId] },
-    ...{ product: 'Real Estate', city, projectName, leadOwner },
+    leadId: id,
+    applicationId: id,
+    leadCreationDate: createdAt,
+    leadStatus: stages[statusId],
+    product: 'Real Estate',
+    city,
+    projectName,
+    leadOwner,
   };
 }
 
@@ -160,7 +173,8 @@ export const realestate = [
         '',
         activities.map(({ message, createdAt, ...entry }) => ({
           ...entry,
-          ...{ description: message, updatedDate: createdAt },
+          description: message,
+          updatedDate: createdAt,
         })),
       ),
     ),

@@ -92,7 +92,9 @@ export const realestate = [
   onRealEstate(
     assignProject,
     changeAll('Project assigned successfully', ({ city, projectId, propertyTypeId }) => ({
-      ...{ cityId: city, propertyId: projectId, propertyTypeId },
+      cityId: city,
+      propertyId: projectId,
+      propertyTypeId,
     })),
   ),
   onRealEstate(

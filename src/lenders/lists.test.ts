@@ -36,7 +36,8 @@ const pages: Record<string, readonly Field[]> = {
 };
 
 const earns = (profile_segment_type_name: string, values: Values = {}) => ({
-  ...{ is_income_earner: true, profile_segment_type_name },
+  is_income_earner: true,
+  profile_segment_type_name,
   ...values,
 });
 const gross = 'Monthly Gross Income should be';

@@ -23,7 +23,8 @@ export function CopyAddress({ fields, permanent = {}, current = {} }: CopyAddres
     // A copied pin code has its city.
     put({
       ...Object.fromEntries(fields.map(({ name }) => [name, textOf(source[name])])),
-      ...{ sought: undefined, places: undefined },
+      sought: undefined,
+      places: undefined,
       isCopy: ticked,
     });
   };

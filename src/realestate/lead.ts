@@ -7,7 +7,9 @@ export function leadIn({ addressMaster, applicationMaster, ...sections }: RealEs
   const { propertyTypeId, propertyPurposeId } = leadMaster;
   const addressOf = (type: string) => rowsIn(addressMaster).find(({ addressType }) => addressType === type);
   return {
-    ...{ leadMaster, basicDetails, occupationDetails },
+    leadMaster,
+    basicDetails,
+    occupationDetails,
     applicationMaster: { ...applicationMaster, propertyTypeId, propertyPurposeId },
     addressMaster: { permanent: addressOf('permanent'), current: addressOf('current') },
   };

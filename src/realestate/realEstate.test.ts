@@ -73,9 +73,17 @@ test('each stage asks for its own, and the move tells of nothing else', () => {
 
   const today = String(dayInIndia());
   const booked = {
-    ...{ statusDate: `${today}T00:00`, bookedApplicantName: 'Meenal Joshi', bookedTypology: '2 BHK' },
-    ...{ bookedCarpetArea: '0', bookedProject: 'Sahyadri Heights', bookedTower: 'B', bookedUnitNumber: '1204' },
-    ...{ bookedToken: '100000', bookedAgreementValue: '7250000', bookedBrokeragePercent: '1.5', bookedBrokerageRs: 0 },
+    statusDate: `${today}T00:00`,
+    bookedApplicantName: 'Meenal Joshi',
+    bookedTypology: '2 BHK',
+    bookedCarpetArea: '0',
+    bookedProject: 'Sahyadri Heights',
+    bookedTower: 'B',
+    bookedUnitNumber: '1204',
+    bookedToken: '100000',
+    bookedAgreementValue: '7250000',
+    bookedBrokeragePercent: '1.5',
+    bookedBrokerageRs: 0,
   };
   const fields = stageFields(13);
   expect(wrongWith(fields, booked)).toEqual({ bookedCarpetArea: 'Must be a positive number' });
@@ -95,7 +103,11 @@ test('a list is narrowed by what was chosen alone', () => {
   const none = { propertyTypeId: '', cityId: '', status: [], followUpFromDate: '' };
   expect(narrowedBy(none)).toEqual({ filterFlag: true });
   expect(narrowedBy({ ...none, propertyTypeId: 41, cityId: 4, propertyId: 441, status: [3, 4] })).toEqual({
-    ...{ subproduct: [41], city: [4], project: 441, status: [3, 4], filterFlag: true },
+    subproduct: [41],
+    city: [4],
+    project: 441,
+    status: [3, 4],
+    filterFlag: true,
   });
 });
 

@@ -73,19 +73,40 @@ test('a lead for the wife goes on with the husband, then insures her', async ({ 
 
   const [husband, work] = await sandbox.received('lead/update_lead/4801');
   expect(husband?.body).toMatchObject({
-    ...{ first_name: 'Suhas', gender: 2, dob: '1984-03-12', age: expect.any(Number), leadId: 4801, loginUserId: 101 },
-    ...{ email_assured: 'karnik@example.in', permanent_city: 'Pune', permanent_state: 'Maharashtra' },
-    ...{ address_same: false, current_address: '', current_city: '' },
+    first_name: 'Suhas',
+    gender: 2,
+    dob: '1984-03-12',
+    age: expect.any(Number),
+    leadId: 4801,
+    loginUserId: 101,
+    email_assured: 'karnik@example.in',
+    permanent_city: 'Pune',
+    permanent_state: 'Maharashtra',
+    address_same: false,
+    current_address: '',
+    current_city: '',
   });
   expect(work?.body).toEqual({
-    ...{ leadId: 4801, loginUserId: 101, product: 'Insurance', occupation_type: 1, company_name: 'Larsen & Toubro' },
-    ...{ job_description: 'Site engineer', annual_income: 1250000, total_work_exp: '17', sum_assured: 500000 },
-    ...{ existing_policy_data: { policy_1: { sum_assured: 500000 } }, health_details: '' },
+    leadId: 4801,
+    loginUserId: 101,
+    product: 'Insurance',
+    occupation_type: 1,
+    company_name: 'Larsen & Toubro',
+    job_description: 'Site engineer',
+    annual_income: 1250000,
+    total_work_exp: '17',
+    sum_assured: 500000,
+    existing_policy_data: { policy_1: { sum_assured: 500000 } },
+    health_details: '',
   });
   const [wife] = await sandbox.received('lead/life_assured');
   expect(wife?.body).toMatchObject({
-    ...{ leadId: 4801, first_name: 'Medha', address_same: true },
-    ...{ current_line2: 'Deccan', current_city: 'Pune', current_address: '12 Prabhat Road' },
+    leadId: 4801,
+    first_name: 'Medha',
+    address_same: true,
+    current_line2: 'Deccan',
+    current_city: 'Pune',
+    current_address: '12 Prabhat Road',
   });
   const [insured] = await sandbox.received('lead/update_life_assured/4801');
   const held = { existing_policy_number: 'LP204', insurer_name: 'Suraksha', plan_name: 'Jeevan', policy_state: 1 };
@@ -135,12 +156,20 @@ test('a lead for oneself has four steps, and what was typed outlives a pause', a
   const [created] = await sandbox.received('lead/add_lead');
   expect(created?.body).toEqual({
     ...selectedProductData,
-    ...{ mobile_no: '9850044126', product: 'Insurance', lead_type: 'Lead', pelto_lead_manager: 212, loginUserId: 101 },
+    mobile_no: '9850044126',
+    product: 'Insurance',
+    lead_type: 'Lead',
+    pelto_lead_manager: 212,
+    loginUserId: 101,
   });
   const [proposer] = await sandbox.received('lead/update_lead');
   expect(proposer?.body).toMatchObject({
-    ...{ pan: 'bkqpk7204m', doc_no: 'bkqpk7204m', city: 'Pune', state: 'Maharashtra' },
-    ...{ policy_proposed_for: 'self', insurance_page_no: '' },
+    pan: 'bkqpk7204m',
+    doc_no: 'bkqpk7204m',
+    city: 'Pune',
+    state: 'Maharashtra',
+    policy_proposed_for: 'self',
+    insurance_page_no: '',
   });
   expect(await sandbox.received('lead/life_assured')).toHaveLength(1);
 });

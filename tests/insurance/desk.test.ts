@@ -40,8 +40,13 @@ const refuse = (sandbox: Sandbox, method: string, path: string, message: string)
 
 const roads = {
   IFA: {
-    ...{ L6020: '/ifainsurance', L6018: '/insurerlist', L6017: '/shareOtp', L6016: '/docuploadMain' },
-    ...{ L6015: '/cust-ins-message', L6013: '/dashboard/lead', L6011: '/ifainsurance' },
+    L6020: '/ifainsurance',
+    L6018: '/insurerlist',
+    L6017: '/shareOtp',
+    L6016: '/docuploadMain',
+    L6015: '/cust-ins-message',
+    L6013: '/dashboard/lead',
+    L6011: '/ifainsurance',
   },
   'DMA Coordinator': { L6015: '/dmapproval', L6020: '/dashboard/lead' },
 };
@@ -94,7 +99,10 @@ test('a policy goes from stage to stage with what each asks for', async ({ page,
   await toLead();
   const [[paid]] = (await bodiesTo(sandbox, 'updatepolicy')).slice(-1);
   expect(paid).toMatchObject({
-    ...{ policyId: 60140, insurerId: 901, statusId: 15, insurerApplicationNo: 'HL-77102' },
+    policyId: 60140,
+    insurerId: 901,
+    statusId: 15,
+    insurerApplicationNo: 'HL-77102',
     paymentReciept: { documentTypeId: 13, policyId: 60140, applicationId: 6014 },
   });
 
@@ -152,8 +160,13 @@ test('a lead shows nothing of the last one, and keeps what was typed for it', as
   await expect(page.getByText('Comment added successfully')).toBeVisible();
   const [sent] = await bodiesTo(sandbox, 'addcomment');
   expect(sent).toEqual({
-    ...{ applicationId: 6013, comment: 'Call after six', commented_by: 301 },
-    ...{ id: null, commented_by_name: 'null', createdAt: 'null', updatedAt: 'null' },
+    applicationId: 6013,
+    comment: 'Call after six',
+    commented_by: 301,
+    id: null,
+    commented_by_name: 'null',
+    createdAt: 'null',
+    updatedAt: 'null',
   });
   await comment(page).fill('He wants a longer term');
   await button(page, 'Back').click();
@@ -202,7 +215,9 @@ test('filters count once they are applied, and then hold', async ({ page, sandbo
   await expect(card(page, 'L6017')).toBeVisible();
   expect((await bodiesTo(sandbox, 'dashboardleadlist')).at(-1)).toEqual({
     ...wanted,
-    ...{ subproduct: 'Endowment, Vehicle', fromDate: '2026-01-01', filterFlag: true },
+    subproduct: 'Endowment, Vehicle',
+    fromDate: '2026-01-01',
+    filterFlag: true,
   });
   await card(page, 'L6017').click();
   await button(page, 'Back').click();

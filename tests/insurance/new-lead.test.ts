@@ -301,7 +301,10 @@ test('whoever leaves while his policy is saved stays where he went, and his appl
   await button(page, 'Existing Policy Details').click();
   await field(page, 'Plan Name').fill('Jeevan');
   await sandbox.reply({
-    ...{ backend: 'insurance', method: 'PUT', path: 'insurance/updateexistingdetailstemp', delay: 1500 },
+    backend: 'insurance',
+    method: 'PUT',
+    path: 'insurance/updateexistingdetailstemp',
+    delay: 1500,
     body: { status: true, code: 200 },
   });
   const saved = page.waitForResponse('**/updateexistingdetailstemp');

@@ -170,8 +170,13 @@ test('an application goes from its insurers to its approval, though each request
   ).toBeVisible();
   expect((await bodiesTo(sandbox, status)).at(-1)).toEqual({ applicationId: 6018, statusId: 9 });
   expect((await bodiesTo(sandbox, 'insurance/addcomment')).at(-1)).toEqual({
-    ...{ id: null, commented_by: 302, commented_by_name: '', comment: 'The RC is blurred' },
-    ...{ createdAt: null, applicationId: 6018, updatedAt: null },
+    id: null,
+    commented_by: 302,
+    commented_by_name: '',
+    comment: 'The RC is blurred',
+    createdAt: null,
+    applicationId: 6018,
+    updatedAt: null,
   });
 
   await resume(agent, 6018);
@@ -248,7 +253,8 @@ test('the customer reads his code out to the agent, who needs it once', async ({
   await signIn(page, 'IFA');
   await resume(page, 6017);
   await sandbox.reply({
-    ...{ backend: 'insurance', path: 'insurance/generateotp' },
+    backend: 'insurance',
+    path: 'insurance/generateotp',
     body: { status: false, code: 400, message: 'Too many codes' },
   });
   await button(page, 'Enter OTP').click();
@@ -273,7 +279,9 @@ test('the customer reads his code out to the agent, who needs it once', async ({
   const code = { otp: '1234', mobileNumber: '9822610074', applicationId: 6017 };
   expect(await bodiesTo(sandbox, 'insurance/verifyotp')).toEqual([code, code]);
   expect((await bodiesTo(sandbox, 'insurance/updateverificationstatus')).at(-1)).toEqual({
-    ...{ applicationId: 6017, statusId: 4, veribymoboremail: 'mobile' },
+    applicationId: 6017,
+    statusId: 4,
+    veribymoboremail: 'mobile',
   });
 
   // Asking once more would take his consent back.

@@ -90,13 +90,11 @@ test('a partner is checked, sent back on two tabs, put right, approved, stamped 
   await expect(manager.locator('b', { hasText: 'Voter ID' })).toBeVisible();
   const sent = await sandbox.received('user/partner/kyc_documents/424');
   expect(sent.at(-1)?.body).toMatchObject({
-    ...{
-      Type: 'AddressProof2',
-      RW: true,
-      AddressProofName: 3,
-      CurrentCity: 'Pune',
-      PermanentAddress: 'House 7, Civil Lines',
-    },
+    Type: 'AddressProof2',
+    RW: true,
+    AddressProofName: 3,
+    CurrentCity: 'Pune',
+    PermanentAddress: 'House 7, Civil Lines',
     Url: expect.stringContaining('Passport'),
   });
   await manager.getByLabel('Mark this rework as completed').check();

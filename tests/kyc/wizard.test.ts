@@ -99,14 +99,19 @@ test('a partner fills in his KYC, leaves half-way and ends it later', async ({ p
     continueLater: false,
   });
   expect(address?.body.Data).toMatchObject({
-    ...{
-      CurrentCity: 'Baner',
-      PermanentCity: 'Baner',
-      PermanentAddress: '12 MG Road',
-      CurrentPermanentAddressSame: true,
-    },
-    ...{ AddressProof: '1', finance: true, DSAAssociation: false, Product: [], Income: '', Profession: null },
-    ...{ ReferenceName1: 'Sanjay', ReferenceMobile1: '9822071145', RegisteredAs: 'individual' },
+    CurrentCity: 'Baner',
+    PermanentCity: 'Baner',
+    PermanentAddress: '12 MG Road',
+    CurrentPermanentAddressSame: true,
+    AddressProof: '1',
+    finance: true,
+    DSAAssociation: false,
+    Product: [],
+    Income: '',
+    Profession: null,
+    ReferenceName1: 'Sanjay',
+    ReferenceMobile1: '9822071145',
+    RegisteredAs: 'individual',
   });
 
   await fillAccount(page);

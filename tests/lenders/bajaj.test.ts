@@ -25,11 +25,16 @@ test('Bajaj gets a business loan in three steps, with nothing sent by leaving th
   await expect(page.getByText('Please Enter Valid Input')).toBeVisible();
   await expect(page.getByText('Pincode should be 6 Digits')).toBeVisible();
   await fill(page, {
-    ...{ 'Co-Applicant First Name *': 'Asha', 'Co-Applicant Last Name *': 'Kadam' },
-    ...{ 'Co-Applicant PAN No *': 'ABCDE1234F', 'Please Select Co-Applicant Gender *': 'Female' },
-    ...{ 'Co-Applicant Date of Birth *': '1990-02-03', 'Co-Applicant Mobile Number *': '9822155846' },
-    ...{ 'Co Applicant Address 1*': '14, Lake Road', 'Co Applicant Address 2*': 'Baner' },
-    ...{ 'Co Applicant Address 3*': 'Pune', 'Co-Applicant Pincode *': '411001' },
+    'Co-Applicant First Name *': 'Asha',
+    'Co-Applicant Last Name *': 'Kadam',
+    'Co-Applicant PAN No *': 'ABCDE1234F',
+    'Please Select Co-Applicant Gender *': 'Female',
+    'Co-Applicant Date of Birth *': '1990-02-03',
+    'Co-Applicant Mobile Number *': '9822155846',
+    'Co Applicant Address 1*': '14, Lake Road',
+    'Co Applicant Address 2*': 'Baner',
+    'Co Applicant Address 3*': 'Pune',
+    'Co-Applicant Pincode *': '411001',
     'Co-Applicant Employment Type *': 'Salaried',
   });
   await button(page, 'Proceed').click();
@@ -40,8 +45,13 @@ test('Bajaj gets a business loan in three steps, with nothing sent by leaving th
   expect(await sandbox.received('lead/bajaj/create_loan_application')).toEqual([]);
   const [prospect] = await sandbox.received('lead/bajaj/create_prospect');
   expect(prospect?.body).toMatchObject({
-    ...{ token: 'lender-token', lead_spf_detail_id: 31001, isCoApplicant: 'Yes', salutation: 'Ms.' },
-    ...{ co_applicants_dob: '03/02/1990', co_applicants_emp_type: 'Salaried', Constitution: 'Partnership' },
+    token: 'lender-token',
+    lead_spf_detail_id: 31001,
+    isCoApplicant: 'Yes',
+    salutation: 'Ms.',
+    co_applicants_dob: '03/02/1990',
+    co_applicants_emp_type: 'Salaried',
+    Constitution: 'Partnership',
   });
 
   await page.goto('/lead-lender-specific-form-steps');

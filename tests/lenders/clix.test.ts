@@ -41,14 +41,26 @@ test('Clix gets its papers: left, resumed, refused and handed over', async ({ pa
 
   const body = (await saves()).at(-1)?.body;
   const paper = (doc_name: string, documentId: number, doc_tag = doc_name) => ({
-    ...{ doc_name, documentId, doc_tag, file_name: 'paper.pdf', file: expect.stringMatching(/^Lender.*paper\.pdf$/) },
+    doc_name,
+    documentId,
+    doc_tag,
+    file_name: 'paper.pdf',
+    file: expect.stringMatching(/^Lender.*paper\.pdf$/),
   });
   expect(body).toEqual({
-    ...{ lead_id: 4992, lender_id: 2009, lead_application_id: 8921, lender_name: 'clix_lap', step: 'step1' },
-    ...{ product_category_id: 4, isNewLead: true, continue_later: false },
+    lead_id: 4992,
+    lender_id: 2009,
+    lead_application_id: 8921,
+    lender_name: 'clix_lap',
+    step: 'step1',
+    product_category_id: 4,
+    isNewLead: true,
+    continue_later: false,
     lender_spf_details: {
-      ...{ mother_name: 'Sunita Kadam', father_name: 'Mohan Kadam' },
-      ...{ marital_status: 'Married', loan_purpose: 'Education' },
+      mother_name: 'Sunita Kadam',
+      father_name: 'Mohan Kadam',
+      marital_status: 'Married',
+      loan_purpose: 'Education',
       clix_document_upload: [
         paper('Aadhaar', 41, 'ADDRESS PROOF'),
         paper('BANK STATEMENT', 50),

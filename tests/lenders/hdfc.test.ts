@@ -86,7 +86,10 @@ test('partner and customer take turns on one application, each in a browser of h
   expect(consents).toMatchObject({
     step: 'step4',
     lender_spf_details: {
-      ...{ tnc_1: true, tnc_2: false, ip_address: '203.0.113.7', religion: 1 },
+      tnc_1: true,
+      tnc_2: false,
+      ip_address: '203.0.113.7',
+      religion: 1,
       kfs_c_date: expect.stringMatching(/^\d\d:\d\d:\d{4} \d\d:\d\d:\d\d$/),
     },
   });
@@ -164,7 +167,10 @@ test('the partner reads what has stopped the customer, and a number only where t
   const [sent] = await sandbox.received('lead/send_customer_journey_link');
   const { link, ...about } = sent?.body ?? {};
   expect(about).toEqual({
-    ...{ lender_full_name: 'HDFC Bank', lender_name: 'hdfc_pl_bl', product_cat_id: 1, mobile_no: '9822014477' },
+    lender_full_name: 'HDFC Bank',
+    lender_name: 'hdfc_pl_bl',
+    product_cat_id: 1,
+    mobile_no: '9822014477',
   });
   const params = new URLSearchParams(link.split('?')[1]).get('params') ?? '';
   expect(atob(params)).toBe('{"leadId":4996,"leadAppId":8961,"lenderId":503}');
@@ -221,7 +227,8 @@ test('the bank’s open questions: each has its own file, and the one without a 
   await expect(page.getByRole('dialog')).toContainText('Your application number is');
   const file = expect.stringMatching(/paper\.pdf$/);
   expect((await sandbox.received('lead/lender_hold_document_process'))[0]?.body).toEqual({
-    ...{ lender_name: 'hdfc_pl_bl', lead_application_id: 8961 },
+    lender_name: 'hdfc_pl_bl',
+    lead_application_id: 8961,
     document: [
       { file, childDocID: 41, parentDocID: 4, documentType: 'BankStatement  (Last6Months) / Additional' },
       { file, childDocID: null, parentDocID: 9, documentType: 'ShopVisit  (Footage) / Incomplete' },

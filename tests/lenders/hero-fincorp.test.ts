@@ -6,15 +6,26 @@ const save = 'lead/save_lender_specific_details';
 const hero = application(594, 'Hero FinCorp');
 
 const work = {
-  ...{ 'Customer Segment *': 'Existing Customer', 'Employment Type *': 'Salaried', 'Tenure *': '24' },
-  ...{ 'Company *': 'Infosys', 'Occupation *': 'Private Sector', 'Residence Type *': 'Rented' },
-  ...{ 'Total Work Experience In Years *': '12', 'Total Work Experience In Months *': '3' },
-  ...{ 'Years In Current Job/Business *': '5', 'Months In Current Job/Business *': '6' },
+  'Customer Segment *': 'Existing Customer',
+  'Employment Type *': 'Salaried',
+  'Tenure *': '24',
+  'Company *': 'Infosys',
+  'Occupation *': 'Private Sector',
+  'Residence Type *': 'Rented',
+  'Total Work Experience In Years *': '12',
+  'Total Work Experience In Months *': '3',
+  'Years In Current Job/Business *': '5',
+  'Months In Current Job/Business *': '6',
 };
 const account = {
-  ...{ 'No. Of Dependent *': '2', 'Organization Type *': 'Private Limited', 'Marital Status *': 'Married' },
-  ...{ 'Current Residence Stability In Years *': '4', 'Whatsapp Mobile No. *': '9822155846' },
-  ...{ 'Bank A/C Type *': 'Salary', 'IFSC Code *': 'sbin0001234', 'Bank Account Number *': '30211998877' },
+  'No. Of Dependent *': '2',
+  'Organization Type *': 'Private Limited',
+  'Marital Status *': 'Married',
+  'Current Residence Stability In Years *': '4',
+  'Whatsapp Mobile No. *': '9822155846',
+  'Bank A/C Type *': 'Salary',
+  'IFSC Code *': 'sbin0001234',
+  'Bank Account Number *': '30211998877',
 };
 
 const more = 'Do you want to get highest loan amount?';
@@ -33,7 +44,11 @@ const openOffers = (page: Page, saved: object = record) =>
   open(page, hero, 'step3', 1, { lead_spf_detail_id: 31001, lender_spf_details: saved });
 
 const given = (Tenure: number, Max_Loan_Amount: number) => ({
-  ...{ Tenure, Max_Loan_Amount, Estimated_EMI: 9100, Flat_Rate: 9, IRR: 18 },
+  Tenure,
+  Max_Loan_Amount,
+  Estimated_EMI: 9100,
+  Flat_Rate: 9,
+  IRR: 18,
 });
 const answerOffers = (sandbox: Sandbox, offers: object) =>
   sandbox.reply({ path: 'lead/lender_offers', body: { status: true, data: { offer_details: offers } } });
@@ -54,16 +69,29 @@ test('Hero FinCorp: employer and bank account are told, and one of the offers is
   await page.goto('/lead-lender-specific-form-steps');
   await button(page, 'Save & Continue').click();
   const employment = {
-    ...{ customer_segment: 'Existing Customer', employment_type: 'Salaried', tenure: '24' },
-    ...{ company_name: 'Shree Traders', company_id: '', company_category: '', ompl_additional6: 'N' },
-    ...{ occupation: 'Private Sector', residence_type: 'Rented' },
-    ...{ total_work_exp_in_years: '12', total_work_exp_in_months: '3' },
-    ...{ years_in_current_job: '5', months_in_current_job: '6' },
+    customer_segment: 'Existing Customer',
+    employment_type: 'Salaried',
+    tenure: '24',
+    company_name: 'Shree Traders',
+    company_id: '',
+    company_category: '',
+    ompl_additional6: 'N',
+    occupation: 'Private Sector',
+    residence_type: 'Rented',
+    total_work_exp_in_years: '12',
+    total_work_exp_in_months: '3',
+    years_in_current_job: '5',
+    months_in_current_job: '6',
   };
   await expect(field(page, 'MICR Code *')).toBeVisible();
   expect(await sent(sandbox)).toEqual({
-    ...{ lead_id: 4992, lender_id: 594, lead_application_id: 8921, lender_name: 'hfcl_pl' },
-    ...{ step: 'step2', lead_spf_detail_id: 31001, lender_spf_details: employment },
+    lead_id: 4992,
+    lender_id: 594,
+    lead_application_id: 8921,
+    lender_name: 'hfcl_pl',
+    step: 'step2',
+    lead_spf_detail_id: 31001,
+    lender_spf_details: employment,
   });
 
   await fill(page, account);
@@ -109,8 +137,14 @@ test('Hero FinCorp: employer and bank account are told, and one of the offers is
   await button(page, 'Proceed').click();
   await expect(page.getByRole('dialog')).toContainText('Application ID: HFC8921');
   const chosen = {
-    ...{ program_name: 'Salaried Prime', offer_type: 'PRIME', req_loan: 500000, req_tenure: 60, req_irr: 16 },
-    ...{ flat_rate: 8, emi_amount: expect.any(Number), max_loan_amount: 1530000 },
+    program_name: 'Salaried Prime',
+    offer_type: 'PRIME',
+    req_loan: 500000,
+    req_tenure: 60,
+    req_irr: 16,
+    flat_rate: 8,
+    emi_amount: expect.any(Number),
+    max_loan_amount: 1530000,
   };
   expect(await sent(sandbox)).toMatchObject({
     isNewLead: false,
@@ -204,7 +238,8 @@ test('Hero FinCorp: the customer shows his bank account, and comes back by the a
   await page.waitForURL(/visit-Bank/);
   const own = `${sandbox.url}/lead-lender-specific-form-steps`;
   expect(await sent(sandbox)).toMatchObject({
-    ...{ isNewLead: true, redirectionUrl: `${own}?ecres=success` },
+    isNewLead: true,
+    redirectionUrl: `${own}?ecres=success`,
     lender_spf_details: { is_aa_or_nppl: 'NPPL', ecres: false },
   });
 

@@ -178,7 +178,8 @@ test('DMI, for a business: the co-applicant’s two pages lead to an offer', asy
   const amount = page.getByRole('slider');
   await expect(amount).toHaveAttribute('aria-valuetext', '₹ 12,00,000');
   expect(await last()).toMatchObject({
-    ...{ step: 'step2', isNewLead: true },
+    step: 'step2',
+    isNewLead: true,
     lender_spf_details: { business_pan_no: 'ABCPJ1234K', co_applicant: { first_name: 'Meena', validCoFormCount: 2 } },
   });
 
@@ -192,8 +193,14 @@ test('DMI, for a business: the co-applicant’s two pages lead to an offer', asy
   await button(page, 'Proceed').click();
   await expect(page.getByRole('dialog')).toContainText('Application No: DMI31001');
   expect((await last())?.lender_spf_details.offerDetails).toEqual({
-    ...{ is_offer_accepted: true, selected_offer_amount: 300000, selected_loan_tenure: 12, req_loan_rate: 19 },
-    ...{ processing_fee: 2.5, processing_fee_amount: 8850, emi_amount: 27647, offer_rejection_reason: '' },
+    is_offer_accepted: true,
+    selected_offer_amount: 300000,
+    selected_loan_tenure: 12,
+    req_loan_rate: 19,
+    processing_fee: 2.5,
+    processing_fee_amount: 8850,
+    emi_amount: 27647,
+    offer_rejection_reason: '',
   });
 });
 
@@ -249,7 +256,10 @@ test('INDIFI: two co-applicants, each with papers that depend on the answers', a
   const file = expect.any(String);
   expect(sent).toMatchObject({ lender_name: 'indifi_bl', step: 'step1', isNewLead: true });
   expect(lender_spf_details).toMatchObject({
-    ...{ gst_no: '27ABCDE1234F1Z5', is_key_promoter: false, partnership_deed_doc: [], business_owner_doc: [] },
+    gst_no: '27ABCDE1234F1Z5',
+    is_key_promoter: false,
+    partnership_deed_doc: [],
+    business_owner_doc: [],
     cust_curr_resi_proof: [{ document_type: 'bank_statement', password: 'open me ', file }],
     moa_doc: [{ document_type: 'aoa_mom_coi', password: '', file }],
     co_applicant: [
@@ -305,10 +315,18 @@ test('DMI, for a home: the lead fills in what it knows, and everybody is handed 
   await button(page, 'Proceed').click();
   await expect(page.getByRole('dialog')).toContainText('Application No: DMI31001');
   expect(await last()).toMatchObject({
-    ...{ lender_name: 'dmi_hl_lap', step: 'step1', isNewLead: true, lender_id: 1301, lead_id: 4992 },
+    lender_name: 'dmi_hl_lap',
+    step: 'step1',
+    isNewLead: true,
+    lender_id: 1301,
+    lead_id: 4992,
     lender_spf_details: {
-      ...{ is_co_applicant: true, father_first_name: 'Suresh', curr_pincode: '411001' },
-      ...{ is_income_earner: true, profile_segment_type_name: 'Cash Salary', monthly_gross_income: '20000' },
+      is_co_applicant: true,
+      father_first_name: 'Suresh',
+      curr_pincode: '411001',
+      is_income_earner: true,
+      profile_segment_type_name: 'Cash Salary',
+      monthly_gross_income: '20000',
       latest_salary_slip_doc: [{ file: expect.any(String) }],
       co_applicant: [
         {

@@ -3,8 +3,10 @@ import { application, choice, fill, later, open } from './form';
 
 const lender = application(603, 'Piramal Finance');
 const typed = {
-  ...{ "Father's Name *": 'Mohan Kadam', 'Monthly Salary *': '85000' },
-  ...{ 'Requested Tenure *': '36', 'Employer Type *': 'Proprietorship' },
+  "Father's Name *": 'Mohan Kadam',
+  'Monthly Salary *': '85000',
+  'Requested Tenure *': '36',
+  'Employer Type *': 'Proprietorship',
 };
 const company = (page: Page) => field(page, 'Company Name *');
 
@@ -48,8 +50,14 @@ test('Piramal gets an application with its employer, and goes on with it on page
   await expect(await journey).toHaveURL(/piramal-journey/);
   const body = (await saves()).at(-1)?.body;
   const answers = {
-    ...{ fatherName: 'Mohan Kadam', monthlySalary: 85000, requestedTenure: '36', pan: expect.stringMatching(/\w/) },
-    ...{ employerType: 'PROPRIETORSHIP', company_name_data: 'Kadam Traders', company_id: 0, grade: '' },
+    fatherName: 'Mohan Kadam',
+    monthlySalary: 85000,
+    requestedTenure: '36',
+    pan: expect.stringMatching(/\w/),
+    employerType: 'PROPRIETORSHIP',
+    company_name_data: 'Kadam Traders',
+    company_id: 0,
+    grade: '',
   };
   expect(body).toMatchObject({ ...answers, isNewLead: true, step: 'step1', cibil_consent: { status: 'Y' } });
   expect(body.lender_spf_details).toMatchObject(answers);
@@ -63,7 +71,8 @@ test('the pages of Piramal open over nothing else that was begun meanwhile', asy
   await page.getByRole('button', { name: 'Piramal Finance' }).click();
   await fill(page, typed);
   await sandbox.reply({
-    ...{ path: 'lead/save_lender', delay: 1500 },
+    path: 'lead/save_lender',
+    delay: 1500,
     body: { status: true, code: 'SUCCESS', risk_decision: 'REFER', leadId: 77 },
   });
   const saved = page.waitForResponse(/save_lender/);

@@ -48,9 +48,17 @@ test('Punjab Housing: two people apply, sign, pay and show their documents', asy
   await fill(page, { 'Type of Employment *': 'Salaried', 'Gross Monthly Income *': '90000' });
   const first = (await saves())[0];
   expect(first).toMatchObject({
-    ...{ lender_name: 'pnb_hl_lap', lead_id: 4992, lead_application_id: 8921, lender_id: 1283 },
-    ...{ step: 'step1', isNewLead: true, continue_flag: true },
-    ...{ customState: 'MH', customCity: 'MH2', customCityLabel: 'Pune', permanentStateLabel: 'Maharashtra' },
+    lender_name: 'pnb_hl_lap',
+    lead_id: 4992,
+    lead_application_id: 8921,
+    lender_id: 1283,
+    step: 'step1',
+    isNewLead: true,
+    continue_flag: true,
+    customState: 'MH',
+    customCity: 'MH2',
+    customCityLabel: 'Pune',
+    permanentStateLabel: 'Maharashtra',
   });
   // What is wrong is not saved, and stays to be mended.
   for (const key of ['pincode', 'lender_spf_details', 'passportSizePhoto']) expect(first).not.toHaveProperty(key);
@@ -111,7 +119,9 @@ test('Punjab Housing: two people apply, sign, pay and show their documents', asy
   expect(asked.return_url).toMatch(/^http.*\/lead-lender-specific-form-steps\?esign=success$/);
   expect(asked.coappList).toMatchObject([
     {
-      ...{ coappFirstName: 'Meena', coappCustomPerCity: 'MH2', coappCustomPerCityLabel_1: 'Pune' },
+      coappFirstName: 'Meena',
+      coappCustomPerCity: 'MH2',
+      coappCustomPerCityLabel_1: 'Pune',
       passport_photo_file_name: 'photo.png',
     },
     { coappFirstName: 'Ila' },

@@ -60,8 +60,14 @@ test('Tata, personal loan: by the customer’s income, with documents, two refer
 
   await expect(page.getByText('We have sent you an OTP')).toBeVisible();
   expect(await last(at('update_opportunity'))).toEqual({
-    ...{ lender_name: 'tata_pl', type: 'v1', step: ' step3', req_irr: '9.5', tata_webtopNo: 'WT31001' },
-    ...{ lead_id: 731001, lead_application_id: 8921, lead_spf_detail_id: 31001 },
+    lender_name: 'tata_pl',
+    type: 'v1',
+    step: ' step3',
+    req_irr: '9.5',
+    tata_webtopNo: 'WT31001',
+    lead_id: 731001,
+    lead_application_id: 8921,
+    lead_spf_detail_id: 31001,
   });
   await toBank(page);
   // Who comes back by himself may look once more.
@@ -72,8 +78,11 @@ test('Tata, personal loan: by the customer’s income, with documents, two refer
   await expect(page).toHaveURL(/\?modal=true$/);
   await expect(button(page, 'Open URL')).toBeDisabled();
   expect(await last(at('bank_verification_url'))).toEqual({
-    ...{ lead_spf_detail_id: 31001, webtopNumber: 'WT31001', application_id: 'TCL31001' },
-    ...{ destination: 'netbankingFetch', sourceSystemURL: page.url() },
+    lead_spf_detail_id: 31001,
+    webtopNumber: 'WT31001',
+    application_id: 'TCL31001',
+    destination: 'netbankingFetch',
+    sourceSystemURL: page.url(),
   });
   await button(page, 'Proceed').click();
   await expect(page.getByRole('dialog')).toContainText('Approved Loan Amount : 350000');
@@ -99,8 +108,11 @@ test('Tata, personal loan: by the customer’s income, with documents, two refer
   const registered = await sandbox.received(at('register_document'));
   expect(registered.map(({ body }) => body)).toEqual([
     {
-      ...{ Source: 'Quillmere_PL', OpportunityId: 'OPP31001', WebtopId: 'WT31001' },
-      ...{ DocumentType: expect.stringMatching(/Proof$/), DMSObjectId: 'DMS-paper.pdf' },
+      Source: 'Quillmere_PL',
+      OpportunityId: 'OPP31001',
+      WebtopId: 'WT31001',
+      DocumentType: expect.stringMatching(/Proof$/),
+      DMSObjectId: 'DMS-paper.pdf',
     },
   ]);
 
@@ -130,7 +142,11 @@ test('Tata, personal loan: by the customer’s income, with documents, two refer
     /Application No: TCL31001\s+Webtop No: WT31001\s+Opportunity ID: OPP31001/,
   );
   expect(await last(at('update_opportunity'))).toMatchObject({
-    ...{ type: 'v2', lead_id: 731001, lead_application_id: 8921, ...sentOf(1), ...sentOf(2) },
+    type: 'v2',
+    lead_id: 731001,
+    lead_application_id: 8921,
+    ...sentOf(1),
+    ...sentOf(2),
   });
 });
 

@@ -90,9 +90,14 @@ test('Tata, against a property: two co-applicants, one taken away, left on each 
   await later(page);
   await expect(page).toHaveURL('/dashboard/lead');
   expect((await saves()).at(-1)).toMatchObject({
-    ...{ lender_name: 'tata_hl_lap', step: 'step1', isNewLead: false },
+    lender_name: 'tata_hl_lap',
+    step: 'step1',
+    isNewLead: false,
     lender_spf_details: {
-      ...{ isValidApplicant1: true, isValidApplicant2: false, is_co_applicant: 'Yes', dms_branch_code: '527' },
+      isValidApplicant1: true,
+      isValidApplicant2: false,
+      is_co_applicant: 'Yes',
+      dms_branch_code: '527',
       documents: [{ applicantType: '1', docUploadType: 'Identity_Proof', docUploadName: 'paper.pdf' }],
     },
   });
@@ -157,7 +162,9 @@ test('Tata, against a property: two co-applicants, one taken away, left on each 
   const { lender_spf_details, ...sent } = (await saves()).at(-1);
   expect(sent).toMatchObject({ lender_name: 'tata_hl_lap', step: 'step1', isNewLead: true, lead_spf_detail_id: 31001 });
   expect(lender_spf_details).toMatchObject({
-    ...{ customer_type: 'Corporate', date_of_incorporation: '2011-03-01', isValidApplicant1: true },
+    customer_type: 'Corporate',
+    date_of_incorporation: '2011-03-01',
+    isValidApplicant1: true,
     documents: { length: 4 },
     co_applicant: [
       {
@@ -229,7 +236,11 @@ test('Tata, business loan: code, two co-applicants, bank statement and documents
     "Mother's Last Name *": 'Shah',
   });
   expect((await sandbox.received('lead/verify_lender_otp')).at(-1)?.body).toEqual({
-    ...{ otpRefNo: 'OTP31001', otp: '123456', step: 'step2', lead_spf_detail_id: 31001, lender_name: 'tata_bl' },
+    otpRefNo: 'OTP31001',
+    otp: '123456',
+    step: 'step2',
+    lead_spf_detail_id: 31001,
+    lender_name: 'tata_bl',
   });
   await onward(page);
 
@@ -278,7 +289,10 @@ test('Tata, business loan: code, two co-applicants, bank statement and documents
   const handedOver = (await saves()).at(-1);
   expect(handedOver).toMatchObject({ lender_name: 'tata_bl', step: 'step3', isNewLead: true });
   expect(handedOver.lender_spf_details).toMatchObject({
-    ...{ customer_type: 'Corporate', is_co_applicant: 'Yes', nature_of_business: 2, isValidApplicant2: true },
+    customer_type: 'Corporate',
+    is_co_applicant: 'Yes',
+    nature_of_business: 2,
+    isValidApplicant2: true,
     co_applicant: [
       { first_name: 'Nitin', salutation: 'Mr', per_add_1: '7, Sai Plaza', curr_per_add_same: true, isValid2: true },
       { first_name: 'Rupal', customer_type: 'Individual', constitution_code: 2 },
@@ -304,7 +318,8 @@ test('Tata, business loan: code, two co-applicants, bank statement and documents
   await expect(end).toContainText('Opportunity ID: OPP31001');
   await expect(end).toContainText('Your approved amount is ₹ 1250000 *');
   expect((await saves()).at(-1)).toMatchObject({
-    ...{ step: 'step4', isNewLead: true },
+    step: 'step4',
+    isNewLead: true,
     lender_spf_details: {
       documents: [{ applicantType: '1', docUploadType: 'GST Certificate', docUploadName: 'paper.pdf' }],
     },
@@ -338,7 +353,9 @@ test('Tata, for a home: the lead tells of the co-applicant, and which documents 
   await expect(button(page, 'Save & Continue')).toHaveCount(0);
 
   const professional_details = {
-    ...{ 'Co Applicant': 'Yes', Occupation: 'Self Employed - Business', 'Net Monthly Income': '85000.75' },
+    'Co Applicant': 'Yes',
+    Occupation: 'Self Employed - Business',
+    'Net Monthly Income': '85000.75',
   };
   await sandbox.reply({ ...details, body: { status: true, leads: { professional_details } } });
   await button(page, 'Try again').click();

@@ -78,8 +78,14 @@ test('a project’s leads go to a team, and its list says so', async ({ page, sa
   await openList(page, 'Follow Up');
   await narrow(page, 'Green Meadows Phase 2');
   expect((await bodiesTo(sandbox, 'realestate/leadlisting')).at(-1)).toEqual({
-    ...{ searchItem: '', lead_status: 'Follow Up', pageId: 1, pageSize: 10 },
-    ...{ subproduct: [41], city: [4], project: 441, filterFlag: true },
+    searchItem: '',
+    lead_status: 'Follow Up',
+    pageId: 1,
+    pageSize: 10,
+    subproduct: [41],
+    city: [4],
+    project: 441,
+    filterFlag: true,
   });
   await card(page, 'L7012').getByRole('checkbox').check();
   await button(page, 'Initiate Allocation').click();
@@ -92,7 +98,9 @@ test('a project’s leads go to a team, and its list says so', async ({ page, sa
   await tapAgain(sheet.getByRole('button', { name: /^Assign/ }));
   await expect(page.getByText('Leads allocated successfully')).toBeVisible();
   expect((await bodiesTo(sandbox, 'realestate/updateteamleadsowner')).at(-1)).toEqual({
-    ...{ applicationId: [7012], teamId: 2, leadOwnerId: 212 },
+    applicationId: [7012],
+    teamId: 2,
+    leadOwnerId: 212,
   });
   await expect(page).toHaveURL('/dashboard/lead');
   await shown(page).locator('.count-card', { hasText: 'Follow Up' }).click();
@@ -113,7 +121,10 @@ test('a lead shows nothing of the last one, and goes on where it stands', async 
   await tapAgain(button(page, /^Submit/));
   await expect(page.getByText('Comment added successfully')).toBeVisible();
   expect((await bodiesTo(sandbox, 'realestate/addcomment')).at(-1)).toEqual({
-    ...{ id: null, leadId: 7018, comment: 'Wants a balcony', commentedBy: 101 },
+    id: null,
+    leadId: 7018,
+    comment: 'Wants a balcony',
+    commentedBy: 101,
   });
   await button(page, 'See All Comments').click();
   await page.reload();

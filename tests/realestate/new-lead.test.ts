@@ -55,7 +55,9 @@ test('a lead is created, verified, completed and turned into a cross-sell reques
     addressMaster: [{ pincode: '400001', city: 'Mumbai' }, { pincode: null }],
   });
   expect((await bodiesTo(sandbox, 'project/projectdetails')).at(-1)).toEqual({
-    ...{ cityName: 'Pune', projectName: '', projectType: 41 },
+    cityName: 'Pune',
+    projectName: '',
+    projectType: 41,
   });
 
   await expect(shown(page).getByText('Please Enter OTP')).toBeVisible();
@@ -75,9 +77,19 @@ test('a lead is created, verified, completed and turned into a cross-sell reques
   await button(page, 'Update').click();
   await section(page, 'Permanent Address Details');
   expect((await bodiesTo(sandbox, 'realestate/updateapplicationdetails')).at(-1)).toEqual({
-    ...{ applicationId: 7021, leadId: 7021, appStatusId: 18, leadSourceId: 1, cityId: expect.any(Number) },
-    ...{ propertyId: 451, teamId: 2, leadOwnerId: 201, propertyStatusId: 28, budget: 6500000 },
-    ...{ purchaseTimeframe: null, priority: null, qualified: null },
+    applicationId: 7021,
+    leadId: 7021,
+    appStatusId: 18,
+    leadSourceId: 1,
+    cityId: expect.any(Number),
+    propertyId: 451,
+    teamId: 2,
+    leadOwnerId: 201,
+    propertyStatusId: 28,
+    budget: 6500000,
+    purchaseTimeframe: null,
+    priority: null,
+    qualified: null,
   });
   await field(page, 'Line 1 *').fill('14, Sai Krupa');
   await field(page, 'Pin Code *').fill('411001');
@@ -105,7 +117,10 @@ test('a lead is created, verified, completed and turned into a cross-sell reques
   await tapAgain(crossSell);
   await expect(page.getByText('Please provide PAN before proceeding ahead')).toBeVisible();
   expect((await bodiesTo(sandbox, 'realestate/updateoccupationdetails')).at(-1)).toMatchObject({
-    ...{ occupation_type: 'business', gstNumber: '27ABCPJ1234K1Z5', itrFiledInYears: 3, annual_income: null },
+    occupation_type: 'business',
+    gstNumber: '27ABCPJ1234K1Z5',
+    itrFiledInYears: 3,
+    annual_income: null,
     bankName: 'HDFC Bank',
   });
   await button(page, 'Basic Details').click();
@@ -132,8 +147,12 @@ test('a lead is created, verified, completed and turned into a cross-sell reques
   await expect(page.getByText('Insurance request generated successfully')).toBeVisible();
   expect(await bodiesTo(sandbox, 'realestate/loan_insurance')).toEqual([
     {
-      ...{ lead_id: 7021, productId: 2, propertyCategoryId: 22, propertyPurposeId: 54 },
-      ...{ leadOwnerId: 201, policyProposedFor: 'spouse' },
+      lead_id: 7021,
+      productId: 2,
+      propertyCategoryId: 22,
+      propertyPurposeId: 54,
+      leadOwnerId: 201,
+      policyProposedFor: 'spouse',
     },
   ]);
   await expect(page).toHaveURL('/dashboard/lead');
@@ -159,7 +178,9 @@ test('without a property a lead is a draft, and a refused one keeps what was typ
   await button(page, /^Create Lead/).click();
   await expect(page).toHaveURL('/verify-otp-real-estate');
   expect((await bodiesTo(sandbox, 'realestate/generate_lead')).at(-1).applicationMaster).toMatchObject({
-    ...{ appStatusId: 25, propertyId: null, teamId: null },
+    appStatusId: 25,
+    propertyId: null,
+    teamId: null,
   });
   // The next lead begins with nothing of this one.
   await page.goBack();

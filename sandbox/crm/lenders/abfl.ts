@@ -10,7 +10,10 @@ import { formById } from '../lenderForms';
 import { outsidePage } from './outsidePage';
 
 const slab = (tenure: number, minAmount: number, maxAmount: number, interest: number) => ({
-  ...{ tenure, minAmount, maxAmount, interest },
+  tenure,
+  minAmount,
+  maxAmount,
+  interest,
   processingFee: 2,
   gst: 18,
 });

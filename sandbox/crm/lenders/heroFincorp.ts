@@ -7,7 +7,10 @@ const least = 25_000;
 const prime = 75_000;
 
 const offer = (Tenure: number, Max_Loan_Amount: number, IRR: number) => ({
-  ...{ Tenure, Max_Loan_Amount, IRR, Flat_Rate: IRR / 2 },
+  Tenure,
+  Max_Loan_Amount,
+  IRR,
+  Flat_Rate: IRR / 2,
   Estimated_EMI: Math.round((Max_Loan_Amount * (1 + (IRR / 200) * (Tenure / 12))) / Tenure),
 });
 

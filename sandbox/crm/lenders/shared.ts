@@ -39,7 +39,11 @@ const industries: Record<string, string[] | undefined> = {
 };
 
 const band = (min_amount: number, max_amount: number, roi: number, min_tenor: number, max_tenor: number) => ({
-  ...{ min_amount, max_amount, roi, min_tenor, max_tenor },
+  min_amount,
+  max_amount,
+  roi,
+  min_tenor,
+  max_tenor,
   processing_fee_percentage: 2.5,
 });
 
@@ -93,7 +97,9 @@ export const answers = [
     ok({
       companyListData: companiesLike(query).map((company, at) => ({
         ...company,
-        ...{ company_id: 700 + at, value: 'CAT A', delisted: 'false' },
+        company_id: 700 + at,
+        value: 'CAT A',
+        delisted: 'false',
       })),
     }),
   ),

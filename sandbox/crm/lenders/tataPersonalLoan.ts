@@ -28,7 +28,10 @@ function formIn({ world, body }: Call) {
 const unknown = refuse('There is no such application');
 
 const terms = (roi: number, amount: number): Terms => ({
-  ...{ DECISION: 'Approved', 'APPROVED-IRR': roi, 'APPROVED-LOAN-AMOUNT': amount, 'APPROVED-LOAN-TENOR': 48 },
+  DECISION: 'Approved',
+  'APPROVED-IRR': roi,
+  'APPROVED-LOAN-AMOUNT': amount,
+  'APPROVED-LOAN-TENOR': 48,
 });
 const declined: Terms = { DECISION: 'Declined' };
 
@@ -42,7 +45,7 @@ export const answers = [
     const last = formOf(world, key);
     const id = last?.id ?? 31001 + world.lenderForms.size;
     const numbers = { lead_no: 700000 + Number(id), webtop_no: `WT${id}` };
-    world.lenderForms.set(key, { step: 'step1', ...last, ...{ id, lender_id, lead_id, ...numbers } });
+    world.lenderForms.set(key, { step: 'step1', ...last, id, lender_id, lead_id, ...numbers });
     return ok({ data: { TataPL_lead_id: numbers.lead_no, webtopNo: numbers.webtop_no, lead_spf_detail_id: id } });
   }),
   on(updateTataPlOpportunity, call => {

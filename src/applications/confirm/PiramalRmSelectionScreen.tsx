@@ -31,7 +31,11 @@ async function findManagers(pincode: string): Promise<Found[] | undefined> {
   };
   const reply = await ask(getRmsByPincode, { data, anywhere: true });
   return reply?.data?.map(({ rm_name, id = rm_name, code, mobileNo, branch, Region }) => ({
-    ...{ id, value: rm_name, code, mobile: mobileNo, branch },
+    id,
+    value: rm_name,
+    code,
+    mobile: mobileNo,
+    branch,
     region: textOf(Region) || textOf(branch),
   }));
 }

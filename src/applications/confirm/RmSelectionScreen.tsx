@@ -54,8 +54,12 @@ async function findManagers({ city }: Values): Promise<Manager[] | undefined> {
   const data = { product_cat_id: sentCategory(state), category_name: categoryName(state), lender, city };
   const found = (await ask(getRmsByCity, { data, loader: false, anywhere: true }))?.data;
   return found?.map(({ rm_name, emp_id = rm_name, mobile, branch, email_id, branch_code }) => ({
-    ...{ id: emp_id, value: rm_name, mobile, branch },
-    ...{ email: email_id, code: branch_code },
+    id: emp_id,
+    value: rm_name,
+    mobile,
+    branch,
+    email: email_id,
+    code: branch_code,
   }));
 }
 

@@ -29,11 +29,30 @@ export const withoutPolicy = (insurers: readonly Insurer[], policies: readonly I
 
 /** What comes with the policy's later stages. The server wants to hear of all of it. */
 const unknown = {
-  ...{ expiryDate: null, issueDate: null, planName: null, policyId: null, policyNumber: null, closeReason: null },
-  ...{ paymentReceipt: null, plvcRejectedReason: null, policyBondReceivedDate: null, postponementDate: null },
-  ...{ remarks: null, welcomeCallDate: null, welcomeCallRemarks: null, renewalDate: null, sumAssured: null },
-  ...{ verificationByMobOrEmail: null, verifiedOn: null, copsExecId: null, paymentVideo: null, policyTerm: null },
-  ...{ premiumPaymentTerm: null, premiumAmount: null, insurerApplicationNo: null, premiumFrequency: null },
+  expiryDate: null,
+  issueDate: null,
+  planName: null,
+  policyId: null,
+  policyNumber: null,
+  closeReason: null,
+  paymentReceipt: null,
+  plvcRejectedReason: null,
+  policyBondReceivedDate: null,
+  postponementDate: null,
+  remarks: null,
+  welcomeCallDate: null,
+  welcomeCallRemarks: null,
+  renewalDate: null,
+  sumAssured: null,
+  verificationByMobOrEmail: null,
+  verifiedOn: null,
+  copsExecId: null,
+  paymentVideo: null,
+  policyTerm: null,
+  premiumPaymentTerm: null,
+  premiumAmount: null,
+  insurerApplicationNo: null,
+  premiumFrequency: null,
 };
 
 export const newPolicy = (applicationId: Id, { id: insurerId }: Insurer) => ({

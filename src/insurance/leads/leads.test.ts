@@ -33,8 +33,13 @@ test('an issued policy needs all its data, in possible numbers and days, and sen
     Object.values(checkFields(fields, startValues(fields, { ...record }))).map(error => (error as Error).message);
   expect(messagesFor(policy)).toHaveLength(7);
   const issued = {
-    ...{ policyNumber: 'P-1', issueDate: '2026-03-05', sumAssured: '500000', policyTerm: '20' },
-    ...{ premiumPaymentTerm: 10, premiumFrequency: 'yearly', premiumAmount: '24500' },
+    policyNumber: 'P-1',
+    issueDate: '2026-03-05',
+    sumAssured: '500000',
+    policyTerm: '20',
+    premiumPaymentTerm: 10,
+    premiumFrequency: 'yearly',
+    premiumAmount: '24500',
   };
   expect(messagesFor(issued)).toEqual([]);
   expect(messagesFor({ ...issued, issueDate: '2999-01-01', policyTerm: '101', premiumPaymentTerm: 0 })).toEqual([
@@ -45,7 +50,10 @@ test('an issued policy needs all its data, in possible numbers and days, and sen
   const begin = new Date('2026-03-05T00:00').toISOString();
   for (const issueDate of ['2026-03-05', begin])
     expect(sentValues(fields, startValues(fields, { ...issued, issueDate }))).toMatchObject({
-      ...{ issueDate: begin, sumAssured: 500000, policyTerm: 20, premiumAmount: 24500 },
+      issueDate: begin,
+      sumAssured: 500000,
+      policyTerm: 20,
+      premiumAmount: 24500,
     });
 });
 

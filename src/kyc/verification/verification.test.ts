@@ -69,9 +69,18 @@ describe('what was sent back', () => {
 
   test('a stored address that is wrong holds up the business that is saved with it, and says why', () => {
     const address = {
-      ...{ CurrentAddress: 'A', CurrentPinCode: '411001', CurrentCity: 'Pune', CurrentState: 'M' },
-      ...{ PermanentAddress: 'A', PermanentPinCode: '411001', PermanentCity: 'Pune', PermanentState: 'M' },
-      ...{ OfficeAddress: 'A', OfficePinCode: 411001, OfficeCity: 'Pune', OfficeState: 'M' },
+      CurrentAddress: 'A',
+      CurrentPinCode: '411001',
+      CurrentCity: 'Pune',
+      CurrentState: 'M',
+      PermanentAddress: 'A',
+      PermanentPinCode: '411001',
+      PermanentCity: 'Pune',
+      PermanentState: 'M',
+      OfficeAddress: 'A',
+      OfficePinCode: 411001,
+      OfficeCity: 'Pune',
+      OfficeState: 'M',
     };
     expect(obstacleIn(corrections.professional, { Data: address })).toBeUndefined();
     expect(obstacleIn(corrections.professional, { Data: { ...address, OfficeAddress: 'Shop 4/5' } })).toMatch(

@@ -66,15 +66,13 @@ describe('what a partner is asked of his business', () => {
     const form = fieldForm(fields, record);
     form.put({ 'Data.CurrentBussines': 'Non-Finance', 'Data.Profession': '3', 'Data.BusinessNature': 'Tax' });
     expect(professionalDetails(record.Data, form.sent().Data)).toMatchObject({
-      ...{
-        finance: false,
-        DSAAssociation: '',
-        Product: [],
-        Income: '',
-        Profession: 3,
-        BusinessNature: 'Tax',
-        extra: 7,
-      },
+      finance: false,
+      DSAAssociation: '',
+      Product: [],
+      Income: '',
+      Profession: 3,
+      BusinessNature: 'Tax',
+      extra: 7,
     });
   });
 });

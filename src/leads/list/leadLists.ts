@@ -70,7 +70,9 @@ export const openListedLead =
     dispatch(
       openLead({
         ...listed,
-        ...{ lead_app_id, lender_name, bank_app_no },
+        lead_app_id,
+        lender_name,
+        bank_app_no,
         leadId: id,
         leadMobile: mobile_no,
         leadStatus: shownAs[normalizeLeadStage(lead_status).id ?? ''] ?? leadStatus,

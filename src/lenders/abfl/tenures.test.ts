@@ -2,7 +2,10 @@ import { expect, test } from 'vitest';
 import { choose, firstChoice, type Tenure, tenuresOf } from './tenures';
 
 const slab = (tenure: number | string, minAmount: number, maxAmount: number, interest: number) => ({
-  ...{ tenure, minAmount, maxAmount, interest },
+  tenure,
+  minAmount,
+  maxAmount,
+  interest,
 });
 const offer = {
   offerID: 'A',

@@ -21,7 +21,8 @@ const details = fieldStep<Described>({
   load: loadDescribed,
   fields: about =>
     describedFields(about, {
-      ...{ gap: ' ', opensTexts: true },
+      gap: ' ',
+      opensTexts: true,
       own: ({ name }) => (answers.includes(name) ? { send: ifAny } : {}),
     }),
   tellsChoices: true,

@@ -43,7 +43,10 @@ export const manager = fieldStep<Found>({
       'RM Manager *',
       people.map(({ Id, Name }) => ({ id: Id, value: textOf(Name) })),
       {
-        ...{ kind: 'picker', people: true, searchHint: 'Search', listTitle: 'Select RM Manager' },
+        kind: 'picker',
+        people: true,
+        searchHint: 'Search',
+        listTitle: 'Select RM Manager',
         missing: 'RM Manager is Required',
       },
     ),
@@ -53,9 +56,14 @@ export const manager = fieldStep<Found>({
     const { application, form, found } = about;
     const chosen = found.people?.find(({ Id }) => Id === RMManager);
     const data = {
-      ...{ token: form.token, lead_spf_detail_id: form.lead_spf_detail_id, leadApplicationId: applicationId(about) },
-      ...{ OfferId: found.OfferId, product: found.productName },
-      ...{ userId: chosen?.Id, OwnerId: chosen?.OwnerId, rmName: chosen?.Name },
+      token: form.token,
+      lead_spf_detail_id: form.lead_spf_detail_id,
+      leadApplicationId: applicationId(about),
+      OfferId: found.OfferId,
+      product: found.productName,
+      userId: chosen?.Id,
+      OwnerId: chosen?.OwnerId,
+      rmName: chosen?.Name,
     };
     const made = (await ask(createBajajLoanApplication, { data, anywhere: true, refusals: true }))?.data;
     if (!made?.Success) return undefined;

@@ -56,7 +56,8 @@ const applicantFields = ({ constitutions = [] }: Found) => [
     missing: 'Applicant Employment Type is Required.',
   }),
   choiceField('CoApplicant', 'Co Applicant *', texts('Yes', 'No'), {
-    ...{ missing: 'CoApplicant is Required.', start: record => record.CoApplicant ?? 'No' },
+    missing: 'CoApplicant is Required.',
+    start: record => record.CoApplicant ?? 'No',
   }),
 ];
 
@@ -67,7 +68,9 @@ const name = (called: string): More => ({
     matches(Regex.ALLOWONLYCHAR, 'Please Enter Valid Input'),
   ],
   // As typed: a hyphen that went unseen would make another name of it.
-  ...{ habits: [], look: 'capitalize', start: undefined },
+  habits: [],
+  look: 'capitalize',
+  start: undefined,
 });
 
 const lines = [1, 2, 3].map(line =>
@@ -79,19 +82,23 @@ const lines = [1, 2, 3].map(line =>
 const coApplicantFields: Field[] = shownWhen(
   ({ CoApplicant }) => CoApplicant === 'Yes',
   choiceField('Salutation', 'Please Select Co-Applicant Salutation *', texts('Mr.', 'Ms.', 'Mrs.', 'Dr.'), {
-    ...{ kind: 'radio', missing: 'Salutation is Required' },
+    kind: 'radio',
+    missing: 'Salutation is Required',
   }),
   nameField('First_Name', 'Co-Applicant First Name *', name('First Name')),
   nameField('Last_Name', 'Co-Applicant Last Name *', name('Last Name')),
   panField('PAN', 'Co-Applicant PAN No *'),
   choiceField('Gender', 'Please Select Co-Applicant Gender *', masterTexts, {
-    ...{ list: () => 'GENDER', missing: 'Gender is Required' },
+    list: () => 'GENDER',
+    missing: 'Gender is Required',
   }),
   birthDateField('Date_of_Birth', 'Co-Applicant Date of Birth *'),
   otherMobileField('Mobile_Number', 'Co-Applicant Mobile Number *', 'Mobile'),
   ...lines,
   pincodeField('co_applicants_pincode', 'Co-Applicant Pincode *', {
-    ...{ missing: 'Pin Code Number is Required', ask: isKnownPincode, askOnlyTells: true },
+    missing: 'Pin Code Number is Required',
+    ask: isKnownPincode,
+    askOnlyTells: true,
     formats: [matches(/^[1-9]\d{5}$/, 'Pincode should be 6 Digits')],
   }),
   choiceField('Employment_Type', 'Co-Applicant Employment Type *', employments, {
@@ -101,8 +108,11 @@ const coApplicantFields: Field[] = shownWhen(
 
 /** As the lender names it. Without a co-applicant his texts go out empty. */
 const prospectOf = (values: Values) => ({
-  ...{ Product__c: values.Product__c, Constitution: values.Constitution, CustomerType: values.CustomerType },
-  ...{ ApplicantType: values.ApplicantType, ApplicantEmpType: values.ApplicantEmpType },
+  Product__c: values.Product__c,
+  Constitution: values.Constitution,
+  CustomerType: values.CustomerType,
+  ApplicantType: values.ApplicantType,
+  ApplicantEmpType: values.ApplicantEmpType,
   isCoApplicant: values.CoApplicant,
   salutation: values.Salutation ?? '',
   co_applicants_first_name: values.First_Name ?? '',

@@ -69,7 +69,10 @@ const nameRules = [
 
 /** How large one may be is the lender's to judge. */
 const pdf = {
-  ...{ accept: 'application/pdf', maxSize: undefined, showsPicture: undefined, send: undefined },
+  accept: 'application/pdf',
+  maxSize: undefined,
+  showsPicture: undefined,
+  send: undefined,
   wrongType: 'Uploaded file is invalid. Only PDF allowed',
 };
 
@@ -96,13 +99,17 @@ function fieldsOf(item: ClixItem, key: string): Field[] {
     return [textField(contentOf(key), name, { kind: 'hidden', title, optional })];
 
   const file = lenderDocument(code, contentOf(key), `Upload ${group}`, {
-    ...{ ...pdf, optional, missing: choice.missing },
+    ...pdf,
+    optional,
+    missing: choice.missing,
     note: `Upload ${group}: The file should be less than 30 MB<br>Accepted formats: PDF`,
     start: record => documentIn(record, item)?.file,
   });
   if (type === 'Single' || !options.length) return [{ ...file, title }];
   const kind = choiceField(choiceOf(key), 'Document Type *', options, {
-    ...{ ...choice, missing: 'Document Type is required', headings: ['', title] },
+    ...choice,
+    missing: 'Document Type is required',
+    headings: ['', title],
     start: record => documentIn(record, item)?.doc_name,
   });
   return [kind, fileOfKind(file, kind.name)];
@@ -113,7 +120,8 @@ function fileOfKind(file: Field, kind: string): Field {
   const hasKind = (values: Values) => !isEmpty(getAt(values, kind));
   const rules = file.rules as readonly Rule[];
   return {
-    ...{ ...file, optionsBy: [kind] },
+    ...file,
+    optionsBy: [kind],
     readOnly: values => !hasKind(values),
     rules: values => (hasKind(values) ? rules : []),
   };

@@ -2,7 +2,11 @@ import { expect, test } from 'vitest';
 import { choose, firstChoice, offerDetailsOf, offerIn, termsOf } from './offer';
 
 const band = (min_amount: number, max_amount: number, roi: number, min_tenor: number, max_tenor: number) => ({
-  ...{ min_amount, max_amount, roi, min_tenor, max_tenor },
+  min_amount,
+  max_amount,
+  roi,
+  min_tenor,
+  max_tenor,
 });
 const bands = [band(100000, 500000, 20, 12, 24), band(500000, 1000000, 18, 24, 36)];
 const offer = offerIn(bands);

@@ -37,8 +37,11 @@ test('a save keeps whole papers, and none for what the bank has verified', () =>
   const whole = [{ childDocID: 41, documentType: 'A', parentDocID: '4', file: 'key' }];
   const values = { income_proof: whole, bank_statement: whole, address_proof: whole, regi_proof: [{ file: 'key' }] };
   expect(papersIn(values, { panEnquiryFlag: 'true', ...income })).toEqual({
-    ...{ is_pan_gst_verified: true, is_income_verified: true, is_ekyc_completed: false },
-    ...{ income_proof: whole, address_proof: whole },
+    is_pan_gst_verified: true,
+    is_income_verified: true,
+    is_ekyc_completed: false,
+    income_proof: whole,
+    address_proof: whole,
   });
 
   const statement = proofsFor({}).find(({ name }) => name === 'bank_statement')?.fields[0];

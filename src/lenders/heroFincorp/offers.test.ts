@@ -6,7 +6,11 @@ import { HeroFincorpEmploymentFields } from './fields';
 import { firstChoice, offerDetailsOf, offerFields } from './offers';
 
 const offer = (Tenure: number | string, Max_Loan_Amount: number | string) => ({
-  ...{ Tenure, Max_Loan_Amount, Estimated_EMI: 9100, Flat_Rate: 9, IRR: 18 },
+  Tenure,
+  Max_Loan_Amount,
+  Estimated_EMI: 9100,
+  Flat_Rate: 9,
+  IRR: 18,
 });
 const offers = { BS: [offer(12, 200000), offer('24', '300000')], NBS: [offer(24, 450000)], PRIME: [offer(36, 900000)] };
 

@@ -69,12 +69,17 @@ const outOfRange = 'ROI not in range (10.50 to 20.00)';
 
 export const motilalFields = (product: string): Field[] => [
   textField('source', 'Loan Product *', {
-    ...{ start: () => product, readOnly: true, when: values => !isTransfer(values), sentHidden: true },
+    start: () => product,
+    readOnly: true,
+    when: values => !isTransfer(values),
+    sentHidden: true,
   }),
   choiceField('subSource', 'Loan Purpose *', purposes),
   choiceField('loanType', 'Loan Type *', types, { optionsBy: ['subSource'], optional: true, send: ifAny }),
   choiceField('loanScheme', 'Loan Scheme*', schemes, {
-    ...{ optionsBy: ['subSource', 'loanType'], optional: true, send: ifAny },
+    optionsBy: ['subSource', 'loanType'],
+    optional: true,
+    send: ifAny,
   }),
   choiceField('branchCode', 'Select RM City *', branches, { missing: 'RM City is required' }),
   choiceField('rmCode', 'Select RM Name *', managers, {

@@ -36,26 +36,36 @@ async function findEmployers(typed: string, { employerType }: Values) {
 /** Which of these is asked for goes by the `employerType`. */
 export const employerFields = (optional: boolean): Field[] => [
   companyField('company_name_data', 'Company Name *', {
-    ...{ optional, when: isOneOf(...companies), search: findEmployers },
+    optional,
+    when: isOneOf(...companies),
+    search: findEmployers,
     // A name that was typed has no id.
     brings: (_, __, company) => ({ company_id: company?.id }),
   }),
   { name: 'company_id', kind: 'hidden', label: '', when: isOneOf(...companies), sentHidden: true, send: id => id || 0 },
   textField('typed_company', 'Company Name *', {
-    ...{ optional: true, when: isOneOf(...others), start: record => record.company_name_data },
+    optional: true,
+    when: isOneOf(...others),
+    start: record => record.company_name_data,
   }),
   choiceField('grade', 'Select Grade Type *', grades, {
-    ...{ optional, when: isOneOf('GOVERNMENT'), missing: 'grade is a required field' },
+    optional,
+    when: isOneOf('GOVERNMENT'),
+    missing: 'grade is a required field',
   }),
 ];
 
 /** Another kind of employer is another employer. */
 export const noEmployer = () => ({
-  ...{ company_name_data: undefined, company_id: undefined, typed_company: undefined, grade: undefined },
+  company_name_data: undefined,
+  company_id: undefined,
+  typed_company: undefined,
+  grade: undefined,
 });
 
 /** The company's name goes out under one name, found or typed. What this employer lacks is emptied, or a former one's would stay. */
 export const withEmployer = ({ typed_company = '', ...values }: Values): Values => ({
-  ...{ company_name_data: typed_company, grade: '' },
+  company_name_data: typed_company,
+  grade: '',
   ...values,
 });

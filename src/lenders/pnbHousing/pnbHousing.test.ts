@@ -17,7 +17,10 @@ const applicant = [
   [{ ...list('typeOfEmployment', 'JOBS'), additional_fields: more('designation', 'employmentNo') }],
   [
     {
-      ...{ name: 'propertyIdentified', placeholder: 'Found?', ...must, type: 'radio' },
+      name: 'propertyIdentified',
+      placeholder: 'Found?',
+      ...must,
+      type: 'radio',
       radio_options: [{ value: 'true' }, { value: 'false' }],
       additional_fields: more('developerName', 'propertyPinCode'),
     },
@@ -35,8 +38,15 @@ const coApplicant = [
   [
     { name: 'income', placeholder: 'Income *', ...must, is_comma_separated: true },
     {
-      ...{ name: 'emi', placeholder: 'EMI *', ...must, type: 'number', max: 4 },
-      ...{ test: true, dependentLevel: '0', dependentParent: 'income', dependentParentLabel: 'Income' },
+      name: 'emi',
+      placeholder: 'EMI *',
+      ...must,
+      type: 'number',
+      max: 4,
+      test: true,
+      dependentLevel: '0',
+      dependentParent: 'income',
+      dependentParentLabel: 'Income',
       checkCondition: '<=',
     },
   ],

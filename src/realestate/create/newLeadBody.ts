@@ -13,7 +13,12 @@ export function newLeadBody(lead: Values, { pincode, city, state, ...basicDetail
   return {
     leadMaster: { propertyPurposeId, propertyTypeId, veriByMobEmail: 'N' },
     applicationMaster: {
-      ...{ propertyId, appStatusId, leadSourceId, cityId, teamId, leadOwnerId },
+      propertyId,
+      appStatusId,
+      leadSourceId,
+      cityId,
+      teamId,
+      leadOwnerId,
       ...nothing('propertyStatusId', 'budget', 'purchaseTimeframe', 'priority', 'qualified'),
     },
     basicDetails: { ...basicDetails, mobileNumber, alternateMobile: null },

@@ -38,7 +38,9 @@ function LeadPage(opened: Opened) {
 
   const updateStage = () => {
     const applicationStatusProps = {
-      ...{ inpApplicationId: applicationId, inpCurrentStatusLabel: stage, inpCurrentStatus: appStatusId },
+      inpApplicationId: applicationId,
+      inpCurrentStatusLabel: stage,
+      inpCurrentStatus: appStatusId,
     };
     handOver('UpdateRealEstateLeadStatus', { applicationStatusProps });
     go(paths.realEstateUpdateStage);

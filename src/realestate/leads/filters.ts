@@ -11,7 +11,8 @@ export function narrowedBy({ propertyTypeId, cityId, propertyId, leadCreatedBy, 
     subproduct: propertyTypeId && [propertyTypeId],
     city: cityId && [cityId],
     project: propertyId,
-    ...{ leadCreatedBy, status },
+    leadCreatedBy,
+    status,
     ...days,
   };
   const isChosen = ([, value]: [string, unknown]) => (Array.isArray(value) ? value.length > 0 : Boolean(value));

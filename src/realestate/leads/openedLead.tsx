@@ -50,7 +50,9 @@ export function useSource({ applicationMaster }: Partial<RealEstateLead> = {}) {
 export const useActivities = ({ id, leadId }: Opened) =>
   useLeadPart(openedLead, id, 'activities', getRealEstateActivities, { leadId }, ({ data }) =>
     rowsIn(data).map(({ description, updatedDate, created_by_name }) => ({
-      ...{ message: description, createdAt: updatedDate, created_by_name },
+      message: description,
+      createdAt: updatedDate,
+      created_by_name,
     })),
   );
 

@@ -12,8 +12,14 @@ const rows = (record: Fields, labels: Record<string, string>): ProfileSection['r
   Object.entries(labels).map(([name, label]) => [label, record[name] || '']);
 
 const addressLabels = {
-  ...{ addressType: 'Address Type', residenceType: 'Residence Type', line1: 'Line 1', line2: 'Line 2' },
-  ...{ landmark: 'Landmark', city: 'City', state: 'State', pincode: 'Pincode' },
+  addressType: 'Address Type',
+  residenceType: 'Residence Type',
+  line1: 'Line 1',
+  line2: 'Line 2',
+  landmark: 'Landmark',
+  city: 'City',
+  state: 'State',
+  pincode: 'Pincode',
 };
 
 export function profileOf(lead: RealEstateLead, source: unknown): ProfileSection[] {

@@ -53,7 +53,8 @@ const unasked = Object.fromEntries([statusDate, closeReason, ...booking, remarks
 
 /** The move as its server takes it: whole, with nulls for what nobody was asked. */
 export const stageUpdate = (applicationId: Id | undefined, statusId: number, values: Values) => ({
-  ...{ applicationId, statusId },
+  applicationId,
+  statusId,
   ...unasked,
   ...values,
 });

@@ -35,8 +35,10 @@ function sendCode() {
   const about = aboutNow();
   const { application, lead, form } = about;
   const data = {
-    ...{ lead_id: lead.leadId, OpportunityId: form.OpportunityId },
-    ...{ lender_id: application.lender_id, lead_application_id: applicationId(about) },
+    lead_id: lead.leadId,
+    OpportunityId: form.OpportunityId,
+    lender_id: application.lender_id,
+    lead_application_id: applicationId(about),
   };
   ask(sendTataPlConsentOtp, { data, loader: false });
 }
@@ -94,8 +96,12 @@ function Consent({ isReturned, known }: ConsentProps) {
     const { application, form } = aboutNow();
     const { lead_spf_detail_id, req_irr } = form;
     const data = {
-      ...{ lead_spf_detail_id, req_irr, lender_name: code },
-      ...{ sourceSystemURL, destination: 'Statement', perfios: 1 },
+      lead_spf_detail_id,
+      req_irr,
+      lender_name: code,
+      sourceSystemURL,
+      destination: 'Statement',
+      perfios: 1,
     };
     const reply = await ask(checkTataPlEligibility, { data, refusals: true });
     if (!reply) return;

@@ -12,8 +12,10 @@ import { code, numbersOf, updateOpportunity, worded } from './opportunity';
 async function createLead(about: Known): Promise<Values | undefined> {
   const { application, lead, form } = about;
   const data = {
-    ...{ mobile_no: lead.leadMobile, lead_id: lead.leadId },
-    ...{ lender_id: application.lender_id, lead_application_id: applicationId(about) },
+    mobile_no: lead.leadMobile,
+    lead_id: lead.leadId,
+    lender_id: application.lender_id,
+    lead_application_id: applicationId(about),
   };
   const reply = worded(await ask(createTataPlLead, { data, refusals: true }));
   if (!reply?.status) {
@@ -39,8 +41,10 @@ export const addressInfo = fieldStep({
   next: 'step2',
   checksOnProceed: true,
   sends: (about, values) => ({
-    ...{ ...numbersOf(about), ...values },
-    ...{ lender_spf_details: about.saved, isNewLead: undefined },
+    ...numbersOf(about),
+    ...values,
+    lender_spf_details: about.saved,
+    isNewLead: undefined,
   }),
   handsOver: async (about, { req_irr }) => {
     const { tata_webtopNo } = about.form;

@@ -33,8 +33,12 @@ export function numbersOf({ form }: Known): Values {
 export async function updateOpportunity(about: Known, type: 'v1' | 'v2', more: Values) {
   const { lead_spf_detail_id, tata_lead_id } = about.form;
   const data = {
-    ...{ ...more, type, lender_name: code, lead_spf_detail_id },
-    ...{ lead_id: Number(tata_lead_id) || tata_lead_id, lead_application_id: applicationId(about) },
+    ...more,
+    type,
+    lender_name: code,
+    lead_spf_detail_id,
+    lead_id: Number(tata_lead_id) || tata_lead_id,
+    lead_application_id: applicationId(about),
   };
   return worded(await ask(updateTataPlOpportunity, { data, anywhere: true, refusals: true }));
 }

@@ -63,7 +63,9 @@ export const referenceTwo = fieldStep({
   load: findAddress,
   fields: referenceFields(2),
   sends: (about, values) => ({
-    ...{ ...numbersOf(about), ...about.found, ...startValues(first, about.saved) },
+    ...numbersOf(about),
+    ...about.found,
+    ...startValues(first, about.saved),
     isNewLead: !Object.values(values).some(isEmpty),
   }),
   handsOver: async (about, values) => {
