@@ -134,6 +134,17 @@ test('an application is in sight in its new stage once that was recorded', async
   await field(page, 'Disbursement Date').fill('2026-02-03');
   await button(page, 'Update').click();
   await expect(pill('Partially Disbursed')).toBeVisible();
+
+  await page.goto('/dashboard/lead');
+  await page.locator('.count-card', { hasText: 'Login' }).click();
+  await page.locator('.shown').getByRole('button', { name: 'Yusuf Pathan' }).click();
+  await pill('Login').click();
+  await page.getByRole('radio', { name: 'Closed' }).check();
+  await page.getByRole('combobox', { name: 'Select Disposition', exact: true }).selectOption('Not Interested');
+  await page.getByRole('combobox', { name: 'Select Disposition Reason' }).selectOption('Rate too high');
+  await field(page, 'Add Comment *').fill('Went to another lender');
+  await button(page, 'Update').click();
+  await expect(pill('Closed')).toBeVisible();
 });
 
 test('a look at the next stages changes nothing of what is shown for the lead', async ({ page }) => {

@@ -45,6 +45,9 @@ export default function CloseAndDispositionScreen() {
       // Whoever goes back finds no form that would close them once more.
       returnTo(nextPath(applications.length > 0));
       dispatch(markAsClose(false));
+      // On the lead's page they are in sight where they stand now.
+      if (closes && applications.length)
+        dispatch(patchLeadFlow({ showDisbursed: true, applicationStatus: LeadStage.APPLICATION_CLOSED }));
     };
     return Boolean(await thenHere<unknown>(saving, leave));
   };

@@ -40,7 +40,10 @@ export function firstShown(flow: LeadFlowData, record: LeadRecord) {
 /** Earlier a lead has none. */
 export const mayHaveApplications = (flow: LeadFlowData, record: LeadRecord) =>
   flow.leadStatus === labels.ALL ||
-  isOneOf(firstShown(flow, record).id ?? '', LeadStage.FULFILLMENT, ...recorded, LeadStage.CLOSED);
+  isOneOf(
+    firstShown(flow, record).id ?? '',
+    ...[LeadStage.FULFILLMENT, ...recorded, LeadStage.APPLICATION_CLOSED, LeadStage.CLOSED],
+  );
 
 /** Lenders have recorded a stage: there are applications, though they may still be on their way here. */
 export const isRecorded = ({ lead_status }: LeadRecord) => isOneOf(textOf(lead_status), ...recorded);
