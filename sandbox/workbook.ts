@@ -32,10 +32,19 @@ const textIn = (xml: string) =>
     .join('')
     .replace(/&(amp|#38);/g, '&');
 
+/** Some files are workbooks by their name alone. */
+function partsOf(bytes: Uint8Array) {
+  try {
+    return unzipSync(bytes);
+  } catch {
+    return {};
+  }
+}
+
 /** Excel keeps texts in a table of their own and leaves empty cells out. */
 function readWorkbook(bytes: Uint8Array) {
-  const files = unzipSync(bytes);
-  const part = (name: string) => (files[name] ? strFromU8(files[name]) : '');
+  const files: Record<string, Uint8Array | undefined> = partsOf(bytes);
+  const part = (name: string) => strFromU8(files[name] ?? new Uint8Array());
   const texts = all(part('xl/sharedStrings.xml'), /<si>(.*?)<\/si>/gs).map(textIn);
   return all(part('xl/worksheets/sheet1.xml'), /<row[^>]*>(.*?)<\/row>/gs).map(row => {
     const cells: string[] = [];

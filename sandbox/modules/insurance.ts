@@ -6,6 +6,7 @@ import type { Call, Row } from '../backend';
 import { fillIn, type ModuleRecord, newInsuranceRecord } from '../demo/policies';
 import { accept, onInsurance } from './common';
 import {
+  add,
   addComment,
   countsOf,
   keepSection,
@@ -107,13 +108,16 @@ function generate({ world, body }: Call) {
   return accept('Lead created successfully', whole(world, record));
 }
 
-function savePolicies({ world, body }: Call) {
+function savePolicies(call: Call) {
+  const { world, body } = call;
   const policies: Fields[] = [body].flat();
   const saved = policies.map(policy => {
     const record = world.insurance.find(({ id }) => id === Number(policy.applicationId));
     const last = record?.policies.find(({ policyId }) => policyId === policy.policyId);
-    if (record && last && policy.statusId !== last.statusId && policyStages[Number(policy.statusId)])
+    if (record && last && policy.statusId !== last.statusId && policyStages[Number(policy.statusId)]) {
       record.statusId = Number(policy.statusId);
+      add('activities', record, call, { message: 'Policy status updated' });
+    }
     if (last) return Object.assign(last, policy);
     const added = { ...policy, policyId: Number(policy.applicationId) * 10 + (record?.policies.length ?? 0) };
     record?.policies.push(added);

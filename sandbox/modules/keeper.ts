@@ -30,7 +30,7 @@ export const keepSection = (records: Records, section: string) =>
     return accept('Details saved successfully', profile.sections[place]);
   });
 
-const add = (list: 'comments' | 'activities', record: ModuleRecord, { user }: Call, entry: Fields) => {
+export const add = (list: 'comments' | 'activities', record: ModuleRecord, { user }: Call, entry: Fields) => {
   const now = new Date().toISOString();
   record[list].unshift({ ...entry, id: record[list].length + 1, createdAt: now, created_by_name: user.name });
 };
