@@ -63,6 +63,12 @@ test('work and income: what was begun is finished and saved, and leads to the le
     status: '30',
     loginUserId: 101,
   });
+
+  // The record that is read again then has the pin code without its city.
+  await button(page, 'Back').click();
+  await expect.poll(async () => (await sandbox.received('lead/lead_user_details/')).length).toBe(2);
+  await page.waitForLoadState('networkidle');
+  await expect(button(page, 'Pune')).toHaveAttribute('aria-pressed', 'true');
 });
 
 test('no answers are saved over those that could not be read', async ({ page, sandbox }) => {

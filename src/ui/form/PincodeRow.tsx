@@ -33,16 +33,18 @@ export function PincodeRow(props: RowProps) {
     if (field.brings) part.put(field.brings(getAt(part.get(), field.name), part.get()));
   };
 
-  const take = useEffectEvent((found: readonly Place[]) => {
+  const take = useEffectEvent((found: readonly Place[], isChosen: boolean) => {
     // A saved choice of several cities stays.
-    if (found.some(place => place.Region === city && place.State === state)) return;
+    if (isChosen && found.some(place => place.Region === city && place.State === state)) return;
     const offered = field.takesFirstCity ? found.slice(0, 1) : found;
     put({ city: only(offered, 'Region'), state: only(offered, 'State') });
     if (!found.length) showToast({ type: 'error', message: t('Please Check Pin Code No.') });
   });
+  // A record that arrives later may hold the code alone, and empty the city that was found for it.
+  const hasCity = Boolean(city);
   useEffect(() => {
-    if (reply) take(reply.list ?? []);
-  }, [reply]);
+    if (reply) take(reply.list ?? [], hasCity);
+  }, [reply, hasCity]);
 
   const type = (typed: unknown) => {
     props.onChange(typed);
