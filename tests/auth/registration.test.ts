@@ -19,8 +19,13 @@ test('an individual corrects his address after stepping back, is refused once, a
   await expect(field(page, 'Email *')).toBeFocused();
   await verifyEmail(page);
   await expect(field(page, 'Email *')).not.toBeEditable();
+  await page.context().setOffline(true);
   await button(page, 'Proceed').click();
   await expect(page).toHaveURL('/terms-conditions');
+  // What he agrees to comes with the network.
+  await page.context().setOffline(false);
+  await expect(page.frameLocator('iframe').getByText('A page outside the app.')).toBeVisible();
+  await page.getByText('Internet Available').click();
 
   await page.goBack();
   await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue('Deepak');

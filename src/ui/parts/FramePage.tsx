@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Page } from '../kit/page/Page';
 import { PageHeader } from '../kit/page/PageHeader';
 import { Skeleton } from '../kit/page/Skeleton';
@@ -18,6 +18,21 @@ interface FramePageProps {
 /** A page from elsewhere inside the app, which learns nothing of what is done there. */
 export function FramePage({ name, back, footer, height, ...frame }: FramePageProps) {
   const [loaded, setLoaded] = useState(false);
+  const [tries, setTries] = useState(0);
+  const missed = useRef(false);
+
+  // Without a network the frame stays empty: the page is asked for again, but never one that is being filled in.
+  useEffect(() => {
+    const again = () => missed.current && setTries(last => last + 1);
+    addEventListener('online', again);
+    return () => removeEventListener('online', again);
+  }, []);
+
+  const load = () => {
+    missed.current = !navigator.onLine;
+    setLoaded(!missed.current);
+  };
+
   return (
     <Page
       bare
@@ -31,7 +46,7 @@ export function FramePage({ name, back, footer, height, ...frame }: FramePagePro
           <Skeleton height={220} />
         </div>
       )}
-      {frame.src && <iframe {...frame} style={{ height }} allowFullScreen onLoad={() => setLoaded(true)} />}
+      {frame.src && <iframe key={tries} {...frame} style={{ height }} allowFullScreen onLoad={load} />}
     </Page>
   );
 }
