@@ -20,7 +20,8 @@ const screens: Record<string, Record<number, PathName | undefined> | undefined> 
 /** Opens the screen on which the user goes on with the application in hand. */
 export function routeByApplicationStatus({ applicationMaster }: InsuranceApplication) {
   const status = Number(applicationMaster.statusId);
-  const role = insuranceRole(InsuranceAuthContext.get());
+  // A partner is no adviser, but begins leads as one does, and goes on with them.
+  const role = insuranceRole(InsuranceAuthContext.get()) || 'IFA';
   if (role === 'IFA' && status === Status.ALLOCATED_TO_DMA) return showAllocated(applicationMaster.applicationId);
   go(paths[screens[role]?.[status] ?? 'leads']);
 }

@@ -49,6 +49,8 @@ const roads = {
     L6011: '/ifainsurance',
   },
   'DMA Coordinator': { L6015: '/dmapproval', L6020: '/dashboard/lead' },
+  // He begins leads as an adviser does.
+  DMA: { L6020: '/ifainsurance', L6018: '/insurerlist' },
 };
 
 for (const [role, leads] of Object.entries(roads))
