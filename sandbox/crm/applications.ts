@@ -107,6 +107,7 @@ const chooseLenders = ofLead((lead, { world, tail, body }) => {
       lender_form_page_status_flag: 1,
       disbursals: [],
     });
+  lead.isLenderSelected = chosen.length > 0;
   lead.lead_status = chosen.length ? LeadStage.SELECTION : LeadStage.FULFILLMENT;
   return ok({ message: 'Lenders saved successfully' });
 });

@@ -20,9 +20,10 @@ import { Role } from '../../src/core/tables/roles';
 import { ok, on } from '../backend';
 import { address, faqs } from '../demo/help';
 import { banners, notifications, testimonials, tools } from '../demo/homepage';
-import { emailOf, isClosed, isPartner, type Person } from '../demo/people';
+import { emailOf, isClosed, isDemoUser, isPartner, type Person } from '../demo/people';
 import { photos } from '../demo/photos';
 import { scopeOf } from '../demo/reports';
+import { isIn } from '../partnerRoad';
 import { isOpen, leadsOf } from '../trade';
 
 const stages: Record<string, RegistrationStage | undefined> = {
@@ -40,13 +41,31 @@ const stages: Record<string, RegistrationStage | undefined> = {
   },
 };
 
-const homepageOf = ({ id, name, user_status, roleType, email_verification }: Person): Homepage => ({
-  profile: { name, dob: '1988-04-12', url: photos[id], user_flag: true },
-  email_verification,
-  registerationstage: roleType.includes(Role.DMA) ? stages[user_status] : undefined,
+const { ESIGNPENDING, ESIGNPENDING1, ESIGNPENDING2, ESIGNPENDING3 } = DmaStatus;
+const esignPending = [ESIGNPENDING, ESIGNPENDING1, ESIGNPENDING2, ESIGNPENDING3];
+
+/** What a partner waits for while others have his papers. */
+const waiting: [statuses: string[], percentage: number, message: string][] = [
+  [[DmaStatus.NEWAPPROVAL, DmaStatus.PARENTCHILD], 80, 'Your payout is being approved'],
+  [[DmaStatus.VERIFICATION, DmaStatus.REWORK, DmaStatus.REWORKCOMPLETED], 85, 'Your documents are being checked'],
+  [esignPending, 95, 'Your managers are signing your agreement'],
+];
+
+function stageOf(person: Person): RegistrationStage | undefined {
+  const { user_status, statusAtSignIn = user_status } = person;
+  if (user_status === DmaStatus.ACTIVE && statusAtSignIn !== user_status)
+    return { nextScreen: 'DOWNLOAD', percentage: 100, message: 'Your agreement is signed. Sign in again to add leads' };
+  const [, percentage, message] = waiting.find(([statuses]) => isIn(...statuses)(person)) ?? [];
+  return stages[user_status] ?? (message ? { percentage, message } : undefined);
+}
+
+const homepageOf = (person: Person): Homepage => ({
+  profile: { name: person.name, dob: '1988-04-12', url: photos[person.id], user_flag: true },
+  email_verification: person.email_verification,
+  registerationstage: isPartner(person) ? stageOf(person) : undefined,
   digio_orderIds: [],
   header_video_link: '/sandbox/pages/dashboard-tour',
-  scope_type: scopeOf(id),
+  scope_type: scopeOf(person.id),
   cibil_report_charges: 499,
   digio_charges: 500,
   razorpay_key: 'sandbox-gateway-key',
@@ -89,7 +108,7 @@ export const answers = [
       ],
     }),
   ),
-  on(getLoyaltyPoints, () => ok({ data_res: { available_points: 1250 } })),
+  on(getLoyaltyPoints, call => ok({ data_res: { available_points: leadsOf(call).length ? 1250 : 0 } })),
   on(getRewardsLink, () => ok({ url: '/sandbox/pages/rewards' })),
   on(getTrainingLink, () => ok({ url: '/sandbox/pages/training-sessions' })),
   on(notificationSetting, ({ world: { silenced }, user, body }) => {
@@ -104,7 +123,9 @@ export const answers = [
     user.user_status = DmaStatus.DEACTIVATE;
     return ok();
   }),
-  on(getNotifications, ({ user }) => ok({ userNotification: isPartner(user) ? notifications : [] })),
+  on(getNotifications, ({ user }) =>
+    ok({ userNotification: isPartner(user) && isDemoUser(user) ? notifications : [] }),
+  ),
   on(getIdCard, ({ user }) => ok({ user: idCardOf(user) })),
   on(getHelpdesk, ({ world, user }) => {
     const { id, name, mobile } = world.people.find(({ roleType }) => roleType.includes(Role.BM)) ?? user;

@@ -23,6 +23,16 @@ const companies = [
 ];
 const banks = ['State Bank of India', 'HDFC Bank', 'ICICI Bank', 'Axis Bank', 'Bank of Baroda', 'Punjab National Bank'];
 
+const codes: Record<string, string | undefined> = {
+  HDFC: 'HDFC Bank',
+  ICIC: 'ICICI Bank',
+  UTIB: 'Axis Bank',
+  BARB: 'Bank of Baroda',
+  PUNB: 'Punjab National Bank',
+};
+
+const bankOf = (ifsc: string) => codes[ifsc.slice(0, 4).toUpperCase()] ?? 'State Bank of India';
+
 const named = (names: string[], query: URLSearchParams) =>
   pageOf(
     names.map(name => ({ name })),
@@ -44,7 +54,7 @@ export const answers = [
   // The bank's name comes as the branch, and the other way round.
   on(checkIfsc, ({ body }) =>
     Regex.IFSC.test(body.ifsc_code)
-      ? ok({ ifsc: { bank: 'Pune Main', branch: 'State Bank of India' } })
+      ? ok({ ifsc: { bank: 'Pune Main', branch: bankOf(body.ifsc_code) } })
       : refuse('Invalid IFSC code'),
   ),
   on(checkPincode, ({ body }) => {

@@ -48,7 +48,7 @@ export function newcomer(world: World, mobile: unknown): Person {
 const staffOnly: number[] = [FeatureId.ADD_DMA, FeatureId.INVITE_DMA];
 
 /** What the app keeps of its user. */
-export const userDetails = ({ name, note, email_verification, ...user }: Person) => ({
+export const userDetails = ({ name, note, email_verification, statusAtSignIn, ...user }: Person) => ({
   ...user,
   userId: user.id,
   migrate_flag: 0,
@@ -83,7 +83,9 @@ export const answers = [
     verifyLoginOtp,
     ({ world, body: { mobile, otp } }) => {
       if (!isOtp(otp)) return refuse('Invalid OTP');
-      return ok(userDetails(personWith(world, mobile) ?? newcomer(world, mobile)));
+      const person = personWith(world, mobile) ?? newcomer(world, mobile);
+      person.statusAtSignIn = person.user_status;
+      return ok(userDetails(person));
     },
     { open: true },
   ),

@@ -12,7 +12,7 @@ import {
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
 import { Role } from '../../src/core/tables/roles';
 import { type Call, ok, on, refuse } from '../backend';
-import { emailOf, type Person } from '../demo/people';
+import { emailOf, isDemoUser, type Person } from '../demo/people';
 import { profiles } from '../demo/profiles';
 import { centralOps } from '../demo/staff';
 import { ofPartner } from '../partnerRecords';
@@ -154,7 +154,11 @@ const approveAll = (partner: Person, { world }: Call) => {
 };
 
 export const answers = [
-  on(getProfile, call => (/\d/.test(call.tail) ? readTab(call) : ok({ data: profileOf(call.user) }))),
+  on(getProfile, call => {
+    const { world, user, tail } = call;
+    if (/\d/.test(tail)) return readTab(call);
+    return ok({ data: isDemoUser(user) ? profileOf(user) : userDetails(world, user) });
+  }),
   on(
     getVerificationTabs,
     ofPartner((partner, { world }) =>

@@ -44,6 +44,8 @@ export interface Lead {
   updatedAt?: string;
   activities?: Activity[];
   comments?: { comment: string; commented_by_name: string; createdAt: string }[];
+  /** Lenders were chosen, and may still change. */
+  isLenderSelected?: boolean;
   /** All that the forms saved, under the names that they sent. */
   details: Record<string, unknown>;
   /** The answers to the questions about work and income, by their names. */

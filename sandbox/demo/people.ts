@@ -18,6 +18,8 @@ export interface Person extends Required<Pick<UserDetails, 'id' | 'roleType' | '
   /** Who checks his documents. */
   centralId?: number;
   createdAt?: string;
+  /** Where he stood when he signed in: the app learns no other status until he does so again. */
+  statusAtSignIn?: string;
   /** What the due diligence found. */
   tag?: string;
   /** Before a new payout was asked for. */
@@ -36,6 +38,9 @@ export const wasBlacklisted = ({ user_status }: Person) =>
   user_status === DmaStatus.BLACKLISTED || user_status === DmaStatus.BLACKLISTEDFIRM;
 
 export const isPartner = ({ roleType }: Person) => roleType.includes(Role.DMA);
+
+/** Whoever signed up here begins without customers and news. */
+export const isDemoUser = ({ id }: Pick<Person, 'id'>) => id < 1000;
 
 export const emailOf = ({ name, email }: Person) => email ?? `${name.toLowerCase().replace(' ', '.')}@vantisel.example`;
 

@@ -7,6 +7,8 @@ import { projects } from './property';
 
 /** What insurance and real estate keep of a customer: one record each, its sections by the profile that they belong to. */
 export interface ModuleRecord {
+  /** Of one that was begun here. The demo users share the others. */
+  owner?: number;
   /** Of the lead and of its one application. */
   id: number;
   createdAt: string;

@@ -15,6 +15,7 @@ import {
   nextId,
   ofRecord,
   type Records,
+  recordsFor,
   type Stages,
 } from './keeper';
 
@@ -98,13 +99,13 @@ const countedStages = {
   Closed: 'Closed',
 };
 
-function generate({ world, body }: Call) {
+function generate({ world, user, body }: Call) {
   const { mobileNumber, ...master } = body;
   const lives = master.policyProposedFor === PRODUCT_FOR_SELF ? 1 : 2;
   const record = newInsuranceRecord(nextId(world.insurance), 1, master, lives);
   const [proposer] = record.profiles;
   if (proposer) fillIn(proposer, { basicDetails: { mobile_no: mobileNumber } });
-  world.insurance.unshift(record);
+  world.insurance.unshift(Object.assign(record, { owner: user.id }));
   return accept('Lead created successfully', whole(world, record));
 }
 
@@ -132,7 +133,9 @@ const on = (method: Row['method'], path: string, answer: Row['answer']) =>
 export const insurance = [
   ...sections.map(([method, path, section]) => on(method, path, keepSection(records, section))),
   on('POST', 'generate_lead', generate),
-  onInsurance(getInsuranceStageCounts, ({ world }) => accept('', [countsOf(records(world), stages, countedStages)])),
+  onInsurance(getInsuranceStageCounts, call =>
+    accept('', [countsOf(recordsFor(records, call), stages, countedStages)]),
+  ),
   on(
     'POST',
     'getapplicationdetails',

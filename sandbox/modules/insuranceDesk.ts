@@ -19,7 +19,7 @@ import type { ModuleRecord } from '../demo/policies';
 import { products } from '../demo/products';
 import { accept, onInsurance } from './common';
 import { records, stages } from './insurance';
-import { listed, ofRecord } from './keeper';
+import { listed, ofRecord, recordsFor } from './keeper';
 
 const labels: Partial<Record<number, string>> = {
   [Status.DRAFT]: 'Draft',
@@ -104,9 +104,10 @@ const fits = (asked: unknown, ...values: unknown[]) =>
     .split(', ')
     .some(name => values.includes(name));
 
-function leadsFor({ world, body }: Call, page?: number) {
+function leadsFor(call: Call, page?: number) {
+  const { body } = call;
   const { subproduct, city, insurer, status, fromDate = '', toDate = '9999' } = body;
-  const found = records(world).filter(record => {
+  const found = recordsFor(records, call).filter(record => {
     const row = rowOf(record);
     const day = record.createdAt.slice(0, 10);
     return (

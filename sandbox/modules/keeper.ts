@@ -1,9 +1,16 @@
 import type { Fields } from '../../src/core/records/common';
 import { type Call, refuse } from '../backend';
+import { isDemoUser, isPartner } from '../demo/people';
 import type { ModuleRecord } from '../demo/policies';
 import { accept } from './common';
 
 export type Records = (world: Call['world']) => ModuleRecord[];
+
+/** A partner sees his own, the firm's people all. */
+export const recordsFor = (records: Records, { world, user }: Call) =>
+  records(world).filter(
+    ({ owner }) => !isPartner(user) || (owner === undefined ? isDemoUser(user) : owner === user.id),
+  );
 
 /** Answers about the record whose application, lead or profile the body names. */
 export const ofRecord =

@@ -15,6 +15,7 @@ import {
   nextId,
   ofRecord,
   type Records,
+  recordsFor,
   type Stages,
 } from './keeper';
 
@@ -106,9 +107,10 @@ function rowOf({ id, statusId, createdAt, master, profiles }: ModuleRecord) {
 
 const isAmong = (asked: unknown, value: unknown) => !asked || [asked].flat().map(Number).includes(Number(value));
 
-function listing({ world, body }: Call) {
+function listing(call: Call) {
+  const { body } = call;
   const { subproduct, city, project, status } = body;
-  const found = records(world).filter(
+  const found = recordsFor(records, call).filter(
     ({ master, statusId }) =>
       isAmong(subproduct, master.propertyTypeId) &&
       isAmong(city, master.cityId) &&
@@ -130,14 +132,14 @@ const countedStages = {
   Closed: 'Closed',
 };
 
-function generate({ world, body }: Call) {
+function generate({ world, user, body }: Call) {
   const { leadMaster, applicationMaster, basicDetails, occupationDetails, addressMaster = [] } = body;
   const master = { ...applicationMaster, ...leadMaster };
   const record = newRealEstateRecord(nextId(world.realEstate), applicationMaster.appStatusId, master);
   const places = addressMaster.map((address: Fields) => [`addressMaster ${address.addressType}`, address]);
   for (const profile of record.profiles)
     fillIn(profile, { basicDetails, occupationDetails, ...Object.fromEntries(places) });
-  world.realEstate.unshift(record);
+  world.realEstate.unshift(Object.assign(record, { owner: user.id }));
   return accept('Lead created successfully', whole(record));
 }
 
@@ -155,7 +157,9 @@ export const realestate = [
     }),
   ),
   on('POST', 'generate_lead', generate),
-  onInsurance(getRealEstateStageCounts, ({ world }) => accept('', [countsOf(records(world), stages, countedStages)])),
+  onInsurance(getRealEstateStageCounts, call =>
+    accept('', [countsOf(recordsFor(records, call), stages, countedStages)]),
+  ),
   on('POST', 'leadlisting', listing),
   on(
     'POST',

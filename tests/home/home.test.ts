@@ -57,7 +57,7 @@ test('a partner signs the agreement outside and comes back', async ({ page, sand
 
   await button(page, 'Sign').click();
   await expect(page).toHaveURL('/dashboard/home');
-  await expect(inPage(page, 'Complete KYC Process')).toHaveCount(0);
+  await expect(inPage(page, 'Complete KYC Process')).toContainText('Your managers are signing your agreement');
 });
 
 test('a user of the role DMAUL has neither rewards nor a profile', async ({ page, sandbox }) => {

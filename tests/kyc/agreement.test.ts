@@ -24,7 +24,7 @@ test('an agreement is refused, closed and signed at last', async ({ page, sandbo
   await button(page, 'Proceed').click();
   await button(page, 'Sign').click();
   await expect(page).toHaveURL('/dashboard/home');
-  await expect(button(page, 'Complete KYC Process')).toHaveCount(0);
+  await expect(button(page, 'Complete KYC Process')).toContainText('Your managers are signing your agreement');
   // A customer's report that is paid next is no e-sign.
   await expect.poll(() => paymentType(page)).toBeUndefined();
 });
