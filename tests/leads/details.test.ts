@@ -301,6 +301,8 @@ test('what a server gives for an empty list breaks no page', async ({ page, sand
 
 test('no lead in hand leads to the Leads tab', async ({ page }) => {
   await signIn(page, 'DMA');
-  await page.goto('/lead-details');
-  await expect(page).toHaveURL('/dashboard/lead');
+  for (const path of ['/lead-details', '/update-status']) {
+    await page.goto(path);
+    await expect(page).toHaveURL('/dashboard/lead');
+  }
 });
