@@ -25,14 +25,22 @@ export function log(lead: Lead, { user }: Pick<Call, 'user'>, message: string, c
   lead.activities = [{ message, comments, created_by_name: user.name, createdAt: now }, ...(lead.activities ?? [])];
 }
 
+const journey = [
+  LeadStage.FULFILLMENT,
+  LeadStage.ACTION_PENDING,
+  LeadStage.LOGIN,
+  LeadStage.SANCTIONED,
+  LeadStage.PARTIALDISBURSED,
+  LeadStage.DISBURSED,
+];
+
 /** A lead stands where its furthest application stands; closed it is once they all are. */
 export function moveApplication(call: Call, application: Application, status: string) {
   application.status = status;
   const lead = call.world.leads.find(({ id }) => id === application.lead_id);
   if (!lead) return;
-  const left = applicationsOf(call.world, lead).filter(other => other.status !== LeadStage.APPLICATION_CLOSED);
-  if (status !== LeadStage.APPLICATION_CLOSED) lead.lead_status = status;
-  else if (!left.length) lead.lead_status = LeadStage.CLOSED;
+  const reached = applicationsOf(call.world, lead).map(other => other.status ?? LeadStage.FULFILLMENT);
+  lead.lead_status = journey.findLast(stage => reached.includes(stage)) ?? LeadStage.CLOSED;
   log(lead, call, `Application #A${application.id} was moved to ${normalizeLeadStage(status).label}`);
 }
 
