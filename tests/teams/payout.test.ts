@@ -27,7 +27,7 @@ test('a payout is proposed, breaches, is corrected, recommended, revised and app
   await manager.getByLabel('Set payout % per sub-product').check();
   await manager.getByLabel('Personal Loan', { exact: true }).check();
   await manager.getByLabel('Loan Against Securities', { exact: true }).check();
-  await share(manager, 'Personal Loan').fill('08');
+  await share(manager, 'Personal Loan').fill('08.5');
   await share(manager, 'Loan Against Securities').fill('60');
   await expect(share(manager, 'Loan Against Securities')).toHaveValue('50');
   await expect(manager.getByText('Maximum allowed value is 50%')).toBeVisible();
