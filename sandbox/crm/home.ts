@@ -16,6 +16,7 @@ import {
   notificationSetting,
 } from '../../src/core/requests/home';
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
+import { ProductTypeIds } from '../../src/core/tables/products';
 import { Role } from '../../src/core/tables/roles';
 import { ok, on } from '../backend';
 import { address, faqs } from '../demo/help';
@@ -25,6 +26,7 @@ import { photos } from '../demo/photos';
 import { scopeOf } from '../demo/reports';
 import { isIn } from '../partnerRoad';
 import { isOpen, leadsOf } from '../trade';
+import { isOfProduct } from './leads';
 
 const stages: Record<string, RegistrationStage | undefined> = {
   [DmaStatus.KYC]: { nextScreen: 'KYC1', percentage: 30, message: 'Complete your KYC to start earning' },
@@ -92,7 +94,8 @@ export const answers = [
   on(getAccountStatus, ({ user }) => ok({ data: { status: isClosed(user) ? '1' : '0' } })),
   on(getHomepage, ({ user }) => ok({ data: homepageOf(user) })),
   on(getLeadCounts, call => {
-    const own = leadsOf(call).filter(({ product_category_id }) => product_category_id);
+    // As many as the list behind the card has: it opens with the loans.
+    const own = leadsOf(call).filter(lead => isOfProduct(lead, String(ProductTypeIds.LOAN)));
     const open = own.filter(isOpen).length;
     return ok({
       leads: [{ total_count: own.length, total_progress_count: open, total_closed_count: own.length - open }],

@@ -167,7 +167,7 @@ function rowsAt(world: World, lead: Lead, stage: string) {
 }
 
 /** Customers whose credit report was asked for without a product stand in a list of their own. */
-const isOfProduct = ({ product_id, product_category_id }: Lead, asked: string | null) =>
+export const isOfProduct = ({ product_id, product_category_id }: Lead, asked: string | null) =>
   asked ? String(product_id ?? ProductTypeIds.LOAN) === asked && product_category_id : !product_category_id;
 
 /** The day on which its customer wants to be called. */
