@@ -29,7 +29,7 @@ import type { Lead } from '../demo/leads';
 import { lenders } from '../demo/lenders';
 import { cities } from '../demo/places';
 import { products } from '../demo/products';
-import { labelled, professionalQuestions } from '../demo/professional';
+import { labelled, questionsFor } from '../demo/professional';
 import { centralOps, managers, staffName } from '../demo/staff';
 import { day, fits, isInRange, pageOf } from '../lists';
 import { applicationsOf, leadsOf } from '../trade';
@@ -305,7 +305,10 @@ export const answers = [
     getLeadCustomer,
     ofLead(lead => ok({ data: customerOf(lead), proinfo: lead.professional ?? {} })),
   ),
-  on(getProfessionalFields, () => ok({ fields: professionalQuestions })),
+  on(
+    getProfessionalFields,
+    ofLead(({ product_category_id }) => ok({ fields: questionsFor(product_category_id) })),
+  ),
   on(getManagers, () => ok({ data: managers })),
   on(getProductManagers, ({ query }) => ok({ data: managersOf(Number(query.get('subproductid'))) })),
   on(getAssignableStaff, () => ok({ central_exec_list: centralOps })),

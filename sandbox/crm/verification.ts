@@ -82,12 +82,13 @@ function userDetails(world: World, person: Person) {
   const contact_person_name = [first_name, middle_name, last_name].filter(Boolean).join(' ');
   const { basicInfo, addressProof } = profileOf(person);
   const lives = stepOf(world, person, 'step3').Data as Fields;
+  const registered = world.registrations[person.id];
   return {
     basicInfo: {
       pan: Pan?.No,
-      pin: lives.CurrentPinCode,
-      city: lives.CurrentCity,
-      state: lives.CurrentState,
+      pin: lives.CurrentPinCode ?? registered?.pincode,
+      city: lives.CurrentCity ?? registered?.city,
+      state: lives.CurrentState ?? registered?.state,
       ...basicInfo,
       name: firm_name,
       contact_person_name,

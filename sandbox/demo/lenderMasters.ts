@@ -5,6 +5,7 @@ const natures = named('Manufacturer', 'Trader', 'Retailer', 'Service Provider');
 /** The lists that lenders other than the largest have of their own. */
 export const lenderMasters = {
   ABFL_NATURE_OF_BUSINESS: natures,
+  BAJAJ_NATURE_OF_BUSINESS: natures,
   LENDINGKART_NATURE_OF_BUSINESS: natures,
 
   DMIBL_NATURE_OF_BUSINESS: natures,

@@ -1,4 +1,5 @@
 import type { ProfessionalField } from '../../src/core/records/lead';
+import { ProductCategory } from '../../src/core/tables/products';
 
 const must = { is_required: true };
 
@@ -13,8 +14,7 @@ const ofSelfEmployed = ['annual_turnover', 'net_profit', 'in_business_since', 'g
 
 const typeOf = (master_key: string) => ({ on_change: true, apply_on: 'company_type', master_key });
 
-/** What the firm asks about a customer's work and income. */
-export const professionalQuestions: ProfessionalField[] = [
+const questions: ProfessionalField[] = [
   {
     name: 'employment_type',
     type: 'dropdownSelect',
@@ -76,6 +76,17 @@ export const professionalQuestions: ProfessionalField[] = [
   { name: 'credit_card_outstanding_amount', type: 'number', placeholder: 'Credit Card Outstanding Amount' },
 ];
 
+const coApplicant = {
+  name: 'co_applicant',
+  type: 'dropdownSelect',
+  placeholder: 'Co Applicant',
+  api_param: 'HOME_CO_APPLICANT',
+};
+
+/** What the firm asks about a customer's work and income. A home is often bought together. */
+export const questionsFor = (category?: number): ProfessionalField[] =>
+  category === ProductCategory.HOME_LOAN ? [...questions, coApplicant] : questions;
+
 /** As lenders know them. */
 const occupations: Record<string, string | undefined> = {
   Salaried: 'Salaried',
@@ -85,7 +96,7 @@ const occupations: Record<string, string | undefined> = {
 /** The answers as a lead's record has them: by their labels. */
 export const labelled = (answers: Record<string, unknown> = {}) => ({
   ...Object.fromEntries(
-    professionalQuestions
+    [...questions, coApplicant]
       .filter(({ name }) => answers[name])
       .map(({ name, placeholder = name }) => [placeholder, answers[name]]),
   ),

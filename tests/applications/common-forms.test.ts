@@ -85,9 +85,9 @@ const forms: Case[] = [
     application: DMI,
     category: 3,
     personal: { ...family, 'Number Of Dependent *': '2', 'Aadhaar *': '234567890123', 'Religion *': 'Hindu' },
-    lender: { 'Nature of Business *': 'Option A', 'Requested Tenure (In months) *': '240' },
+    lender: { 'Nature of Business *': 'Trader', 'Requested Tenure (In months) *': '240' },
     next: '/verify-lender-with-otp',
-    sent: { religion: 'Hindu', aadhaar: '234567890123', numberOfDependent: '2', nature_of_business: 'Option A' },
+    sent: { religion: 'Hindu', aadhaar: '234567890123', numberOfDependent: '2', nature_of_business: 'Trader' },
   },
   {
     path: '/lap-common-fields-form',

@@ -59,6 +59,7 @@ test('work and income: what was begun is finished and saved, and leads to the le
     residence_type: '',
     total_emi_amount: 2858400,
     credit_card_outstanding_amount: 42500,
+    co_applicant: '',
     continue_later: false,
     status: '30',
     loginUserId: 101,

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { professionalQuestions } from '../../../sandbox/demo/professional';
+import { questionsFor } from '../../../sandbox/demo/professional';
 import { answered } from '../../core/form/answers';
 import { checkFields, findError } from '../../core/form/checkFields';
 import { type Field, sentValues, shownFields, startValues } from '../../core/form/field';
@@ -75,7 +75,7 @@ test.each<[question: ProfessionalField, cases: [value: unknown, says: string | u
 const shown = (fields: readonly Field[], values: Values) => shownFields(fields, values).map(({ name }) => name);
 
 test('a choice hides questions, asks for its own words, and offers another list', () => {
-  const fields = professionalFields(professionalQuestions, false);
+  const fields = professionalFields(questionsFor(), false);
   const salaried = shown(fields, { employment_type: 'SALARIED', industry: 'Others' });
   expect(salaried).toContain('net_monthly_income');
   expect(salaried).toContain('other_industry');
@@ -113,7 +113,7 @@ test('a saved choice stands until its list says that there is no such option; th
 });
 
 test('answers are saved by their names: amounts as numbers, and no place that only a pin code brought', () => {
-  const fields = professionalFields(professionalQuestions, true);
+  const fields = professionalFields(questionsFor(), true);
   const values = {
     employment_type: 'Self Employed',
     annual_turnover: '150000',
@@ -123,7 +123,7 @@ test('answers are saved by their names: amounts as numbers, and no place that on
     company_state: 'Maharashtra',
     net_monthly_income: '1',
   };
-  const body = professionalBody(professionalQuestions, sentValues(fields, values));
+  const body = professionalBody(questionsFor(), sentValues(fields, values));
   expect(body).toMatchObject({ annual_turnover: 150000, company_pincode: '411001', net_profit: '' });
   for (const name of ['company_city', 'company_state', 'net_monthly_income']) expect(body).not.toHaveProperty(name);
 });
