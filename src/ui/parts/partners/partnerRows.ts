@@ -1,4 +1,5 @@
 import type { Profile } from '../../../core/requests/verification';
+import { givenMobile } from '../../../core/text/mobile';
 import { formatNumber } from '../../../core/text/numbers';
 import { capitalizeFirst, textOf } from '../../../core/text/words';
 import type { ReadRow } from '../../kit/page/ReadCard';
@@ -42,7 +43,7 @@ export function professionalRows(profile: Profile, mobile = 'Mobile No.'): ReadR
     ...more,
     ...[1, 2].flatMap(at => [
       row(`Reference ${at} Name`, work[`ReferenceName${at}`]),
-      row(`Reference ${at} ${mobile}`, work[`ReferenceMobile${at}`]),
+      row(`Reference ${at} ${mobile}`, givenMobile(work[`ReferenceMobile${at}`])),
     ]),
   ];
 }
