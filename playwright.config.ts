@@ -3,6 +3,8 @@ import { defineConfig } from '@playwright/test';
 export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
+  // Roads wait more than they compute.
+  workers: '75%',
   forbidOnly: Boolean(process.env.CI),
   // A busy machine may be late once; what fails twice is broken.
   retries: process.env.CI ? 1 : 0,
