@@ -1,6 +1,7 @@
 import { choiceField } from '../core/form/blocks/choice';
 import { lenderFile, twoMegabytes } from '../core/form/blocks/document';
-import type { Field, StoreFile } from '../core/form/field';
+import { chosenFile } from '../core/form/chosenFiles';
+import type { Field } from '../core/form/field';
 import { check, ifFilled, type Rule, required, type Values } from '../core/form/rules';
 import type { LenderCode } from '../core/tables/lenders';
 import { textOf } from '../core/text/words';
@@ -33,26 +34,12 @@ export const documentRows = (
   };
 };
 
-/** By the keys that the CRM stores them under. */
-const chosen = new Map<string, File>();
+const isHere = ifFilled(check(key => Boolean(chosenFile(key)), 'Please choose this document again'));
 
-export const fileOf = (key: unknown) => chosen.get(textOf(key));
-
-const isHere = ifFilled(check(key => chosen.has(textOf(key)), 'Please choose this document again'));
-
-function withFile(field: Field): Field {
-  const { store, rules } = field;
-  if (!store) return field;
-  const keep: StoreFile = async file => {
-    const stored = await store(file);
-    if (typeof stored === 'string') chosen.set(stored, file);
-    return stored;
-  };
-  return { ...field, store: keep, rules: [...(rules as readonly Rule[]), isHere] };
-}
-
-/** The same for lenders who want the files themselves, see `fileOf`: after a reload they are to be chosen again. */
+/** The same for lenders who want the files themselves, see `chosenFile`: after a reload they are to be chosen again. */
 export function fileRows(...asked: Parameters<typeof documentRows>): Field {
   const rows = documentRows(...asked);
+  const withFile = (field: Field): Field =>
+    field.kind === 'document' ? { ...field, rules: [...(field.rules as readonly Rule[]), isHere] } : field;
   return { ...rows, row: rows.row?.map(withFile) };
 }

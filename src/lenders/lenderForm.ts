@@ -67,6 +67,9 @@ export type Ending = ApplicationResult | string;
 export const numbersIn = (...numbers: [called: string, number: unknown, after?: string][]) =>
   numbers.flatMap(([called, number, after = '']) => (number ? `${called}: ${number}${after}` : [])).join('\n');
 
+/** Of a failure that its lender has no words for. */
+export const wentWrong = 'Something went wrong! Please try again later.';
+
 export type Known = Omit<About, 'found'>;
 
 export interface FieldStep<Found = Values> {

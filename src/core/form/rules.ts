@@ -15,6 +15,9 @@ export interface Rule {
 export const isEmpty = (value: unknown) =>
   value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0);
 
+/** For a field's `send`: what nobody has filled in is left out. */
+export const ifAny = (value: unknown) => (isEmpty(value) ? undefined : value);
+
 const text = (value: unknown) => String(value ?? '');
 
 export const required = (message: string): Rule => ({ kind: 'required', message, ok: value => !isEmpty(value) });

@@ -55,7 +55,9 @@ const look = (texts: Texts) => {
     (key?: string | null) => {
       // Many of them come from servers.
       const text = textOf(key);
-      const said = found.get(text) ?? find(text);
+      const known = found.get(text);
+      if (known !== undefined) return known;
+      const said = find(text);
       found.set(text, said);
       return said;
     },

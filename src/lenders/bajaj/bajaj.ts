@@ -1,4 +1,4 @@
-import { isEmpty } from '../../core/form/rules';
+import { ifAny } from '../../core/form/rules';
 import { ProductCategory } from '../../core/tables/products';
 import { base64Decode } from '../../core/text/base64';
 import { textOf } from '../../core/text/words';
@@ -13,8 +13,6 @@ const answers = [
   ...['loan_variant', 'total_employment_vintage_in_years', 'officed_email', 'total_employment_vintage_in_months'],
   ...['bajaj_spouse_type', 'requested_roi', 'requested_irr'],
 ];
-
-const ifAny = (value: unknown) => (isEmpty(value) ? undefined : value);
 
 const details = fieldStep<Described>({
   code: 'bajaj',

@@ -1,3 +1,4 @@
+import { chosenFile } from '../../core/form/chosenFiles';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
@@ -5,10 +6,9 @@ import { url } from '../../core/http/url';
 import type { Id } from '../../core/records/common';
 import { finalizeBajajApplication, uploadBajajDocument } from '../../core/requests/lenders/bajaj';
 import { textOf } from '../../core/text/words';
-import { fileOf, fileRows } from '../documentRows';
-import { applicationId, fieldStep, numbersIn } from '../lenderForm';
+import { fileRows } from '../documentRows';
+import { applicationId, fieldStep, numbersIn, wentWrong } from '../lenderForm';
 import { LenderDocumentTypes } from '../lenderLists';
-import { wentWrong } from './prospect';
 
 const code = 'bajaj_bl_lap';
 
@@ -17,7 +17,7 @@ const fields = [fileRows(code, LenderDocumentTypes)];
 async function send(key: unknown, loan: unknown, lead_spf_detail_id?: Id) {
   const data = new FormData();
   data.append('lender_name', code);
-  data.append('files', fileOf(key) as File);
+  data.append('files', chosenFile(key) as File);
   data.append('lead_spf_detail_id', textOf(lead_spf_detail_id));
   const param = url`?id=${textOf(loan)}`;
   return (await ask(uploadBajajDocument, { param, data, anywhere: true, refusals: true }))?.data;
@@ -39,6 +39,6 @@ export const documents = fieldStep({
     return end?.Success ? { status: true, data: { application_id: end.ApplicationID } } : undefined;
   },
   ends: ({ data }) => ({ number: numbersIn(['Application No', data?.application_id]) }),
-  refusal: wentWrong,
+  refusal: () => wentWrong,
   draft: false,
 });

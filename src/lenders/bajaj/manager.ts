@@ -3,9 +3,8 @@ import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { createBajajLoanApplication, fetchBajajSalesUsers } from '../../core/requests/lenders/bajaj';
 import { textOf } from '../../core/text/words';
-import { applicationId, fieldStep } from '../lenderForm';
+import { applicationId, fieldStep, wentWrong } from '../lenderForm';
 import { patchLenderForm } from '../saveLenderForm';
-import { wentWrong } from './prospect';
 
 interface SalesUser {
   Id: string;
@@ -70,6 +69,6 @@ export const manager = fieldStep<Found>({
     patchLenderForm(application, { loanApplicationID: made.loanApplicationID });
     return { status: true };
   },
-  refusal: wentWrong,
+  refusal: () => wentWrong,
   draft: false,
 });

@@ -10,11 +10,9 @@ import type { Id } from '../../core/records/common';
 import { createBajajProspect, fetchBajajAccessToken, fetchBajajConstitutions } from '../../core/requests/lenders/bajaj';
 import { Regex } from '../../core/tables/patterns';
 import { textOf } from '../../core/text/words';
-import { applicationId, fieldStep, type Known } from '../lenderForm';
+import { applicationId, fieldStep, type Known, wentWrong } from '../lenderForm';
 import { otherMobileField } from '../lenderLists';
 import { patchLenderForm } from '../saveLenderForm';
-
-export const wentWrong = () => 'Something went wrong! Please try again later.';
 
 interface Found {
   token?: string;
@@ -139,6 +137,6 @@ export const prospect = fieldStep<Found>({
     patchLenderForm(application, { token, lead_spf_detail_id, prospectId, offerId, product });
     return { status: true };
   },
-  refusal: wentWrong,
+  refusal: () => wentWrong,
   draft: false,
 });

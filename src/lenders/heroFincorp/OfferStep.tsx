@@ -14,7 +14,7 @@ import { useAnswer } from '../../ui/screens/useReply';
 import { LenderPage } from '../LenderPage';
 import { aboutNow } from '../lenderForm';
 import { OfferFrame } from '../offers/LoanOffer';
-import { endLenderForm } from '../saveLenderForm';
+import { endByRefusal } from '../saveLenderForm';
 import { returnAddress } from '../visit/visitLender';
 import { type Found, findOffers, leaveForLeads, saveOffers, showBank, takeOffer, takeReturn } from './journey';
 import { boundsOf, firstChoice, offerDetailsOf, offerFields, wantsMore } from './offers';
@@ -69,7 +69,7 @@ function OfferPage({ offers, reload }: Found & { reload: () => void }) {
     if (byBank && !isDraft) showBank(saving, reload);
     const reply = await saving;
     if (reply?.status) return isDraft || byBank || takeOffer(about, offerDetails);
-    if (reply?.message && !isDraft) endLenderForm(application, reply.message);
+    if (!isDraft) endByRefusal(application, reply);
     return false;
   };
 

@@ -11,7 +11,7 @@ import { store } from '../../core/store/store';
 import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { aboutNow, type Known, numbersIn } from '../lenderForm';
-import { endLenderForm, patchLenderForm, saveLenderForm } from '../saveLenderForm';
+import { endByRefusal, endLenderForm, patchLenderForm, saveLenderForm } from '../saveLenderForm';
 import { forgetReturn, visitLender } from '../visit/visitLender';
 import { code } from './fields';
 import { type Offers, offerDetailsOf } from './offers';
@@ -52,7 +52,7 @@ export async function findOffers(): Promise<Found | undefined> {
   const news = isBack ? {} : { offerDetails: offerDetailsOf({ offer_type }, saved) };
   const taken = await saveOffers(offers, { ...news, ecres: isBack }, { isNewLead: isBack });
   if (!taken) return undefined;
-  if (!taken.status && taken.message) endLenderForm(application, taken.message);
+  endByRefusal(application, taken);
   if (!taken.status || !isBack) return { offers };
   const now = aboutNow();
   patchLenderForm(application, { lender_spf_details: { ...now.saved, ecres: false } });
@@ -74,7 +74,7 @@ export async function takeOffer({ application, lead }: Known, offerDetails: Valu
   const reply = await ask(submitLenderOffer, { data, anywhere: true, refusals: true });
   const [first] = Array.isArray(reply?.data) ? reply.data : [];
   if (reply?.status) endLenderForm(application, { number: numbersIn(['Application ID', first?.applicationId]) });
-  else if (reply?.message) endLenderForm(application, reply.message);
+  else endByRefusal(application, reply);
   return Boolean(reply?.status);
 }
 

@@ -3,7 +3,7 @@ import { amountField, bankField } from '../../core/form/blocks/income';
 import { aadhaarField } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
-import { atLeast, atMost, isEmpty, matches, maxLength, type Values } from '../../core/form/rules';
+import { atLeast, atMost, ifAny, matches, maxLength, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import {
@@ -58,9 +58,6 @@ async function managers({ branchCode }: Values) {
 }
 
 const isTransfer = ({ loanType }: Values) => loanType === 'BALANCE TRANSFER';
-
-/** What nobody has filled in is left out. */
-const ifAny = (value: unknown) => (isEmpty(value) ? undefined : value);
 
 /** Of the loan that is taken over. What was typed goes out, also for a type of loan that doesn't ask for it. */
 const existing = { optional: true, when: isTransfer, sentHidden: true, send: ifAny } as const;

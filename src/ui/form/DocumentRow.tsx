@@ -2,6 +2,7 @@ import { Fragment } from 'react';
 import type { Picture } from '../../core/device/camera';
 import { numberOn } from '../../core/device/textRecognition';
 import { storeAtCrm } from '../../core/form/blocks/document';
+import { chosenFile, keepChosen } from '../../core/form/chosenFiles';
 import { getAt, type StoreFile } from '../../core/form/field';
 import { optionsKey } from '../../core/form/options';
 import { useT } from '../../core/text/text';
@@ -16,13 +17,12 @@ const urlAtCrm = async (file: File) => (await storeAtCrm(file))?.url;
 
 const keysIn = (value: unknown) => [value].flat().map(textOf).filter(Boolean);
 
-/** By the keys that they are stored under. */
-const chosen = new Map<string, File>();
-
-/** As the user has it: lenders' stores keep their files to themselves. */
-const ChosenPicture = ({ file }: { file: File }) => (
-  <img className="chosen-picture" src={useLocalAddress(file)} alt={file.name} />
-);
+/** As the user has it. */
+function ChosenPicture({ file }: { file?: File }) {
+  const picture = file?.type.startsWith('image/') ? file : undefined;
+  const src = useLocalAddress(picture);
+  return picture && <img className="chosen-picture" src={src} alt={picture.name} />;
+}
 
 /** Uploads a document at once; the form keeps the key under which it is stored. Of several, the last tile takes one more. */
 export function DocumentRow({ field, label, value, onChange, error, readOnly }: RowProps) {
@@ -38,11 +38,11 @@ export function DocumentRow({ field, label, value, onChange, error, readOnly }: 
     onChange(many ? next.filter(Boolean) : key);
   };
 
-  const storeAndShow: StoreFile = async file => {
+  const storeAndKeep: StoreFile = async file => {
     const asked = optionsKey(field, get());
     const stored = await storeFile(file);
     if (optionsKey(field, get()) !== asked) return { refusal: 'This is another document now. Please upload its file.' };
-    if (showsPicture && typeof stored === 'string' && file.type.startsWith('image/')) chosen.set(stored, file);
+    if (typeof stored === 'string') keepChosen(stored, file);
     return stored;
   };
 
@@ -64,12 +64,12 @@ export function DocumentRow({ field, label, value, onChange, error, readOnly }: 
             underHeading={field.underHeading}
             photo={photo}
             onPicture={read}
-            store={storeAndShow}
+            store={storeAndKeep}
             onChange={stored => put(key, stored)}
             error={at === tiles.length - 1 ? error : undefined}
             disabled={readOnly}
           />
-          {chosen.has(key) && <ChosenPicture file={chosen.get(key) as File} />}
+          {showsPicture && <ChosenPicture file={chosenFile(key)} />}
         </Fragment>
       ))}
       {note && (

@@ -19,7 +19,7 @@ import { DialogPopUp } from '../../../ui/kit/sheets/DialogPopUp';
 import { OtpForm } from '../../../ui/parts/otp/OtpForm';
 import { OtpSent } from '../../../ui/parts/otp/OtpSent';
 import { useEnter, useHere } from '../../../ui/screens/ScreenStack';
-import { aboutNow, applicationId } from '../../lenderForm';
+import { aboutNow, applicationId, wentWrong } from '../../lenderForm';
 import { endLenderForm, openLenderStep, patchLenderForm } from '../../saveLenderForm';
 import { forgetReturn } from '../../visit/visitLender';
 import { webAddress } from '../../visit/webAddress';
@@ -28,7 +28,7 @@ import { BankVisit } from './BankVisit';
 import { ConsentNote } from './ConsentNote';
 import { firstOffer, type Offer, salaryOffer } from './eligibility';
 import { OfferQuestion } from './OfferQuestion';
-import { askAloud, code, wentWrong } from './opportunity';
+import { askAloud, code } from './opportunity';
 
 /** The lender sends his code, and the link by which the customer agrees. */
 function sendCode() {

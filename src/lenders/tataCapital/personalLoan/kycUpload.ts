@@ -1,3 +1,4 @@
+import { chosenFile } from '../../../core/form/chosenFiles';
 import type { Values } from '../../../core/form/rules';
 import { ask } from '../../../core/http/ask';
 import { url } from '../../../core/http/url';
@@ -5,7 +6,7 @@ import { showToast } from '../../../core/page/toast';
 import { registerTataPlDocument, uploadTataPlDmsDocument } from '../../../core/requests/lenders/tataCapital';
 import { t } from '../../../core/text/text';
 import { textOf } from '../../../core/text/words';
-import { fileOf, fileRows } from '../../documentRows';
+import { fileRows } from '../../documentRows';
 import { applicationId, fieldStep, type Known } from '../../lenderForm';
 import { LenderDocumentTypes } from '../../lenderLists';
 import { code, numbersOf } from './opportunity';
@@ -15,7 +16,7 @@ async function handIn(about: Known, { docUploadType, file }: Values) {
   const { OpportunityId, tata_webtopNo: WebtopId } = about.form;
   const data = new FormData();
   data.append('lender_name', code);
-  data.append('files', fileOf(file) as File);
+  data.append('files', chosenFile(file) as File);
   data.append('lead_application_id', textOf(applicationId(about)));
   const param = url`?web_top_no=${textOf(WebtopId)}`;
   const DMSObjectId = (await ask(uploadTataPlDmsDocument, { param, data, anywhere: true }))?.data?.objectID;

@@ -4,11 +4,9 @@ import type { Reply, RequestRow } from '../../../core/http/createApiThunk';
 import { showToast } from '../../../core/page/toast';
 import { updateTataPlOpportunity } from '../../../core/requests/lenders/tataCapital';
 import { t } from '../../../core/text/text';
-import { applicationId, type Known } from '../../lenderForm';
+import { applicationId, type Known, wentWrong } from '../../lenderForm';
 
 export const code = 'tata_pl';
-
-export const wentWrong = 'Something went wrong! Please try again later.';
 
 /** A refusal always has words. Where no reply came, the user has been told so already, and may try again. */
 export const worded = <Payload>(reply?: Reply<Payload>) =>

@@ -1,5 +1,5 @@
 import { type ChangeEvent, type ClipboardEvent, type KeyboardEvent, type Ref, useId, useRef, useState } from 'react';
-import { latinDigits } from '../../../core/text/numbers';
+import { applyHabits } from '../../../core/form/habits';
 import { useT } from '../../../core/text/text';
 import { FieldError } from './FieldError';
 import { useHeld } from './useHeld';
@@ -18,7 +18,7 @@ interface OtpBoxesProps {
   ref?: Ref<HTMLInputElement>;
 }
 
-const digitsOf = (text: string) => latinDigits(text).replace(/\D/g, '');
+const digitsOf = (text: string) => applyHabits(['digits'], text);
 
 /** A one-time password, a box for each digit. A pasted code, or one that the phone offers from its SMS, fills them all. */
 export function OtpBoxes({ length = 4, value, onChange, errors, disabled, firstFocus, ref }: OtpBoxesProps) {
