@@ -122,6 +122,9 @@ const lastStepOf: Record<string, string | undefined> = { tata_bl: 'step4', tata_
 export const formOf = ({ lenderForms }: Call['world'], applicationId: unknown) =>
   lenderForms.get(String(applicationId)) ?? begunForms[String(applicationId)];
 
+/** Of a new one. */
+export const nextFormId = ({ lenderForms }: Call['world']) => 31001 + lenderForms.size;
+
 /** The same for lenders whose requests name the form alone. */
 export const formById = ({ world, body }: Call) =>
   [...world.lenderForms.values()].find(({ id }) => String(id) === String(body.lead_spf_detail_id));
@@ -136,7 +139,7 @@ function saveStep(call: Call) {
   const lastStep = lastStepOf[body.lender_name] ?? (answer ? body.step : (last?.step ?? 'step1'));
   const isLast = !(answer && body.continue_later) && body.step === lastStep;
   const isHandedIn = !nextStep && body.isNewLead && isLast;
-  const id = last?.id ?? 31001 + world.lenderForms.size;
+  const id = last?.id ?? nextFormId(world);
   const number = `${String(body.lender_name).slice(0, 3).toUpperCase()}${id}`;
   const { step, lender_id, lead_id } = body;
   const lender_spf_details = { ...last?.lender_spf_details, ...body.lender_spf_details };

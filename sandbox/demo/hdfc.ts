@@ -1,10 +1,9 @@
 import type { SavedLenderForm } from '../../src/core/requests/lenderForms';
 import type { PendingDocument } from '../../src/core/requests/lenders/hdfc';
+import { named } from './named';
 
 /** With the bank's own codes. */
 const coded = (names: Record<string, string>) => Object.entries(names).map(([id, value]) => ({ id, value }));
-
-const named = (...names: string[]) => names.map((value, at) => ({ id: at + 1, value }));
 
 /** What counts as one of these papers: each type has its number, and that of its group. */
 const papers = (group: number, ...names: string[]) =>

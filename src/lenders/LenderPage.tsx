@@ -24,7 +24,7 @@ interface LenderPageProps
   leave?: () => void;
 }
 
-const leaveForLeads = () => go(leadExitPath(store.getState()), { replace: true });
+export const leaveForLeads = () => go(leadExitPath(store.getState()), { replace: true });
 
 /** A page of a lender's form, with its buttons. What is typed and not saved is there again, also after a refusal. */
 export function LenderPage({ name, record, save, draft, leave = leaveForLeads, ...frame }: LenderPageProps) {

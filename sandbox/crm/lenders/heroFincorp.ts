@@ -1,6 +1,7 @@
 import type { SavedLenderForm } from '../../../src/core/requests/lenderForms';
 import { type Call, ok } from '../../backend';
-import { handIn } from '../lenderForms';
+import { handIn, nextFormId } from '../lenderForms';
+import { outsidePage } from './outsidePage';
 
 /** Who earns less is refused an offer by his credit report alone, who earns more is a prime customer. */
 const least = 25_000;
@@ -15,11 +16,12 @@ const offer = (Tenure: number, Max_Loan_Amount: number, IRR: number) => ({
 });
 
 /** The lender decides with the second step. On his own page the customer shows his bank account, for better offers. */
-export function saveHeroForm({ world, body, headers }: Call) {
+export function saveHeroForm(call: Call) {
+  const { world, body } = call;
   const { lead_id, lender_id, step, redirectionUrl } = body;
   const key = String(body.lead_application_id);
   const last = world.lenderForms.get(key);
-  const id = last?.id ?? 31001 + world.lenderForms.size;
+  const id = last?.id ?? nextFormId(world);
   const record = { ...last?.lender_spf_details, ...body.lender_spf_details };
 
   const income = Number(record.net_monthly_income);
@@ -31,10 +33,7 @@ export function saveHeroForm({ world, body, headers }: Call) {
       prime_customer: income >= prime ? '1' : '0',
       bs_scorecard_decision: income < least && !hasShownBank ? 'REJECT' : 'APPROVE',
     };
-  if (redirectionUrl) {
-    const back = encodeURIComponent(redirectionUrl);
-    record.webRedirectionUrl = `http://${headers.host}/sandbox/pages/visit-Bank-Account?back=${back}`;
-  }
+  if (redirectionUrl) record.webRedirectionUrl = outsidePage(call, 'visit-Bank-Account', redirectionUrl);
   // The aggregator has told the lender by himself: the new offers wait to be asked for.
   if (byAggregator) record.api_current_status = 'waiting';
   world.lenderForms.set(key, { ...last, id, step, lead_id, lender_id, hasShownBank, lender_spf_details: record });

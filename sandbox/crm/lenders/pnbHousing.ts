@@ -13,7 +13,7 @@ import {
 } from '../../../src/core/requests/lenders/pnbHousing';
 import { type Call, ok, on, refuse } from '../../backend';
 import { pdf } from '../../pdf';
-import { handIn } from '../lenderForms';
+import { handIn, nextFormId } from '../lenderForms';
 import { outsidePage } from './outsidePage';
 
 const cities: Record<string, string[] | undefined> = {
@@ -41,7 +41,7 @@ export function savePnbForm(call: Call) {
   const { lead_id, lender_id, lead_application_id, step, coappList, return_url, ...answers } = body;
   const key = String(lead_application_id);
   const last = world.lenderForms.get(key);
-  const form: SavedLenderForm = { ...last, id: last?.id ?? 31001 + world.lenderForms.size, lead_id, lender_id, step };
+  const form: SavedLenderForm = { ...last, id: last?.id ?? nextFormId(world), lead_id, lender_id, step };
   if (coappList) form.people = coappList;
   else form.answers = { ...(last?.answers as object), ...answers };
   world.lenderForms.set(key, form);

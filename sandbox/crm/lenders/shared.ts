@@ -19,7 +19,7 @@ import { ok, on, refuse } from '../../backend';
 import { places, unserved } from '../../demo/places';
 import { isOtp, sendOtp } from '../../otp';
 import { tokenFor } from '../../tokens';
-import { formOf, handIn } from '../lenderForms';
+import { formOf, handIn, nextFormId } from '../lenderForms';
 import { companiesLike } from '../lookups';
 import { heroOffers, takeHeroOffer } from './heroFincorp';
 import { moveForm } from './moveForm';
@@ -57,7 +57,7 @@ export const answers = [
   on(sendLenderOtp, ({ world, body }) => {
     const { lender_id, lead_id } = body;
     const key = String(body.lead_application_id);
-    const anew = { id: 31001 + world.lenderForms.size, step: 'step1', lender_id, lead_id };
+    const anew = { id: nextFormId(world), step: 'step1', lender_id, lead_id };
     const form = formOf(world, key) ?? anew;
     world.lenderForms.set(key, form);
     sendOtp(world, body.mobile_no, 6);

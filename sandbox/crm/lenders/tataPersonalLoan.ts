@@ -16,7 +16,8 @@ import { LeadStage } from '../../../src/core/tables/leadStages';
 import { type Call, ok, on, refuse } from '../../backend';
 import { sendOtp } from '../../otp';
 import { moveApplication } from '../../trade';
-import { formOf, handIn } from '../lenderForms';
+import { formOf, handIn, nextFormId } from '../lenderForms';
+import { outsidePage } from './outsidePage';
 
 /** The form that a request names, with the application that it belongs to. */
 function formIn({ world, body }: Call) {
@@ -43,7 +44,7 @@ export const answers = [
     const { lead_application_id, lender_id, lead_id } = body;
     const key = String(lead_application_id);
     const last = formOf(world, key);
-    const id = last?.id ?? 31001 + world.lenderForms.size;
+    const id = last?.id ?? nextFormId(world);
     const numbers = { lead_no: 700000 + Number(id), webtop_no: `WT${id}` };
     world.lenderForms.set(key, { step: 'step1', ...last, id, lender_id, lead_id, ...numbers });
     return ok({ data: { TataPL_lead_id: numbers.lead_no, webtopNo: numbers.webtop_no, lead_spf_detail_id: id } });
@@ -76,13 +77,12 @@ export const answers = [
       },
     });
   }),
-  on(fetchTataPlBankVerificationUrl, ({ body, headers }) => {
-    const page = `http://${headers.host}/sandbox/pages/visit-Tata-Capital`;
-    return ok({
+  on(fetchTataPlBankVerificationUrl, call =>
+    ok({
       code: 'SUCCESS',
-      data: { redirectUrl: `${page}?back=${encodeURIComponent(body.sourceSystemURL)}` },
-    });
-  }),
+      data: { redirectUrl: outsidePage(call, 'visit-Tata-Capital', call.body.sourceSystemURL) },
+    }),
+  ),
   on(checkTataPlSecondEligibility, () =>
     ok({ second_eligibility_data: { 'APPLICANT-RESPONSE': [{ 'DECISION-RESPONSE': terms(15, 350000) }] } }),
   ),

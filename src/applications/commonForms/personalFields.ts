@@ -10,12 +10,7 @@ import { Regex } from '../../core/tables/patterns';
 
 /** The servers keep the chosen text. */
 export const listedField = (name: string, label: string, row: RequestRow<{ data: MasterOption[] }>, missing: string) =>
-  choiceField(
-    name,
-    label,
-    optionsOf(row, () => ({}), 'value'),
-    { keepsText: true, missing },
-  );
+  choiceField(name, label, optionsOf(row, {}, 'value'), { keepsText: true, missing });
 
 const relative = (name: string, label: string, known: string, more?: More) =>
   textField(name, `${label} *`, {

@@ -18,7 +18,7 @@ import { escapeHtml, textOf } from '../../core/text/words';
 
 const callBack = LeadStage.CALLBACKFOLLOWUP;
 
-export const closingFields = closingFieldsOf(optionsOf(getDispositions, () => ({}), 'id', 'value'));
+export const closingFields = closingFieldsOf(optionsOf(getDispositions, {}, 'id', 'value'));
 
 export const callBackFields: readonly Field[] = [
   { ...dispositionReason, options: reasonsOf(callBack) },

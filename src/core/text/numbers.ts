@@ -26,5 +26,8 @@ export const rupees = (amount: unknown) => (Number(amount) ? `₹ ${grouped(Numb
 /** 123456 as "1,23,000": three digits count. */
 export const formatCompactNumber = (value: number | string) => rounded(Number.parseInt(String(value), 10));
 
+/** Of an answer that servers write as a truth value, a number or a text. */
+export const isYes = (answer: unknown) => answer === true || answer === 'true' || Number(answer) === 1;
+
 /** Of a flag that servers write as 1 or 0, as a number or a text. */
 export const isOn = (flag: unknown) => Number.parseInt(String(flag), 10) === 1;

@@ -4,7 +4,7 @@ import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import type { Id } from '../../core/records/common';
 import { type VerificationRecord, verifyBankAccount } from '../../core/requests/verification';
-import { isYes } from '../wizard/kycStep';
+import { isYes } from '../../core/text/numbers';
 
 export const isDropped = ({ is_sucessful }: VerificationRecord) => is_sucessful !== undefined && isYes(is_sucessful);
 /** Without a word about it no penny drop is asked for. */

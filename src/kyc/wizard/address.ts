@@ -7,10 +7,11 @@ import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { saveKycAddress } from '../../core/requests/kyc';
 import { getAddressProofTypes } from '../../core/requests/masters';
+import { isYes } from '../../core/text/numbers';
 import { capitalizeFirst, capitalizeWord, textOf } from '../../core/text/words';
 import type { Section } from '../../ui/form/FieldSections';
 import { businessFields, professionalDetails, referenceFields } from './business';
-import { fileField, isYes, type KycStep } from './kycStep';
+import { fileField, type KycStep } from './kycStep';
 
 const wrongAddress = 'Please Enter Valid Format. Only allows (_",():#-)';
 
@@ -74,7 +75,7 @@ export const addresses = addressFields({
 const business = businessFields();
 const references = referenceFields({ send: capitalizeWord });
 
-const proofTypes = optionsOf(getAddressProofTypes, () => ({}), 'id', 'value');
+const proofTypes = optionsOf(getAddressProofTypes, {}, 'id', 'value');
 
 const aadhaarType = '1';
 

@@ -9,12 +9,11 @@ import { getKycProducts } from '../../core/requests/kyc';
 import { getProfessions } from '../../core/requests/masters';
 import { Regex } from '../../core/tables/patterns';
 import { givenMobile } from '../../core/text/mobile';
-import { isYes } from './kycStep';
+import { isYes } from '../../core/text/numbers';
 
-const nothingAsked = () => ({});
-const professions = optionsOf(getProfessions, nothingAsked, 'id', 'value');
+const professions = optionsOf(getProfessions, {}, 'id', 'value');
 /** The servers keep products by their names. */
-const products = optionsOf(getKycProducts, nothingAsked, 'value');
+const products = optionsOf(getKycProducts, {}, 'value');
 
 const isFinance = (values: Values) => getAt(values, 'Data.CurrentBussines') === 'Finance';
 const isOther = (values: Values) => getAt(values, 'Data.CurrentBussines') === 'Non-Finance';

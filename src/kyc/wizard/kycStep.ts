@@ -42,9 +42,6 @@ export const fileField = (name: string, label: string, more?: More) =>
 export const portraitField = (name: string, label: string, more?: More) =>
   documentField(name, label, { accept: pictures, photo: { quality: 50, front: true }, ...more });
 
-/** Servers keep an answer as a number, a text or a truth. */
-export const isYes = (value: unknown) => value === true || value === 'true' || Number(value) === 1;
-
 /** What is stored of a step; nothing when that can't be had. */
 export async function findRecord(
   { name, complete }: Pick<KycStep, 'name' | 'complete'>,

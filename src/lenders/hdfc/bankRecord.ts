@@ -7,9 +7,6 @@ export const code = 'hdfc_pl_bl';
 
 type Step = `step${number}`;
 
-/** Servers write it as a truth value, a number or a text. */
-export const isYes = (value: unknown) => ['true', '1'].includes(String(value));
-
 /** By which all of the bank's requests know the application. */
 export function bankIds() {
   const { lead, application } = aboutNow();

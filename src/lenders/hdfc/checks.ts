@@ -10,10 +10,11 @@ import {
   startHdfcIncomeVerification,
   verifyHdfcPanGst,
 } from '../../core/requests/lenders/hdfc';
+import { isYes } from '../../core/text/numbers';
 import { textOf } from '../../core/text/words';
 import { aboutNow } from '../lenderForm';
 import { endByRefusal } from '../saveLenderForm';
-import { bankIds, isYes, keepDetails, saveDetails } from './bankRecord';
+import { bankIds, keepDetails, saveDetails } from './bankRecord';
 import { type Check, papersIn } from './proofs';
 
 /** What the customer has filled in by now: each check that succeeds saves it, too. */

@@ -6,6 +6,7 @@ import { paths } from '../../core/paths';
 import { getCommonFields } from '../../core/requests/lenderForms';
 import { sendHdfcEmailOtp, verifyHdfcEmailOtp } from '../../core/requests/lenders/hdfc';
 import { sendLenderOtp, verifyLenderOtp } from '../../core/requests/lenders/shared';
+import { isYes } from '../../core/text/numbers';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
@@ -14,7 +15,7 @@ import { CodePage } from '../CodePage';
 import { aboutNow } from '../lenderForm';
 import { ResultMessage } from '../ResultMessage';
 import { openLenderStep } from '../saveLenderForm';
-import { bankIds, isYes, keepDetails, saveDetails } from './bankRecord';
+import { bankIds, keepDetails, saveDetails } from './bankRecord';
 
 export function MobileCodeStep() {
   const { lead } = aboutNow();

@@ -6,7 +6,7 @@ import { fetchCustomerLinkToken, sendCustomerJourneyLink } from '../../core/requ
 import { settings } from '../../core/settings';
 import { base64Encode } from '../../core/text/base64';
 import { t } from '../../core/text/text';
-import { aboutNow } from '../lenderForm';
+import { aboutNow, applicationId } from '../lenderForm';
 import { code } from './bankRecord';
 
 /** Read again by the customer's page. */
@@ -14,7 +14,7 @@ function linkWith(token: string) {
   const { application, lead } = aboutNow();
   const ids = {
     leadId: application.lead_id ?? lead.leadId,
-    leadAppId: application.id ?? lead.lead_app_id,
+    leadAppId: applicationId({ application, lead }),
     lenderId: application.lender_id,
   };
   const page = settings.BASE_URL + paths.customerLenderFormLink.slice(1);

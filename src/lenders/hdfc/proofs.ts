@@ -6,8 +6,9 @@ import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import type { Fields } from '../../core/records/common';
 import { fetchLenderMasterList } from '../../core/requests/lenderForms';
+import { isYes } from '../../core/text/numbers';
 import { textOf } from '../../core/text/words';
-import { code, isYes } from './bankRecord';
+import { code } from './bankRecord';
 
 /** What the bank has verified so far. Some of it its own servers put into the record. */
 export const verifiedIn = (record: Values) => ({

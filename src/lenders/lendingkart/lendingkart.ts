@@ -24,14 +24,9 @@ const documentTypes = [
   { id: 'Others-RegProof', value: 'Other' },
 ];
 
-const manager = choiceField(
-  'rm_manager',
-  'RM Manager *',
-  optionsOf(fetchLendingkartRmList, () => ({}), 'name'),
-  {
-    keepsText: true,
-  },
-);
+const manager = choiceField('rm_manager', 'RM Manager *', optionsOf(fetchLendingkartRmList, {}, 'name'), {
+  keepsText: true,
+});
 
 const managerIn = (values: Values) => chosenOption(manager, values) as Partial<Rm> | undefined;
 

@@ -1,10 +1,8 @@
 import { useMemo } from 'react';
-import { go } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
-import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { requestPnbPaymentStatus, submitPnbDocuments } from '../../core/requests/lenders/pnbHousing';
-import { store, useAppSelector } from '../../core/store/store';
+import { useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
 import { FieldSections } from '../../ui/form/FieldSections';
 import { FormWaiting } from '../../ui/form/FormWaiting';
@@ -13,7 +11,7 @@ import { Page } from '../../ui/kit/page/Page';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useHere } from '../../ui/screens/ScreenStack';
 import { useAnswer } from '../../ui/screens/useReply';
-import { LenderPage } from '../LenderPage';
+import { LenderPage, leaveForLeads } from '../LenderPage';
 import { aboutNow } from '../lenderForm';
 import { endLenderForm, openLenderStep } from '../saveLenderForm';
 import { documentsFor, filedDocuments, hasDocuments } from './documents';
@@ -66,15 +64,7 @@ function PaymentDue({ payment, check }: { payment: Payment; check: () => void })
     check();
   };
   return (
-    <Page
-      footer={
-        <CooldownButton
-          fill="outline"
-          title="Continue Later"
-          onClick={() => go(leadExitPath(store.getState()), { replace: true })}
-        />
-      }
-    >
+    <Page footer={<CooldownButton fill="outline" title="Continue Later" onClick={leaveForLeads} />}>
       <div className="stack narrow">
         <h2>{t(news[status ?? ''] ?? 'The payment is being checked.')}</h2>
         {mayPay && (

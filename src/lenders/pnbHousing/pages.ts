@@ -22,8 +22,8 @@ const cityList = 'PNB_CUSTOM_CITY';
 const ownLists = [stateList, cityList, 'PNB_CUSTOM_LOCATION', 'PNB_CUSTOM_CORRESPONDENCE_ADDRESS'];
 
 const letters = matches(Regex.FULLNAME, 'Only alphabets and spaces are allowed');
-const digits = matches(/^\d+$/, 'Only number allowed');
-const pincode = matches(/^\d{6}$/, 'Only number allowed');
+const digits = matches(Regex.ALLOWNUMBERS, 'Only number allowed');
+const pincode = matches(Regex.PINCODE, 'Only number allowed');
 const employeeNumber = matches(/^.{1,19}$/, 'Employment No should be a valid format');
 
 const isSalaried = (answer: unknown) => answer === 'SAL';

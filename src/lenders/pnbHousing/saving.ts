@@ -4,15 +4,15 @@ import { type Field, getAt } from '../../core/form/field';
 import { chosenOption } from '../../core/form/options';
 import type { Values } from '../../core/form/rules';
 import { textOf } from '../../core/text/words';
-import { aboutNow } from '../lenderForm';
+import { aboutNow, applicationId } from '../lenderForm';
 import { saveLenderForm } from '../saveLenderForm';
 
 export const code = 'pnb_hl_lap';
 
 /** Which application a request is about. */
 export function applicationInHand() {
-  const { application, lead } = aboutNow();
-  return { lender_name: code, lead_id: lead.leadId, lead_application_id: application.id ?? lead.lead_app_id };
+  const about = aboutNow();
+  return { lender_name: code, lead_id: about.lead.leadId, lead_application_id: applicationId(about) };
 }
 
 /** The lender keeps it apart from the answers, and never gives it back. */

@@ -20,11 +20,7 @@ import { applicationInHand, newLead } from '../inHand';
 const fields = realEstateFields([
   known('propertyTypeId'),
   mobileField('mobileNumber', 'Customer Mobile Number *'),
-  chips(
-    'leadSourceId',
-    'Lead Source',
-    optionsOf(getLeadSources, () => ({}), 'id', 'description'),
-  ),
+  chips('leadSourceId', 'Lead Source', optionsOf(getLeadSources, {}, 'id', 'description')),
   { ...cityField, brings: (_, __, city) => ({ cityName: city?.value }) },
   known('cityName'),
   { ...projectField, optionsBy: ['cityName', 'propertyTypeId'] },

@@ -13,7 +13,7 @@ import {
 } from '../../core/requests/modules/lookups';
 import { fullName, textOf } from '../../core/text/words';
 
-const cities = optionsOf(getPropertyCities, () => ({}), 'id', 'name');
+const cities = optionsOf(getPropertyCities, {}, 'id', 'name');
 
 /** One screen knows the city by its name. */
 const projects = optionsOf(

@@ -11,7 +11,7 @@ import { chips } from '../fields/optional';
 import { categories, cityField, projectField } from '../fields/property';
 import { realEstateFilters } from './filters';
 
-const quiet = () => ({ loader: false }) as const;
+const quiet = { loader: false } as const;
 
 const days = (title: string, from: string, to: string): Filter => ({
   title,

@@ -76,7 +76,7 @@ function ExistingDma({ id, mobile, close }: Existing & { close: () => void }) {
   const propose = () => {
     close();
     dispatch(openDma({ dmaId: id, dmaMobile: mobile }));
-    go(paths.addProposedPayout, { replace: true, state: { existingDmaId: id } });
+    go(paths.addProposedPayout, { replace: true });
   };
   return (
     <div className="stack center">

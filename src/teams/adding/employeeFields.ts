@@ -44,12 +44,10 @@ const all: readonly Field[] = [
     formats: [matches(Regex.INDIAN_MOBILE_NUMBERS, 'Please Enter Valid Mobile Number.')],
   }),
   emailField('EMail', 'Email', { missing: 'Email is Required.', wrong: 'Please Enter Valid Email.' }),
-  choiceField(
-    'Designation',
-    'Designation *',
-    optionsOf(getRoles, () => ({}), 'id', 'value'),
-    { missing: 'Designation is Required.', send: asNumber },
-  ),
+  choiceField('Designation', 'Designation *', optionsOf(getRoles, {}, 'id', 'value'), {
+    missing: 'Designation is Required.',
+    send: asNumber,
+  }),
   choiceField(
     'business_type',
     'Business Type *',

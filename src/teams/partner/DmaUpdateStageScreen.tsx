@@ -1,4 +1,5 @@
 import { go, returnTo } from '../../core/address';
+import { rowsIn } from '../../core/http/rowsIn';
 import { paths } from '../../core/paths';
 import { getDispositions } from '../../core/requests/activities';
 import { useAppSelector } from '../../core/store/store';
@@ -18,7 +19,7 @@ export default function DmaUpdateStageScreen() {
   const details = useAppSelector(dmaDetailsPath);
   const { isDMA: isListed, dmaStatus } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const { reply } = useReply(getDispositions, { loader: false });
-  const [callBack] = reply?.callback ?? [];
+  const [callBack] = rowsIn(reply?.callback);
   // Until he is asked for anew, he stands where his list or his page showed him.
   const status = textOf(useDmaAbout(dmaId).reply?.data?.status ?? dmaStatus);
 

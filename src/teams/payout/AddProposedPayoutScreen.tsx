@@ -6,7 +6,6 @@ import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
-import type { Id } from '../../core/records/common';
 import { getSubProducts } from '../../core/requests/catalogue';
 import { createPayout, getOwners } from '../../core/requests/payouts';
 import { moveDma } from '../../core/store/flows';
@@ -20,7 +19,6 @@ import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { Awaited } from '../../ui/screens/Awaited';
-import { useGiven } from '../../ui/screens/ScreenStack';
 import { useAfter } from '../../ui/screens/useAfter';
 import { useReply } from '../../ui/screens/useReply';
 import { ShareTable } from './ShareTable';
@@ -42,8 +40,7 @@ const fields = [owner, ...shares];
 
 /** A manager says what a partner may sell, and what he will earn with it. */
 export default function AddProposedPayoutScreen() {
-  const inHand = useDmaId();
-  const { existingDmaId: dmaId = inHand } = useGiven<{ existingDmaId?: Id }>();
+  const dmaId = useDmaId();
   const dispatch = useAppDispatch();
   const products = useReply(getSubProducts);
   // Nothing else has a payout yet.

@@ -29,7 +29,7 @@ export function fieldForm(fields: readonly Field[], record?: Values) {
   const values = signal(start);
   const seen = signal<ReadonlySet<string>>(new Set());
   const busy = signal(false);
-  /** What is wrong on a page that is not in sight: see `FieldPages`. */
+  /** What is wrong on a page that is not in sight: for a form of several pages. */
   const sought = signal<readonly string[]>([]);
   const places = new Map<string, HTMLElement | null>();
 
