@@ -1,6 +1,6 @@
-import { LeadInHand } from '../ui/parts/leads/LeadInHand';
+import { ApplicationInHand } from '../ui/parts/leads/ApplicationInHand';
+import { LeadInHand, LeadsBegun } from '../ui/parts/leads/LeadInHand';
 import type { Routes } from '../ui/screens/route';
-import { ApplicationInHand } from './ApplicationInHand';
 
 const commonFields = () => import('./commonForms/CommonFieldsScreen');
 
@@ -42,7 +42,11 @@ export const applicationsRoutes = {
     wrap: ApplicationInHand,
     next: ['sanctionDisbursement'],
   },
-  closeAndDisposition: { screen: () => import('./outcome/CloseAndDispositionScreen'), guard: 'auth' },
+  closeAndDisposition: {
+    screen: () => import('./outcome/CloseAndDispositionScreen'),
+    guard: 'auth',
+    wrap: LeadsBegun,
+  },
   // What loans against securities need first
   custodianSelection: {
     screen: () => import('./securities/CustodianSelectionScreen'),

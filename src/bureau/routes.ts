@@ -1,3 +1,4 @@
+import { LeadInHand } from '../ui/parts/leads/LeadInHand';
 import type { Routes } from '../ui/screens/route';
 
 export const bureauRoutes = {
@@ -8,7 +9,7 @@ export const bureauRoutes = {
   paymentDetails: { screen: () => import('./payment/PaymentDetailsScreen'), guard: 'auth' },
   creditReport: { screen: () => import('./report/CreditReportScreen'), guard: 'auth' },
   // Of a loan lead
-  leadBureauReport: { screen: () => import('./report/LeadBureauReportScreen'), guard: 'auth' },
+  leadBureauReport: { screen: () => import('./report/LeadBureauReportScreen'), guard: 'auth', wrap: LeadInHand },
   reportFactorDetail: { screen: () => import('./report/ReportFactorDetailScreen'), guard: 'auth' },
   // Its consent, withdrawn: asked for by a partner, confirmed by the customer
   consentWithdrawalInfo: {

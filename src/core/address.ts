@@ -1,6 +1,8 @@
 import { signal } from './base/signal';
+import { storage } from './base/storage';
 import { closeNewest } from './page/overlays';
 import { paths } from './paths';
+import { sessionMark } from './store/snapshot';
 
 /** Where the app stands. */
 export interface Place {
@@ -12,14 +14,24 @@ export interface Place {
   position: number;
   /** The paths that steps back lead to, the nearest one last. */
   behind: readonly string[];
+  /** What the page here was last at work on, by its id. Nothing for one that hasn't said so. */
+  subject?: string;
 }
 
 /** Nobody goes back further than that. */
 const mostBehind = 30;
 
+const session = () => storage.get(sessionMark) ?? '';
+
+/** What the browser's history keeps of a place. */
+const entry = (kept: Partial<Place>) => ({ ...kept, session: session() });
+
 function read(how: Place['how']): Place {
-  const { position = 0, state = null, behind = [] } = (history.state ?? {}) as Partial<Place>;
-  return { path: location.pathname, search: location.search, state, how, position, behind };
+  const kept = (history.state ?? {}) as Partial<ReturnType<typeof entry>>;
+  const { position = 0, behind = [] } = kept;
+  // Whoever steps back to a page of a session that has ended gets nothing of what it was about.
+  const { state = null, subject } = (kept.session ?? session()) === session() ? kept : { subject: '' };
+  return { path: location.pathname, search: location.search, state, how, position, behind, subject };
 }
 
 export const place = signal<Place>(read('pop'));
@@ -29,13 +41,13 @@ let leaving = false;
 
 addEventListener('popstate', () => {
   const next = read('pop');
-  const { path, search, position, state, behind } = place.get();
+  const { path, search, position, state, behind, subject } = place.get();
   const steps = position - next.position;
   const meant = leaving;
   leaving = false;
   if (!steps) {
     // Back at the screen that a sheet was closed on. If the app has gone on from it meanwhile, its address is another one.
-    if (next.path !== path) history.replaceState({ position, state, behind }, '', path + search);
+    if (next.path !== path) history.replaceState(entry({ position, state, behind, subject }), '', path + search);
     return;
   }
   if (steps > 0 && !meant && closeNewest()) history.go(steps);
@@ -50,9 +62,17 @@ interface Going {
 
 export function go(to: string, { replace = false, state = null }: Going = {}) {
   const { path, position, behind } = place.get();
-  if (replace) history.replaceState({ position, state, behind }, '', to);
-  else history.pushState({ position: position + 1, state, behind: [...behind, path].slice(-mostBehind) }, '', to);
+  if (replace) history.replaceState(entry({ position, state, behind }), '', to);
+  else
+    history.pushState(entry({ position: position + 1, state, behind: [...behind, path].slice(-mostBehind) }), '', to);
   place.set(read(replace ? 'replace' : 'push'));
+}
+
+/** Notes in the browser's history what the page in sight is about: whoever steps back to it may have something else in hand. */
+export function noteSubject(page: Place, subject: string) {
+  if (place.get() !== page || page.subject === subject) return;
+  page.subject = subject;
+  history.replaceState({ ...history.state, subject }, '');
 }
 
 /** A reply, unless the user went elsewhere while it was awaited: it must not lead them away from there. */

@@ -1,4 +1,4 @@
-import { LeadInHand } from '../ui/parts/leads/LeadInHand';
+import { LeadInHand, LeadsBegun } from '../ui/parts/leads/LeadInHand';
 import type { Routes } from '../ui/screens/route';
 
 const loanLeadInfoSteps = () => import('./leadSteps/LoanLeadInfoStepsScreen');
@@ -18,18 +18,23 @@ export const leadsRoutes = {
   selectLeadProduct: {
     screen: () => import('./selectProduct/SelectLeadProductScreen'),
     guard: 'auth',
+    wrap: LeadsBegun,
     next: ['loanLeadInfoSteps', 'insuranceManagerSelection', 'realEstateLeadOwnerSelection'],
   },
   addInviteLead: { screen: () => import('./AddInviteLeadScreen'), guard: 'auth' },
-  loanLeadInfoSteps: { screen: loanLeadInfoSteps, guard: 'auth', next: ['leadBureauReport'] },
-  bankSpecificDetails: { screen: loanLeadInfoSteps, guard: 'auth' },
+  loanLeadInfoSteps: { screen: loanLeadInfoSteps, guard: 'auth', wrap: LeadsBegun, next: ['leadBureauReport'] },
+  bankSpecificDetails: { screen: loanLeadInfoSteps, guard: 'auth', wrap: LeadsBegun },
   professionalInfo: {
     screen: () => import('./professionalInfo/ProfessionalInfoScreen'),
     guard: 'auth',
     wrap: LeadInHand,
     next: ['lenderSelection'],
   },
-  cibilConsentWaiting: { screen: () => import('./leadSteps/CibilConsentWaitingScreen'), guard: 'auth' },
+  cibilConsentWaiting: {
+    screen: () => import('./leadSteps/CibilConsentWaitingScreen'),
+    guard: 'auth',
+    wrap: LeadsBegun,
+  },
   // Working one
   leadDetails: {
     screen: () => import('./details/LeadDetailsScreen'),
@@ -39,11 +44,12 @@ export const leadsRoutes = {
   updateLeadStage: {
     screen: () => import('./details/UpdateLeadStageScreen'),
     guard: 'auth',
+    wrap: LeadsBegun,
     next: ['sanctionDisbursement', 'closeAndDisposition'],
   },
   leadProfile: { screen: () => import('./details/LeadProfileScreen'), guard: 'auth', wrap: LeadInHand },
   addLeadDisposition: { screen: () => import('./details/AddLeadDispositionScreen'), guard: 'auth', wrap: LeadInHand },
   leadComments: { screen: () => import('./details/LeadCommentsScreen'), guard: 'auth', wrap: LeadInHand },
-  dmaActivityList: { screen: () => import('./details/DmaActivityListScreen'), guard: 'auth' },
-  leadActivityList: { screen: () => import('./details/LeadActivityListScreen'), guard: 'auth' },
+  dmaActivityList: { screen: () => import('./details/DmaActivityListScreen'), guard: 'auth', wrap: LeadsBegun },
+  leadActivityList: { screen: () => import('./details/LeadActivityListScreen'), guard: 'auth', wrap: LeadsBegun },
 } satisfies Routes;

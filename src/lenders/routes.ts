@@ -1,6 +1,11 @@
+import { ApplicationInHand } from '../ui/parts/leads/ApplicationInHand';
 import type { Routes } from '../ui/screens/route';
 
 export const lendersRoutes = {
-  lenderSpecificFormRouter: { screen: () => import('./LenderSpecificFormRouter'), guard: 'auth' },
+  lenderSpecificFormRouter: {
+    screen: () => import('./LenderSpecificFormRouter'),
+    guard: 'auth',
+    wrap: ApplicationInHand,
+  },
   lenderFormNotCreated: { screen: () => import('./LenderFormNotCreated'), guard: 'auth' },
 } satisfies Routes;

@@ -1,7 +1,7 @@
-import { Fragment, type ReactNode } from 'react';
-import { go } from '../core/address';
+import type { ReactNode } from 'react';
 import { useSignal } from '../core/base/signal';
 import type { Id } from '../core/records/common';
+import { InHand } from '../ui/screens/InHand';
 import { useEnter } from '../ui/screens/ScreenStack';
 import type { LeadInHand } from './leadInHand';
 
@@ -18,8 +18,11 @@ interface WithLeadProps<Lead> {
 export function WithLead<Lead>({ record, id, exit, children }: WithLeadProps<Lead>) {
   useSignal(record);
   useEnter(() => {
-    if (id === undefined) go(exit, { replace: true });
-    else if (record.id() !== String(id)) record.set({ id });
+    if (id !== undefined && record.id() !== String(id)) record.set({ id });
   }, id);
-  return id !== undefined && record.id() === String(id) && <Fragment key={id}>{children}</Fragment>;
+  return (
+    <InHand id={id} exit={exit}>
+      {record.id() === String(id) && children}
+    </InHand>
+  );
 }

@@ -15,7 +15,11 @@ export const teamsRoutes = {
     next: ['dmaUpdateStage'],
   },
   dmaAbout: { screen: () => import('./partner/DmaAboutScreen'), guard: 'auth', wrap: PartnerInHand },
-  requiredUpdateDetails: { screen: () => import('./partner/RequiredUpdateDetailsScreen'), guard: 'auth' },
+  requiredUpdateDetails: {
+    screen: () => import('./partner/RequiredUpdateDetailsScreen'),
+    guard: 'auth',
+    wrap: PartnerInHand,
+  },
   dmaUpdateDetails: { screen: () => import('./partner/DmaUpdateDetailsScreen'), guard: 'auth', wrap: PartnerInHand },
   dmaUpdateStage: {
     screen: () => import('./partner/DmaUpdateStageScreen'),

@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
 import { registrationInHand } from '../../core/store/flows';
@@ -6,6 +6,7 @@ import { useAppSelector } from '../../core/store/store';
 import { dmaInHand, type UsersState } from '../../core/store/users';
 import { isRegistering } from '../../core/tables/dmaStatus';
 import { onboardingPaths } from '../../core/tables/onboarding';
+import { InHand } from '../../ui/screens/InHand';
 import { useShown } from '../../ui/screens/ScreenStack';
 
 /** Where a registration ends. Whoever was blacklisted before waits for a decision first, wherever he lives. */
@@ -31,5 +32,10 @@ export function RegistrationPage({ children }: { children: ReactNode }) {
   useEffect(() => {
     if (elsewhere && shown) go(elsewhere, { replace: true });
   }, [elsewhere, shown]);
-  return elsewhere ? null : <Fragment key={id}>{children}</Fragment>;
+  if (elsewhere) return null;
+  return (
+    <InHand id={id} exit={paths.teams}>
+      {children}
+    </InHand>
+  );
 }

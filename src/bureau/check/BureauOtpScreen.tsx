@@ -2,6 +2,7 @@ import { go } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
+import type { BureauCheck } from '../../core/records/bureau';
 import { loginUser } from '../../core/requests/session';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
@@ -12,7 +13,7 @@ import { useWide } from '../../ui/kit/useWide';
 import { CibilQuestion } from '../../ui/parts/leads/CibilQuestion';
 import { CibilOtpForm, EquifaxOtpForm } from '../../ui/parts/otp/CustomerOtpForms';
 import { OtpForm } from '../../ui/parts/otp/OtpForm';
-import { useExitWithout } from '../../ui/screens/useExitWithout';
+import { InHand } from '../../ui/screens/InHand';
 import {
   checkIn,
   resendCibilCode,
@@ -29,10 +30,17 @@ const title = 'OTP Verification';
 export default function BureauOtpScreen() {
   const type = useAppSelector(state => checkIn(state).type);
   const leadId = useAppSelector(state => checkIn(state).leadId);
-  useExitWithout(leadId, paths.checkCreditScore);
-  if (type === 'VERIFY_LEAD') return <LeadCode key={leadId} />;
+  return (
+    <InHand id={leadId} exit={paths.checkCreditScore}>
+      <Code type={type} />
+    </InHand>
+  );
+}
+
+function Code({ type }: Pick<BureauCheck, 'type'>) {
+  if (type === 'VERIFY_LEAD') return <LeadCode />;
   if (type === 'CHOOSE_CIBIL') return <CibilChoice />;
-  return type === 'VERIFY_CIBIL_OTP' ? <CibilCode key={leadId} /> : <OtherCode />;
+  return type === 'VERIFY_CIBIL_OTP' ? <CibilCode /> : <OtherCode />;
 }
 
 const leadHeader = <PageHeader name={title} backButton needArrow needArrowOnClick={() => go(paths.checkCreditScore)} />;

@@ -17,9 +17,9 @@ import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { useWide } from '../../ui/kit/useWide';
 import { useSigned } from '../../ui/parts/partners/useSigned';
+import { InHand } from '../../ui/screens/InHand';
 import { useEnter, useHere } from '../../ui/screens/ScreenStack';
 import { TryAgain } from '../../ui/screens/TryAgain';
-import { useExitWithout } from '../../ui/screens/useExitWithout';
 import { useReply } from '../../ui/screens/useReply';
 import { checkIn, openReport, withoutCibil } from '../check/bureauCheck';
 import { type PaymentDetails, PaymentDetailsFields, paymentDetails } from './charges';
@@ -31,18 +31,26 @@ import './PaymentDetailsScreen.css';
 /** What a customer's CIBIL report costs, or the e-sign of the user's own agreement. */
 export default function PaymentDetailsScreen() {
   // Opened anew it may be for the other one.
-  return <Payment key={useHere().place.position} />;
+  return <Charged key={useHere().place.position} />;
 }
 
-function Payment() {
-  const isEsign = useEsignMark();
+function Charged() {
+  const charged = useEsignMark() ? 'digio' : 'cibil';
+  const userId = useAppSelector(state => state.users.user_details?.id);
+  const leadId = useAppSelector(state => checkIn(state).leadId);
+  const id = charged === 'digio' ? userId : leadId;
+  return (
+    <InHand id={id} exit={paths.checkCreditScore}>
+      <Payment purpose={{ charged, id }} />
+    </InHand>
+  );
+}
+
+function Payment({ purpose }: { purpose: Purpose }) {
+  const isEsign = purpose.charged === 'digio';
   const users = useAppSelector(state => state.users);
   const lead = useAppSelector(state => state.lead.leadFlowData);
   const check = useAppSelector(state => state.lead.leadBureauCustomerData);
-  const leadId = useAppSelector(state => checkIn(state).leadId);
-  const purpose: Purpose = isEsign
-    ? { charged: 'digio', id: users.user_details?.id }
-    : { charged: 'cibil', id: leadId };
 
   const registration = useReply(getRegistration, isEsign && { param: url`/${purpose.id}`, loader: false });
   const details = paymentDetails(purpose.charged, { users, check, lead, registration: registration.reply?.user });
@@ -53,10 +61,9 @@ function Payment() {
     prepareCheckout().catch(() => {});
   }, []);
 
-  useExitWithout(purpose.id, paths.checkCreditScore);
   // Also for a user who left before the payment was confirmed: nobody pays twice.
   useEnter(() => {
-    if (!isEsign && check?.isPaid) openReport({ leadId });
+    if (!isEsign && check?.isPaid) openReport({ leadId: purpose.id });
   }, String(check?.isPaid));
   useSigned(() => void (isEsign && confirmSignature()));
 

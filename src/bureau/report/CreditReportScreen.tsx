@@ -12,8 +12,8 @@ import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { useWide } from '../../ui/kit/useWide';
+import { InHand } from '../../ui/screens/InHand';
 import { useGiven, useHere } from '../../ui/screens/ScreenStack';
-import { useExitWithout } from '../../ui/screens/useExitWithout';
 import { BureauReportPanel } from './BureauReportPanel';
 import { ExitQuestion } from './ExitQuestion';
 import { type OpenedReport, openedReport } from './openedReport';
@@ -23,8 +23,13 @@ import { inPlace, useBureauReports } from './useBureauReports';
 export default function CreditReportScreen() {
   const { position } = useHere().place;
   const opened = useGiven<OpenedReport>();
+  const leadId = useAppSelector(({ lead }) => openedReport(lead, opened).leadId);
   // The next customer's report may take the place of this one's.
-  return <CreditReport key={`${position} ${opened.lead_id}`} opened={opened} />;
+  return (
+    <InHand key={position} id={leadId} exit={paths.checkCreditScore}>
+      <CreditReport opened={opened} />
+    </InHand>
+  );
 }
 
 function CreditReport({ opened }: { opened: OpenedReport }) {
@@ -32,7 +37,6 @@ function CreditReport({ opened }: { opened: OpenedReport }) {
   const from = useAppSelector(state => state.lead.leadFlowData?.from);
   const [{ leadId, mobile, cibilId, bureaus }] = useState(() => openedReport(store.getState().lead, opened));
   const [leaving, setLeaving] = useState(false);
-  useExitWithout(leadId, paths.checkCreditScore);
 
   const find = async (name: BureauName) => {
     if (!leadId) return undefined;

@@ -15,7 +15,6 @@ import { SheetModal } from '../../ui/kit/sheets/SheetModal';
 import { useWide } from '../../ui/kit/useWide';
 import { AllocateOrFulfilDialogContent } from '../../ui/parts/leads/AllocateOrFulfilDialogContent';
 import { AssigneeSheet } from '../../ui/parts/leads/AssigneeSheet';
-import { InHand } from '../../ui/screens/InHand';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { BureauReportPanel } from './BureauReportPanel';
@@ -23,21 +22,12 @@ import { ExitQuestion } from './ExitQuestion';
 import { fetchLeadReport, mayHandOn, process, reportRecord } from './leadReport';
 import { useBureauReports } from './useBureauReports';
 
-/** The step of a loan lead between the customer's consent and the application. */
-export default function LeadBureauReportScreen() {
-  const leadId = useAppSelector(state => state.lead.leadFlowData?.leadId);
-  const exit = useAppSelector(leadExitPath);
-  return (
-    <InHand id={leadId} exit={exit}>
-      <LeadReport exit={exit} />
-    </InHand>
-  );
-}
-
 type Question = 'exit' | 'assignee' | 'whoGoesOn' | 'allocation';
 
-function LeadReport({ exit }: { exit: string }) {
+/** The step of a loan lead between the customer's consent and the application. */
+export default function LeadBureauReportScreen() {
   const dispatch = useAppDispatch();
+  const exit = useAppSelector(leadExitPath);
   const wide = useWide();
   const { leadId, from, scoreType } = useAppSelector(state => state.lead.leadFlowData) ?? {};
   const isLead = useAppSelector(state => reportRecord(state)?.lead_type === 'Lead');

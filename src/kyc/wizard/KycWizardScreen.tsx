@@ -7,6 +7,7 @@ import { useT } from '../../core/text/text';
 import { toLower } from '../../core/text/words';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { StepBand } from '../../ui/parts/steps/StepBand';
+import { InHand } from '../../ui/screens/InHand';
 import { useGiven } from '../../ui/screens/ScreenStack';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { address } from './address';
@@ -31,7 +32,11 @@ interface Opening {
 export default function KycWizardScreen() {
   const id = useAppSelector(state => dmaInHand(state.users));
   usePageReport('add_DMA_kyc_page');
-  return <Wizard key={id} />;
+  return (
+    <InHand id={id} exit={paths.teams}>
+      <Wizard />
+    </InHand>
+  );
 }
 
 function Wizard() {

@@ -1,17 +1,17 @@
 import { useEffect, useEffectEvent } from 'react';
-import { go } from '../../core/address';
 import { linkBehind } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import type { LeadFlowData } from '../../core/records/lead';
 import type { LeadRecord } from '../../core/requests/leads';
-import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { Details } from '../../ui/kit/page/Details';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Skeleton } from '../../ui/kit/page/Skeleton';
 import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
 import { Awaited } from '../../ui/screens/Awaited';
-import { useEnter, useHere, useShown } from '../../ui/screens/ScreenStack';
+import { InHand } from '../../ui/screens/InHand';
+import { useHere, useShown } from '../../ui/screens/ScreenStack';
 import { LeadCards } from './LeadCards';
 import { keepLead } from './openedLead';
 import { mayHandOn } from './standing';
@@ -26,16 +26,14 @@ export default function LeadDetailsScreen() {
   const { leadId } = useLead();
   const turn = useAppSelector(({ lead }) => lead.turn);
   const { path } = useHere().place;
-
-  useEnter(() => {
-    // After a step back to an outside system's lead, the app may have another one in hand.
-    const link = linkBehind(path, store.getState());
-    if (link) go(link, { replace: true });
-    else if (leadId === undefined) go(paths.leads, { replace: true });
-  });
-
+  // After a step back to an outside system's lead, the app may have another one in hand.
+  const link = useAppSelector(state => linkBehind(path, state));
   // Nothing of one lead is left when the next one opens, nor does a late reply find its place.
-  return <LeadPage key={turn} />;
+  return (
+    <InHand id={link || leadId === undefined ? undefined : String(turn)} exit={link ?? paths.leads}>
+      <LeadPage />
+    </InHand>
+  );
 }
 
 function LeadPage() {

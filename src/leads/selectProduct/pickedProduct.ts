@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, noteSubject, place } from '../../core/address';
 import type { Picked } from '../../core/lead/pickedIn';
 import { paths } from '../../core/paths';
 import type { PurposeRow } from '../../core/records/products';
@@ -68,6 +68,8 @@ export const startJourney =
         isNewLead: true,
       }),
     );
+    // Whoever steps back picks another product for the same lead.
+    noteSubject(place.get(), String(getState().lead.turn));
     // The insurance backend has a product of its own, told by its id; any other one so named is worked in the CRM.
     go(product.name === ProductType.INSURANCE ? paths.insuranceLeadSteps : paths.loanLeadInfoSteps);
   };

@@ -13,6 +13,7 @@ import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { InHand } from '../../ui/screens/InHand';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import './adding.css';
 
@@ -42,7 +43,11 @@ export default function BlacklistedDmaApprovalScreen() {
   const isBlacklisted = useAppSelector(state => state.users.dmaFlow?.Is_blacklisted);
   const id = useAppSelector(state => dmaInHand(state.users));
   usePageReport('add_DMA_otp_page');
-  return isBlacklisted ? <Reason key={id} /> : <Page header={header} />;
+  return (
+    <InHand id={id} exit={paths.teams}>
+      {isBlacklisted ? <Reason /> : <Page header={header} />}
+    </InHand>
+  );
 }
 
 function Reason() {

@@ -1,17 +1,38 @@
-import { Fragment, type ReactNode } from 'react';
+import { Fragment, type ReactNode, useLayoutEffect, useMemo } from 'react';
+import { noteSubject, returnTo } from '../../core/address';
 import type { Id } from '../../core/records/common';
-import { useExitWithout } from './useExitWithout';
+import { useEnter, useHere, useShown } from './ScreenStack';
 
 interface InHandProps {
   /** Of the record that the screen is about. */
   id?: Id;
-  /** Where to go when there is none, as after a reload. */
+  /** Where to go when there is none, as after a reload, or another one than before. */
   exit: string;
   children: ReactNode;
 }
 
-/** Around a screen that is about one record: another one starts it over, and without any there is nothing to show. */
+/**
+ * Around a screen that is about one record: another one starts it over, and without any there is nothing to show. Whoever
+ * steps back to it with another one in hand is led on: he would take that for the one that he had left here.
+ */
 export function InHand({ id, exit, children }: InHandProps) {
-  useExitWithout(id !== undefined, exit);
-  return id !== undefined && <Fragment key={id}>{children}</Fragment>;
+  const { place } = useHere();
+  const shown = useShown();
+  const subject = id === undefined ? '' : String(id);
+  // Asked once a visit: a screen that opens or creates another record itself goes on with that.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  const isOthers = useMemo(
+    () => place.how === 'pop' && place.subject !== undefined && place.subject !== subject,
+    [place],
+  );
+  const isHere = subject !== '' && !isOthers;
+
+  useLayoutEffect(() => {
+    if (shown && isHere) noteSubject(place, subject);
+  }, [shown, isHere, place, subject]);
+  useEnter(() => {
+    if (!isHere) returnTo(exit);
+  }, subject);
+
+  return isHere && <Fragment key={subject}>{children}</Fragment>;
 }

@@ -1,16 +1,29 @@
 import type { ReactNode } from 'react';
-import { paths } from '../../../core/paths';
+import { leadExitPath } from '../../../core/lead/leadDetailsPath';
 import { useAppSelector } from '../../../core/store/store';
 import { InHand } from '../../screens/InHand';
 
-/** For the `wrap` of a route. */
-export function LeadInHand({ children }: { children: ReactNode }) {
-  const id = useAppSelector(({ lead: { leadFlowData, added_lead, turn } }) =>
-    leadFlowData?.leadId || added_lead?.newLoanApplication?.id ? String(turn) : undefined,
-  );
+interface WrapProps {
+  children: ReactNode;
+}
+
+function Lead({ isKnown, children }: WrapProps & { isKnown: boolean }) {
+  const turn = useAppSelector(({ lead }) => lead.turn);
+  const exit = useAppSelector(state => leadExitPath(state));
   return (
-    <InHand id={id} exit={paths.leads}>
+    <InHand id={isKnown ? String(turn) : undefined} exit={exit}>
       {children}
     </InHand>
   );
 }
+
+/** For the `wrap` of a route: its page is about a lead that the server knows. */
+export function LeadInHand({ children }: WrapProps) {
+  const isKnown = useAppSelector(({ lead: { leadFlowData, added_lead } }) =>
+    Boolean(leadFlowData?.leadId || added_lead?.newLoanApplication?.id),
+  );
+  return <Lead isKnown={isKnown}>{children}</Lead>;
+}
+
+/** The same for a page on which a lead begins, or several are worked at once. It says itself what it can't do without. */
+export const LeadsBegun = ({ children }: WrapProps) => <Lead isKnown>{children}</Lead>;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { paths } from '../core/paths';
-import { useAppSelector } from '../core/store/store';
-import { InHand } from '../ui/screens/InHand';
+import { paths } from '../../../core/paths';
+import { useAppSelector } from '../../../core/store/store';
+import { InHand } from '../../screens/InHand';
 
 /** For the `wrap` of a route. */
 export function ApplicationInHand({ children }: { children: ReactNode }) {
