@@ -7,7 +7,7 @@ import { textOf } from '../core/text/words';
 export async function refusalOfHdfc({ id, lender_name }: LoanApplication) {
   if (lender_name !== 'HDFC Bank') return '';
   const data = { applicationId: id };
-  const reply = await ask(checkLenderPincodeAllowed, { data, refusals: true, anywhere: true });
+  const reply = await ask(checkLenderPincodeAllowed, { data, refusals: true });
   if (textOf(reply?.isAllowed) !== '0') return '';
   return textOf(reply?.message) || 'HDFC Bank does not serve this pin code';
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { go } from '../core/address';
 import { inShell } from '../core/device/shell';
-import { ask } from '../core/http/ask';
+import { askHere } from '../core/http/ask';
 import { paths } from '../core/paths';
 import { chooseLanguage, getLanguages } from '../core/requests/session';
 import { type Language, language } from '../core/store/oneTimeScreen';
@@ -58,7 +58,7 @@ export default function ChooseLanguageScreen() {
   const proceed = async () => {
     if (user?.access_token) {
       const data = { lang_id: chosen.id, user_id: user.id };
-      if (!(await ask(chooseLanguage, { data }))) return;
+      if (!(await askHere(chooseLanguage, { data }))) return;
     }
     await changeLanguage(chosen.code);
     dispatch(language(chosen));

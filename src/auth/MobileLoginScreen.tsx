@@ -3,7 +3,7 @@ import { go } from '../core/address';
 import { smsHash } from '../core/device/sms';
 import { mobileField } from '../core/form/blocks/mobile';
 import { findError } from '../core/form/checkFields';
-import { ask } from '../core/http/ask';
+import { askHere } from '../core/http/ask';
 import { paths } from '../core/paths';
 import { loginUser } from '../core/requests/session';
 import { settings } from '../core/settings';
@@ -49,7 +49,7 @@ export default function MobileLoginScreen() {
   const submit = async (event: FormEvent) => {
     event.preventDefault();
     const data = { mobile: Number(mobile), Tye: 'crm', reLogin: false, sms_hc: await smsHash() };
-    const reply = await ask(loginUser, { data, refusals: true });
+    const reply = await askHere(loginUser, { data, refusals: true });
     if (reply?.code === 'SIGNIN_SUCCESS') go(paths.otpVerification, { state: { mobile } });
   };
 

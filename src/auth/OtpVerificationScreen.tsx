@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { go, whileHere } from '../core/address';
 import { getPublicIp } from '../core/device/network';
-import { ask } from '../core/http/ask';
+import { askHere } from '../core/http/ask';
 import { paths } from '../core/paths';
 import { loginUser, verifyLoginOtp } from '../core/requests/session';
 import { settings } from '../core/settings';
@@ -42,7 +42,7 @@ export default function OtpVerificationScreen() {
   const verify = async (otp: string) => {
     const check = async () => {
       const data = await verificationBody(mobile, otp, ipAddress.current);
-      return ask(verifyLoginOtp, { data, refusals: true });
+      return askHere(verifyLoginOtp, { data, refusals: true });
     };
     // Whoever has stepped back meanwhile, to correct the number, must not be signed in with it.
     const reply = await whileHere(check());

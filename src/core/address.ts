@@ -82,14 +82,16 @@ export async function whileHere<Reply>(reply: Promise<Reply>) {
   return place.get() === asked ? answer : undefined;
 }
 
-/** What follows a save, unless the user went elsewhere meanwhile. Gives what the save gave: that counts wherever he is. */
-export async function thenHere<Saved>(
-  saving: Promise<Saved>,
-  next: (saved: Exclude<Saved, undefined | false>) => void,
-) {
+type Next<Saved> = (saved: Exclude<Saved, undefined | false>) => unknown;
+
+/**
+ * What follows a save: `next` leads on, unless the user went elsewhere meanwhile. There `elsewhere` tells him that it has
+ * worked. Gives what the save gave: that counts wherever he is.
+ */
+export async function thenHere<Saved>(saving: Promise<Saved>, next: Next<Saved>, elsewhere?: Next<Saved>) {
   const asked = place.get();
   const saved = await saving;
-  if (saved && place.get() === asked) next(saved as Exclude<Saved, undefined | false>);
+  if (saved) await (place.get() === asked ? next : elsewhere)?.(saved as Exclude<Saved, undefined | false>);
   return saved;
 }
 

@@ -102,7 +102,7 @@ function DeleteAccountSwitch() {
 
   const deleteAccount = async () => {
     close();
-    if (await ask(deleteUserAccount, { param: 'delete?flag=1', anywhere: true })) logoutAndReset();
+    if (await ask(deleteUserAccount, { param: 'delete?flag=1' })) logoutAndReset();
   };
 
   return (

@@ -1,4 +1,4 @@
-import { ask } from '../core/http/ask';
+import { askHere } from '../core/http/ask';
 import type { Id } from '../core/records/common';
 import { getInsuranceApplication } from '../core/requests/modules/insurance';
 import { applicationInHand } from './applicationInHand';
@@ -10,7 +10,7 @@ import { applicationInHand } from './applicationInHand';
 export async function loadApplication(
   applicationId: Id | undefined = applicationInHand.get()?.applicationMaster.applicationId,
 ) {
-  const reply = await ask(getInsuranceApplication, { data: { applicationId }, refusals: true });
+  const reply = await askHere(getInsuranceApplication, { data: { applicationId }, refusals: true });
   const application = reply?.data;
   if (!application?.applicationMaster) return undefined;
   applicationInHand.set(application);

@@ -1,5 +1,6 @@
 import { ask } from '../core/http/ask';
 import { rowsIn } from '../core/http/rowsIn';
+import type { Id } from '../core/records/common';
 import type { InsuranceApplication } from '../core/records/insurance';
 import { updateInsuranceStatus } from '../core/requests/modules/insurance';
 import { updatePolicies } from '../core/requests/modules/insuranceLeads';
@@ -10,20 +11,23 @@ import { applicationInHand } from './applicationInHand';
  * the user has gone meanwhile: half a move must not stay behind.
  */
 
-export async function moveApplication({ applicationMaster }: InsuranceApplication, statusId: number) {
+/** The application stands there from now on. */
+export const noteStatus = (applicationId: Id | undefined, statusId: number) =>
+  applicationInHand.patch(applicationId, known => ({
+    ...known,
+    applicationMaster: { ...known.applicationMaster, statusId },
+  }));
+
+export async function moveApplication({ applicationMaster }: InsuranceApplication, statusId: number, email?: unknown) {
   const { applicationId } = applicationMaster;
-  const reply = await ask(updateInsuranceStatus, { data: { applicationId, statusId }, anywhere: true });
-  if (reply)
-    applicationInHand.patch(applicationId, known => ({
-      ...known,
-      applicationMaster: { ...known.applicationMaster, statusId },
-    }));
+  const reply = await ask(updateInsuranceStatus, { data: { applicationId, statusId, email } });
+  if (reply) noteStatus(applicationId, statusId);
   return reply;
 }
 
 export async function movePolicies({ applicationMaster, policyMaster }: InsuranceApplication, statusId: number) {
   const policies = rowsIn(policyMaster).map(policy => ({ ...policy, statusId }));
-  const reply = await ask(updatePolicies, { data: policies, anywhere: true });
+  const reply = await ask(updatePolicies, { data: policies });
   if (reply) applicationInHand.patch(applicationMaster.applicationId, known => ({ ...known, policyMaster: policies }));
   return reply;
 }

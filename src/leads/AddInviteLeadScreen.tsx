@@ -23,7 +23,7 @@ const fields: readonly Field[] = [
     label: 'Vantisel Manager',
     people: true,
     searchHint: 'Search Pelto Manager by “Name”',
-    options: async () => (await ask(getManagers, { anywhere: true }))?.data,
+    options: async () => (await ask(getManagers))?.data,
   },
 ];
 
@@ -49,7 +49,7 @@ export default function AddInviteLeadScreen(host: Partial<Host>) {
       pelto_lead_manager: manager || undefined,
       loginUserId: user?.id,
     };
-    const adding = ask(addLead, { data, anywhere: true }).then(reply => reply?.newLoanApplication?.id);
+    const adding = ask(addLead, { data }).then(reply => reply?.newLoanApplication?.id);
     const invited = (id: number) => {
       if (!host.setCurrentStep) {
         dispatch(startLead());

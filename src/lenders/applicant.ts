@@ -62,7 +62,7 @@ export const bureauConsent = () => ({
  * have the name of one here, as the pin code of the office has.
  */
 export async function loadApplicant({ lead }: Known): Promise<Values | undefined> {
-  const reply = await ask(getLeadCustomer, { param: url`${lead.leadId}`, anywhere: true });
+  const reply = await ask(getLeadCustomer, { param: url`${lead.leadId}` });
   if (!reply) return undefined;
   const customer: Values = { ...reply.data };
   return {

@@ -55,7 +55,7 @@ export const LenderDocumentTypes = texts(
 /** For a pin code's `ask`: whether the lender knows it. */
 export const isPincodeOf = (lender_name: LenderCode) => async (pincode: string) => {
   const data = { lender_name, pincode };
-  const reply = await ask(checkLenderPincode, { data, loader: false, anywhere: true, refusals: true });
+  const reply = await ask(checkLenderPincode, { data, loader: false, refusals: true });
   return reply && (reply.status && !rowsIn(reply.data?.responseObj).length ? 'Invalid Pincode' : '');
 };
 

@@ -21,7 +21,7 @@ export async function loadQuestions(
   more?: Values,
 ) {
   const data = { lender_name, ...more };
-  const reply = await ask(getLenderFormFields, { param: url`${lead.leadId}`, data, anywhere: true });
+  const reply = await ask(getLenderFormFields, { param: url`${lead.leadId}`, data });
   const questions = usableFields(reply?.data);
   return questions.length ? { questions } : undefined;
 }

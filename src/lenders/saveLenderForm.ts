@@ -35,7 +35,7 @@ export async function saveLenderForm({ code, next, keeps, values, isDraft = fals
     lead_spf_detail_id: form.lead_spf_detail_id || undefined,
     ...more,
   };
-  const reply = await ask(saveLenderSpecificDetails, { data, anywhere: true, refusals: true });
+  const reply = await ask(saveLenderSpecificDetails, { data, refusals: true });
   if (reply?.status) {
     const { lead_spf_detail_id, id, customerID } = reply.data ?? {};
     patchLenderForm(application, {

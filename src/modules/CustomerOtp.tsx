@@ -1,4 +1,4 @@
-import { ask } from '../core/http/ask';
+import { askHere } from '../core/http/ask';
 import type { RequestRow } from '../core/http/createApiThunk';
 import { showToast } from '../core/page/toast';
 import type { Id } from '../core/records/common';
@@ -25,7 +25,7 @@ interface CustomerOtpProps {
 export function CustomerOtp({ mobile, send, about, wait, verify, back }: CustomerOtpProps) {
   const { how, position } = useHere().place;
   const sendCode = async () => {
-    const reply = await ask(send, { data: about, loader: false, refusals: true });
+    const reply = await askHere(send, { data: about, loader: false, refusals: true });
     if (reply && !reply.status && reply.message) showToast({ type: 'error', message: t(reply.message) });
   };
   useEnter(() => {

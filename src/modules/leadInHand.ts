@@ -71,7 +71,7 @@ export function useLeadPart<Lead, Part extends keyof KnownLead<Lead>, Payload>(
 
 /** Gives whether the text is stored. That is wanted wherever the user has gone: it must not come back as if it were still to be sent. */
 export async function sendComment(row: RequestRow<unknown>, data: unknown, reload: () => void) {
-  const added = await ask(row, { data, anywhere: true });
+  const added = await ask(row, { data });
   if (!added) return false;
   showToast({ type: 'info', message: t('Comment added successfully'), isDismiss: true });
   reload();

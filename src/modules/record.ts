@@ -43,6 +43,10 @@ export function recordInHand<Content extends object>(
       return known;
     },
     idOf: idOfContent,
+    /** Nothing is left of this one, nor of what was typed for it. Another one that is in hand by now stays. */
+    end(content: Content) {
+      if (idInHand() === idOfContent(content)) record.set(undefined);
+    },
     /** Changes the record of this id. What comes after another one was opened changes nothing. */
     patch(id: Id | undefined, change: (known: Content) => Content) {
       const known = record.get();

@@ -38,7 +38,7 @@ export const storedSections = <Content extends object>(
     const save = async (values: Values) => {
       const known = Object.entries({ ...marks, ...stored }).filter(([name]) => kept.includes(name));
       const data = { ...Object.fromEntries(known), ...values };
-      const reply = await ask(row, { data, anywhere: true });
+      const reply = await ask(row, { data });
       // What the servers have saved is in hand from then on.
       if (reply)
         record.patch(record.idOf(content), held => {

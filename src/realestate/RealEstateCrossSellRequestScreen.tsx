@@ -63,8 +63,7 @@ function CrossSellRequest() {
     fields,
     useMemo(() => ({ policyProposedFor: 'self' }), []),
   );
-  const request = (values: Values) =>
-    showOutcome(ask(requestCrossSell, { data: { lead_id: leadId, ...values }, anywhere: true }));
+  const request = (values: Values) => showOutcome(ask(requestCrossSell, { data: { lead_id: leadId, ...values } }));
   return (
     <StepFrame
       form={form}

@@ -6,6 +6,7 @@ import { clearPageState, setPageState } from '../core/store/pageState';
 import { store, useAppSelector } from '../core/store/store';
 import { ProductTypeIds } from '../core/tables/products';
 import { textOf } from '../core/text/words';
+import { type Outcome, tellOutcome } from '../modules/outcome';
 
 /** What one screen leaves for the next, by its key. Stored on phones: add fields, never rename one. */
 interface Pages {
@@ -30,13 +31,20 @@ export const leadsPath = `${paths.leads}${url`?productId=${ProductTypeIds.REAL_E
 export const toLeads = (replace = false) =>
   go(paths.leads, { replace, state: { productId: ProductTypeIds.REAL_ESTATE } });
 
-/** The server's words for what it has changed, if the user still waits for them. Gives whether it has, wherever he is. */
-export const showOutcome = async (changing: Promise<{ message?: string } | undefined>) =>
+/**
+ * The server's words for what it has changed, in the place of the form that asked for it: no step back leads to one that is
+ * sent. A list stays behind them. Gives whether it has changed anything, wherever the user is.
+ */
+export const showOutcome = async (changing: Promise<Outcome | undefined>, { replace = true } = {}) =>
   Boolean(
-    await thenHere(changing, ({ message }) => {
-      handOver('RealEstateMessage', { redirectTo: paths.leads, message: textOf(message) });
-      go(paths.realEstateMessage);
-    }),
+    await thenHere(
+      changing,
+      ({ message }) => {
+        handOver('RealEstateMessage', { redirectTo: paths.leads, message: textOf(message) });
+        go(paths.realEstateMessage, { replace });
+      },
+      tellOutcome,
+    ),
   );
 
 /** The work on a lead is done, and its pages with it. */

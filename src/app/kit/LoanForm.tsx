@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Values } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { saveLenderSpecificDetails } from '../../core/requests/lenderForms';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
@@ -20,7 +20,7 @@ function Step({ at, record, done }: StepProps) {
   const form = useFieldForm(fields, record);
   const save = async (values: Values, continueLater: boolean) => {
     const data = { step: `step${at + 1}`, lender_spf_details: values, continue_later: continueLater };
-    return Boolean(await ask(saveLenderSpecificDetails, { data }));
+    return Boolean(await askHere(saveLenderSpecificDetails, { data }));
   };
   return (
     <StepFrame

@@ -18,7 +18,7 @@ const forms = [personalLoan, businessLoan, homeLoan, propertyLoan];
 
 /** A lead of which nothing is stored yet is refused: then the form begins empty. */
 async function findStored(leadId: string): Promise<Values | undefined> {
-  const reply = await ask(getCommonFields, { param: `/${leadId}`, refusals: true, anywhere: true });
+  const reply = await ask(getCommonFields, { param: `/${leadId}`, refusals: true });
   if (!reply) return undefined;
   const stored = (reply.status && reply.data) || {};
   const isSame = reply.current_permanent_add_same || stored.current_permanent_add_same;

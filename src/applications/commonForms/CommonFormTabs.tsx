@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { go, whileHere } from '../../core/address';
+import { go, thenHere, whileHere } from '../../core/address';
 import type { FieldError } from '../../core/form/checkFields';
 import { getAt, ownNames, sentValues } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
@@ -62,15 +62,16 @@ export function CommonFormTabs({ form: settings, record }: CommonFormTabsProps) 
 
   const continueLater = async () => {
     const omits = isLast ? (settings.draftOmits ?? none) : all;
-    if (await saveDraft(omits)) go(leadExitPath(store.getState()), { replace: true });
+    await thenHere(saveDraft(omits), () => go(leadExitPath(store.getState()), { replace: true }));
   };
 
   const finish = async (values: Values) => {
-    if (!(await saveTab(settings, 'lender', values))) return false;
-    const words = await whileHere(findRefusal(settings));
-    if (words) setRefusal(words);
-    else if (words === '') go(stageAfter(settings));
-    return true;
+    const next = async () => {
+      const words = await whileHere(findRefusal(settings));
+      if (words) setRefusal(words);
+      else if (words === '') go(stageAfter(settings));
+    };
+    return Boolean(await thenHere(saveTab(settings, 'lender', values), next));
   };
 
   const next = () => {

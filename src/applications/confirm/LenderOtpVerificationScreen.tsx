@@ -1,4 +1,4 @@
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { productOf, sendOtp } from '../../core/lead/toReport';
 import { verifyLeadOtp } from '../../core/requests/bureau';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
@@ -29,7 +29,7 @@ export default function LenderOtpVerificationScreen() {
       id: lead.leadId,
       ...productOf(lead),
     };
-    const reply = await ask(verifyLeadOtp, { data, refusals: true });
+    const reply = await askHere(verifyLeadOtp, { data, refusals: true });
     if (reply?.code === 'VERIFICATION_SUCCESSFUL') dispatch(openNext('afterCode'));
     // Without an answer the code may well be right.
     else if (reply) return 'wrong';

@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
+import { thenHere } from '../../core/address';
 import { pincodeField } from '../../core/form/blocks/address';
 import type { Field } from '../../core/form/field';
 import { exactLength, matches, required, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { loanCategory } from '../../core/lead/loanCategory';
+import type { LenderSpecificDetails } from '../../core/records/application';
 import { getRmsByPincode } from '../../core/requests/applications';
 import { store, useAppDispatch } from '../../core/store/store';
 import { Regex } from '../../core/tables/patterns';
@@ -29,7 +31,7 @@ async function findManagers(pincode: string): Promise<Found[] | undefined> {
     product: loanCategory(state) || undefined,
     category_name: leadFlowData?.category_name,
   };
-  const reply = await ask(getRmsByPincode, { data, anywhere: true });
+  const reply = await ask(getRmsByPincode, { data });
   return reply?.data?.map(({ rm_name, id = rm_name, code, mobileNo, branch, Region }) => ({
     id,
     value: rm_name,
@@ -102,10 +104,12 @@ export default function PiramalRmSelectionScreen() {
   const form = useFieldForm(fields);
 
   const submit = async (values: Values) => {
-    const known = await saveManager(values.manager as Found, textOf(values.city));
-    const [application] = store.getState().lead.selectedLender ?? [];
-    if (known && application) dispatch(openLenderForm(application, 'newForm', known));
-    return Boolean(known);
+    const saving = saveManager(values.manager as Found, textOf(values.city));
+    const next = (known: LenderSpecificDetails) => {
+      const [application] = store.getState().lead.selectedLender ?? [];
+      return application && dispatch(openLenderForm(application, 'newForm', known));
+    };
+    return Boolean(await thenHere(saving, next));
   };
 
   return (

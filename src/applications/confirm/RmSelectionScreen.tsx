@@ -1,7 +1,8 @@
 import { useState } from 'react';
+import { thenHere } from '../../core/address';
 import type { Field } from '../../core/form/field';
 import { required, type Values } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
+import { ask, askHere } from '../../core/http/ask';
 import { sentCategory } from '../../core/lead/loanCategory';
 import { applicationRm, getRmsByCity } from '../../core/requests/applications';
 import { getCities } from '../../core/requests/lookups';
@@ -28,7 +29,7 @@ export default function RmSelectionScreen() {
   const about = useAppSelector(aboutApplication);
   const answer = useAnswer(about, async () => {
     // Of an application without one some servers say so with a refusal.
-    const reply = await ask(applicationRm, { param: about, refusals: true });
+    const reply = await askHere(applicationRm, { param: about, refusals: true });
     return reply && { saved: reply.isRmPresent && reply.data?.rm_name ? reply.data : undefined };
   });
   return (
@@ -43,7 +44,7 @@ export default function RmSelectionScreen() {
 
 /** A city comes once for each of its places. */
 async function findCities() {
-  const cities = (await ask(getCities, { loader: false, anywhere: true }))?.data?.map(({ city }) => city);
+  const cities = (await ask(getCities, { loader: false }))?.data?.map(({ city }) => city);
   return cities && [...new Set(cities.reverse())].reverse().map(city => ({ id: city, value: city }));
 }
 
@@ -52,7 +53,7 @@ async function findManagers({ city }: Values): Promise<Manager[] | undefined> {
   const state = store.getState();
   const lender = state.lead.selectedLender?.[0]?.lender_name;
   const data = { product_cat_id: sentCategory(state), category_name: categoryName(state), lender, city };
-  const found = (await ask(getRmsByCity, { data, loader: false, anywhere: true }))?.data;
+  const found = (await ask(getRmsByCity, { data, loader: false }))?.data;
   return found?.map(({ rm_name, emp_id = rm_name, mobile, branch, email_id, branch_code }) => ({
     id: emp_id,
     value: rm_name,
@@ -103,9 +104,8 @@ function ManagerForm({ saved }: { saved?: Saved }) {
   const form = useFieldForm(fields);
 
   const submit = async ({ city, manager }: Values) => {
-    const known = await saveManager(manager as Manager, textOf(city));
-    if (known) dispatch(openNext('afterManager', known));
-    return Boolean(known);
+    const saving = saveManager(manager as Manager, textOf(city));
+    return Boolean(await thenHere(saving, known => dispatch(openNext('afterManager', known))));
   };
 
   return (

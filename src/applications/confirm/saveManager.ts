@@ -33,6 +33,10 @@ export async function saveManager(manager: Manager, city: string): Promise<Lende
   const data = { rm_name: name, rmId: id, city, code, email, mobile, category_name: categoryName(state) };
   if (!(await ask(applicationRm, { param: aboutApplication(state), data }))) return undefined;
   const [application] = store.getState().lead.selectedLender ?? [];
-  store.dispatch(selectedLender([{ ...application, rm_id: id, rm_name: name, ...(branch && { rm_branch: branch }) }]));
+  // By now another application may be in hand.
+  if (application === state.lead.selectedLender?.[0])
+    store.dispatch(
+      selectedLender([{ ...application, rm_id: id, rm_name: name, ...(branch && { rm_branch: branch }) }]),
+    );
   return { rmName: name, rmId: id, rmBranch: branch, rmEmail: email, rmBranchCode: code, rmCity: city, city };
 }

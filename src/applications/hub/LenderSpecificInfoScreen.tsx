@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { go } from '../../core/address';
 import { openInAppBrowser } from '../../core/device/browser';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { applicationStage } from '../../core/lead/currentStage';
@@ -82,7 +82,7 @@ export default function LenderSpecificInfoScreen() {
   const open = async (application: LoanApplication) => setObjection(await dispatch(openStage(application)));
 
   const goOnAtLender = async () => {
-    const reply = await ask(getPiramalToken, { param: url`/${answer.reply?.bank_app_no}` });
+    const reply = await askHere(getPiramalToken, { param: url`/${answer.reply?.bank_app_no}` });
     if (reply?.code === 'SUCCESS') openInAppBrowser(piramalJourney(reply));
   };
 

@@ -1,5 +1,5 @@
 import { go } from '../../core/address';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { resumeLenderForm } from '../../core/lead/resumeLenderForm';
 import { paths } from '../../core/paths';
@@ -33,7 +33,7 @@ async function findForm(application: LoanApplication, lead_id?: Id): Promise<Ope
 
 /** This lender keeps the record himself. */
 async function findPnbForm(ids: LenderSpecificDetails): Promise<Opened | undefined> {
-  const reply = await ask(fetchPnbApplicationDetails, { param: url`${ids.lead_application_id}`, refusals: true });
+  const reply = await askHere(fetchPnbApplicationDetails, { param: url`${ids.lead_application_id}`, refusals: true });
   if (!reply) return undefined;
   if (!reply.status) {
     // A form that was saved before must not begin anew: its fee may be paid.

@@ -74,7 +74,7 @@ export interface Objection {
 async function findObjection(application: LoanApplication, mobile?: Id): Promise<Objection | 'none'> {
   const { id, lead_id: leadId, lender_name: lender } = application;
   const data = { id, lender, mobile, leadId };
-  const blacklist = await ask(checkLenderBlacklist, { data, anywhere: true, refusals: true });
+  const blacklist = await ask(checkLenderBlacklist, { data, refusals: true });
   if (blacklist?.data?.isBlacklisted)
     return { title: 'Blacklist Modal', message: 'User is Blacklisted from the lender.' };
   const message = await refusalOfHdfc(application);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { go } from '../../core/address';
+import { go, thenHere } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { isAgainstSecurities } from '../../core/lead/toReport';
@@ -18,6 +18,7 @@ import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ChoicesWaiting, LenderChoices } from '../../ui/parts/LenderChoice';
 import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
+import { useUnsettled } from '../../ui/parts/leads/useUnsettled';
 import { TryAgain } from '../../ui/screens/TryAgain';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { useReply } from '../../ui/screens/useReply';
@@ -38,6 +39,7 @@ export default function LenderSelectionScreen() {
   const { leadId, isAdding, answer } = useOfferedLenders();
   const applications = useReply(getApplications, leadId !== undefined && { param: url`/${leadId}`, loader: false });
   const [search, setSearch] = useState('');
+  useUnsettled();
   usePageReport('personal_loan_lenders');
 
   const lenders = answer.reply ?? none;
@@ -61,9 +63,10 @@ export default function LenderSelectionScreen() {
   const proceed = async () => {
     if (!chosen.length) return toSelected();
     const rows = chosen.map(lender => ({ ...lender, checked: true, is_insert: 'true' }));
-    if (!(await ask(addLenders, { param: url`/${leadId}/true`, data: { lenders: rows } }))) return;
-    dispatch(lenderListData(chosen));
-    toSelected();
+    await thenHere(ask(addLenders, { param: url`/${leadId}/true`, data: { lenders: rows } }), () => {
+      dispatch(lenderListData(chosen));
+      toSelected();
+    });
   };
 
   const back = () => {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { go } from '../../core/address';
+import { go, thenHere } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
@@ -23,6 +23,7 @@ import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
 import { ChosenLender, ChosenLenders } from '../../ui/parts/ChosenLender';
 import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
+import { useUnsettled } from '../../ui/parts/leads/useUnsettled';
 import { ContinueLaterDialog } from '../../ui/parts/steps/ContinueLaterDialog';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
@@ -33,6 +34,7 @@ export default function SelectedLendersScreen() {
   const dispatch = useAppDispatch();
   const { leadId, from = '', via } = useAppSelector(state => state.lead.leadFlowData) ?? {};
   const answer = useReply(getApplications, leadId !== undefined && { param: url`/${leadId}` });
+  useUnsettled();
   const [removing, setRemoving] = useState<LoanApplication>();
   const [leaving, setLeaving] = useState(false);
   const applications = rowsIn(answer.reply?.data);
@@ -40,13 +42,14 @@ export default function SelectedLendersScreen() {
   const remove = async () => {
     const { lender_id: id, lender_name: name } = removing ?? {};
     setRemoving(undefined);
-    if (!(await ask(removeLender, { param: url`/${leadId}`, data: { lenders: [{ id, name }] } }))) return;
     const others = (lenders: readonly OfferedLender[] = []) =>
       lenders.filter(lender => String(lender.id) !== String(id));
-    const { lead } = store.getState();
-    dispatch(lenderListData(others(lead.lenderListData)));
-    dispatch(activeLender(others(lead.activeLender)));
-    answer.load();
+    await thenHere(ask(removeLender, { param: url`/${leadId}`, data: { lenders: [{ id, name }] } }), () => {
+      const { lead } = store.getState();
+      dispatch(lenderListData(others(lead.lenderListData)));
+      dispatch(activeLender(others(lead.activeLender)));
+      answer.load();
+    });
   };
 
   const addMore = () => {
@@ -56,11 +59,13 @@ export default function SelectedLendersScreen() {
   };
 
   const proceed = async () => {
-    if (!(await ask(addLenders, { param: url`/${leadId}/false`, data: { lenders: applications } }))) return;
-    go(paths.lenderSpecificInfo);
-    dispatch(addMoreLenders(false));
-    dispatch(activeLender([]));
-    dispatch(patchLeadFlow({ leadStatus: LeadStageLabel.FULFILLMENT }));
+    const settling = ask(addLenders, { param: url`/${leadId}/false`, data: { lenders: applications } });
+    await thenHere(settling, () => {
+      go(paths.lenderSpecificInfo, { replace: true });
+      dispatch(addMoreLenders(false));
+      dispatch(activeLender([]));
+      dispatch(patchLeadFlow({ leadStatus: LeadStageLabel.FULFILLMENT }));
+    });
   };
 
   const leave = () => {

@@ -22,7 +22,7 @@ export function useOfferedLenders() {
   const source = isAdding ? 'others' : usual;
   const answer = useAnswer(leadId !== undefined && `${source} ${leadId}`, async () => {
     const { row, query } = sources[source];
-    const reply = await ask(row, { param: url`/${leadId}` + query, loader: false, anywhere: true });
+    const reply = await ask(row, { param: url`/${leadId}` + query, loader: false });
     return reply && rowsIn(reply.extractedData ?? reply.lenderDataAdd).filter(({ id }) => id !== undefined);
   });
   return { leadId, isAdding, answer };

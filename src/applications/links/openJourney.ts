@@ -1,4 +1,4 @@
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { resumeLenderForm } from '../../core/lead/resumeLenderForm';
@@ -12,11 +12,11 @@ import { store } from '../../core/store/store';
 /** Reads what the lender's form goes by. Nothing as long as a part of it is missing: the form would write over that. */
 export async function openJourney({ access_token, ...ids }: CustomerJourney) {
   const { lead_id, lead_application_id, lender_id } = ids;
-  const applications = await ask(getApplications, { param: url`/${lead_id}` });
+  const applications = await askHere(getApplications, { param: url`/${lead_id}` });
   const form = applications && (await resumeLenderForm(ids));
   const details =
-    form && (await ask(getLeadDetails, { param: url`${lead_id}?lead_application_id=${lead_application_id}` }));
-  const customer = details && (await ask(getLeadCustomer, { param: url`${lead_id}` }));
+    form && (await askHere(getLeadDetails, { param: url`${lead_id}?lead_application_id=${lead_application_id}` }));
+  const customer = details && (await askHere(getLeadCustomer, { param: url`${lead_id}` }));
   if (!customer) return undefined;
 
   const { email, mobile_no } = customer.data ?? {};

@@ -38,9 +38,8 @@ export default function CloseAndDispositionScreen() {
       ? ask(recordCallBack, {
           param: url`${applications[0]?.lead_id}`,
           data: toLenders(values, applications, lead, closes),
-          anywhere: true,
         })
-      : ask(updateLeadStatus, { data: toLeads(values, lead, closes), anywhere: true });
+      : ask(updateLeadStatus, { data: toLeads(values, lead, closes) });
     const leave = () => {
       // Whoever goes back finds no form that would close them once more.
       returnTo(nextPath(applications.length > 0));

@@ -91,7 +91,7 @@ function OutcomeForm({ outcome, application, record }: OutcomeFormProps) {
       disbursal: { ...values, lender_id },
     };
     // Wanted wherever the user has gone: what is recorded must not come back as if it were still to be sent.
-    const saving = ask(rows[outcome], { param: url`${lead_id}`, data: bodies[outcome], anywhere: true });
+    const saving = ask(rows[outcome], { param: url`${lead_id}`, data: bodies[outcome] });
     return Boolean(await thenHere(saving, () => leave(stageAfter(outcome, values))));
   };
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { go } from '../../core/address';
+import { go, thenHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -11,6 +11,7 @@ import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { useUnsettled } from '../../ui/parts/leads/useUnsettled';
 import { useLeave } from '../../ui/screens/ScreenStack';
 import { HoldingsSheet } from './HoldingsSheet';
 import { choices } from './holdings';
@@ -20,6 +21,7 @@ export default function CustodianSelectionScreen() {
   const dispatch = useAppDispatch();
   const leadId = useAppSelector(state => state.lead.leadFlowData?.leadId);
   const form = useFieldForm(choices);
+  useUnsettled();
   const [uploading, setUploading] = useState(false);
   // A customer's holdings are stated anew each time.
   useLeave(() => form.put(Object.fromEntries(choices.map(({ name }) => [name, undefined]))));
@@ -30,9 +32,8 @@ export default function CustodianSelectionScreen() {
   };
 
   const finish = async () => {
-    if (!(await ask(markPortfolioReady, { param: url`/${leadId}` }))) return;
-    setUploading(false);
-    go(paths.lenderSelection);
+    const marking = ask(markPortfolioReady, { param: url`/${leadId}` });
+    if (await thenHere(marking, () => go(paths.lenderSelection))) setUploading(false);
   };
 
   return (

@@ -55,7 +55,7 @@ const keepSheet = (fund_type: string) => async (document: ApplicationDocument) =
   if (!content) return document;
   const lead_id = store.getState().lead.leadFlowData?.leadId;
   const data = { fileName, fileBase64: content.split(',')[1], lead_id, fund_type };
-  return (await ask(uploadHoldings, { data, anywhere: true })) && document;
+  return (await ask(uploadHoldings, { data })) && document;
 };
 
 const document = (name: string, label: string, type: 'excel' | 'pdf', more: Partial<Field>): Field => ({

@@ -37,7 +37,7 @@ export function OnlineFormFrame({ title, leadId, wordsOf, children }: OnlineForm
   const { from, isBackLenderOnlineForm } = useAppSelector(state => state.lead.leadFlowData) ?? {};
 
   const handIn = async (data: Values) => {
-    const reply = await ask(submitOnlineForm, { param: url`${leadId}`, data, refusals: true, anywhere: true });
+    const reply = await ask(submitOnlineForm, { param: url`${leadId}`, data, refusals: true });
     // Of a failure the user has heard, and the form is there to be sent again.
     if (!reply) return false;
     const isTaken = Boolean(reply.status);

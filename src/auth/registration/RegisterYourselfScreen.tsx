@@ -33,7 +33,7 @@ const dmaTypes = [
 
 async function findReferrers() {
   const { mobile } = store.getState().users.user_details ?? {};
-  return (await ask(getReferrers, { param: url`?mobile=${mobile}`, anywhere: true }))?.data;
+  return (await ask(getReferrers, { param: url`?mobile=${mobile}` }))?.data;
 }
 
 const pan = panField('pan', 'Enter PAN *', { scan: 'pan' });

@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo, useState } from 'react';
-import { go } from '../../core/address';
+import { go, thenHere } from '../../core/address';
 import type { Field } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
@@ -67,10 +67,11 @@ function Step({ header, intro, fields, email, status, next }: RegistrationStepPr
     const isFirm = next === 'contactPerson';
     const typed = { ...toSend(values, saved), ...(isFirm && { isEmailVerified: true }) };
     dispatch(patchRegistration({ ...knownRegistration(saved), ...typed }));
-    if (isFirm && !(await save(values))) return;
-    dispatch(needFooter(!isFirm));
-    go(paths[next]);
-    return true;
+    const goOn = () => {
+      dispatch(needFooter(!isFirm));
+      go(paths[next]);
+    };
+    return thenHere(isFirm ? save(values) : Promise.resolve(true), goOn);
   };
 
   return (

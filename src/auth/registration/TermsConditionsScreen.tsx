@@ -32,7 +32,7 @@ async function submitRegistration() {
   const id = dmaInHand(users);
   const registration = registrationInHand(users);
   const data = { ...registration, dmaId: undefined, mobile: dmaId && dmaMobile, continueLater: false };
-  const reply = await ask(registerDma, { param: url`/${id}`, data, anywhere: true });
+  const reply = await ask(registerDma, { param: url`/${id}`, data });
   if (!reply) return;
   if (Is_blacklisted) askForApproval(id, registration?.dma_onboardong_reason);
   if (!isInHand(id, store.getState().users)) return;
@@ -50,6 +50,6 @@ async function submitRegistration() {
 /** Somebody who was blacklisted before registers, and waits for a business head. The soft code page shows the answer. */
 async function askForApproval(id: Id | undefined, remark?: string) {
   const param = url`${id}?status=${DmaStatus.BLACKLISTED}`;
-  const answer = await ask(updateDmaStatus, { param, data: { remark }, anywhere: true, refusals: true });
+  const answer = await ask(updateDmaStatus, { param, data: { remark }, refusals: true });
   if (isInHand(id, store.getState().users)) store.dispatch(patchDmaFlow({ blacklistedAPiRes: answer }));
 }

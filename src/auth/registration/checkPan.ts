@@ -1,5 +1,5 @@
 import { go } from '../../core/address';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { paths } from '../../core/paths';
 import type { RegisterUser } from '../../core/records/partner';
 import { checkValidPan, partnerPan } from '../../core/requests/registration';
@@ -13,7 +13,7 @@ export async function checkPan(chosen: RegisterUser) {
   const { users } = store.getState();
   const { user_details, dmaFlow } = users;
   const param = partnerPan(chosen.pan ?? '', user_details?.mobile, dmaFlow?.dmaMobile);
-  const reply = await ask(checkValidPan, { param, refusals: true });
+  const reply = await askHere(checkValidPan, { param, refusals: true });
   const blacklisted = !reply?.status && reply?.Is_blacklisted === true && !reply.self_onboarding;
   if (!reply?.status && !blacklisted) return;
 

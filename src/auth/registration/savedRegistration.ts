@@ -16,7 +16,7 @@ const filled = (record: object): RegisterUser =>
 /** What the server keeps of a registration that a manager began, for another or for this user. */
 async function getSavedRegistration() {
   const { users } = store.getState();
-  const asked = { param: url`/${dmaInHand(users)}`, anywhere: true } as const;
+  const asked = { param: url`/${dmaInHand(users)}` } as const;
   if (users.dmaFlow?.dmaId) {
     const user = (await ask(getRegistration, asked))?.user;
     return user && filled({ ...user, pan: user.pan_value });

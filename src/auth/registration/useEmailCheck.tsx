@@ -2,7 +2,7 @@ import { useMemo, useRef, useState } from 'react';
 import { rulesOf } from '../../core/form/checkFields';
 import type { Field } from '../../core/form/field';
 import type { Rule } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import type { Id } from '../../core/records/common';
 import { sendEmailOtp } from '../../core/requests/registration';
 import { Regex } from '../../core/tables/patterns';
@@ -84,7 +84,7 @@ function VerificationNote({ name, owner, verified, onSent }: VerificationNotePro
   const send = async () => {
     const email = trimmed(get()[name]);
     if (!email) return form.show([name]);
-    const reply = await ask(sendEmailOtp, { data: { ...owner, email }, refusals: true });
+    const reply = await askHere(sendEmailOtp, { data: { ...owner, email }, refusals: true });
     if (reply?.status_code === 200) onSent(email);
   };
 

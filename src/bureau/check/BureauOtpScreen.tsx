@@ -1,5 +1,5 @@
 import { go } from '../../core/address';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
 import type { BureauCheck } from '../../core/records/bureau';
@@ -106,7 +106,7 @@ function OtherCode() {
   const t = useT();
   const mobile = useAppSelector(state => checkIn(state).leadMobile);
   const resend = async () => {
-    const reply = await ask(loginUser, { data: { mobile: Number(mobile) }, refusals: true });
+    const reply = await askHere(loginUser, { data: { mobile: Number(mobile) }, refusals: true });
     if (reply?.code === 'SIGNIN_SUCCESS') showToast({ type: 'success', message: t('OTP Resent') });
   };
   return (

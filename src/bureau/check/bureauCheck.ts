@@ -1,6 +1,6 @@
 import { go, place } from '../../core/address';
 import type { Values } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
+import { ask, askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { productOf } from '../../core/lead/toReport';
 import { showToast } from '../../core/page/toast';
@@ -57,18 +57,18 @@ const goOn =
   };
 
 const sendCode = (check: BureauCheck, source_location: string, more: object) =>
-  ask(sendLeadOtp, { data: { mobile: check.leadMobile, source_location, id: check.leadId, ...more } });
+  askHere(sendLeadOtp, { data: { mobile: check.leadMobile, source_location, id: check.leadId, ...more } });
 
 /** Gives the names of the code that went out. */
 async function sendCibilCode({ leadId, leadMobile, checkScoreBody }: BureauCheck) {
   const data = { ...checkScoreBody, lead_id: leadId, mobile_no: leadMobile };
-  const reply = await ask(generateCibilOtpForBureauScreen, { data });
+  const reply = await askHere(generateCibilOtpForBureauScreen, { data });
   return reply && challengeIn(reply);
 }
 
 /** As far towards the CIBIL report as the customer's consent allows. */
 async function toCibil(check: BureauCheck, dispatch: AppDispatch, { fromForm = false } = {}) {
-  const consent = await ask(requestCibilConsent, { param: url`${check.leadId}` });
+  const consent = await askHere(requestCibilConsent, { param: url`${check.leadId}` });
   if (!consent) return;
   if (!consent.is_consent)
     return dispatch(goOn(paths.cibilConsentWaiting, check, { replace: fromForm, pccId: consent.pccId }));
@@ -89,7 +89,7 @@ export const beginCheck =
     const checkScoreBody = { ...body, lead_id: listedId ?? madeId };
     const { turn } = getState().lead;
     const page = place.get();
-    const reply = await ask(addLead, { data: checkScoreBody, anywhere: true });
+    const reply = await ask(addLead, { data: checkScoreBody });
     const leadId = reply?.newLoanApplication?.id ?? checkScoreBody.lead_id;
     if (!reply || !leadId || getState().lead.turn !== turn) return;
     const check = { leadId, leadMobile: checkScoreBody.mobile_no, checkScoreBody };
@@ -109,7 +109,7 @@ export const verifyLead =
     const { leadId, leadMobile } = check;
     const scoreType = scoreTypeOf(check);
     const ofEquifax = scoreType !== ScoreType.CBIL;
-    const digest = ofEquifax ? await ask(getPanDigest, { param: url`/${leadId}`, refusals: true }) : undefined;
+    const digest = ofEquifax ? await askHere(getPanDigest, { param: url`/${leadId}`, refusals: true }) : undefined;
     if (ofEquifax && !digest) return;
     const data = {
       mobile: leadMobile,
@@ -119,7 +119,7 @@ export const verifyLead =
       id: leadId,
       ...productOf(getState().lead.leadFlowData ?? {}),
     };
-    const reply = await ask(verifyLeadOtp, { data });
+    const reply = await askHere(verifyLeadOtp, { data });
     if (!reply) return;
     const { lead_id: cibil_id, cibil_flag_after_30_days, is_cibil } = reply;
     dispatch(patchBureauCustomer({ leadId, cibil_id, cibil_flag_after_30_days }));
@@ -138,7 +138,7 @@ export const withoutCibil =
     const check = checkIn(getState());
     dispatch(patchBureauCustomer({ cibilSkipped: true }));
     openReport(check, replace);
-    ask(skipCibilReport, { param: url`/${check.leadId}`, loader: false, anywhere: true });
+    ask(skipCibilReport, { param: url`/${check.leadId}`, loader: false });
   };
 
 export const withCibil = (): Move => (dispatch, getState) => toCibil(checkIn(getState()), dispatch);
@@ -147,7 +147,7 @@ export const verifyCibil =
   (otp: string): Move =>
   async (_, getState) => {
     const { leadId, cbilResponse } = checkIn(getState());
-    if (await ask(verifyCibilOtp, { data: { ...cbilResponse, lead_id: leadId, otp } })) go(paths.paymentDetails);
+    if (await askHere(verifyCibilOtp, { data: { ...cbilResponse, lead_id: leadId, otp } })) go(paths.paymentDetails);
   };
 
 export const resendLeadCode = (): Move => async (_, getState) =>

@@ -1,5 +1,5 @@
 import { go, type Place, place, whileHere } from '../../core/address';
-import { ask } from '../../core/http/ask';
+import { ask, askHere } from '../../core/http/ask';
 import { mishaps } from '../../core/http/client';
 import { showToast } from '../../core/page/toast';
 import { signAgreement } from '../../core/partner/signAgreement';
@@ -26,7 +26,7 @@ const confirm =
   (purpose: Purpose, order: PaidOrder, page: Place): Thunk<Promise<void>> =>
   async dispatch => {
     dispatch(keep(purpose, order));
-    const reply = await ask(verifyPaymentSignature, { data: order, refusals: true, anywhere: true });
+    const reply = await ask(verifyPaymentSignature, { data: order, refusals: true });
     if (!reply) return;
     if (reply.status && purpose.charged === 'digio') {
       // The payment is kept until the agreement is signed.
@@ -66,7 +66,7 @@ export const pay =
     if (!open) return;
     const { user_details, homepage } = state.users;
     const data = { lead_id: user_details?.id ?? purpose.id, ...details, type: purpose.charged };
-    const reply = await ask(createPaymentOrder, { data });
+    const reply = await askHere(createPaymentOrder, { data });
     const order_id = reply?.order?.id;
     if (!order_id) return;
     const { customer_name: name, username: email, customer_mobile: contact, amount } = details;
@@ -79,7 +79,7 @@ export const pay =
       },
       {
         paid: payment => dispatch(confirm(purpose, toOrder(purpose, payment), page)),
-        refused: payment => ask(verifyPaymentSignature, { data: toOrder(purpose, payment), anywhere: true }),
+        refused: payment => ask(verifyPaymentSignature, { data: toOrder(purpose, payment) }),
       },
     );
   };

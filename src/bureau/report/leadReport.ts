@@ -1,4 +1,4 @@
-import { go, place } from '../../core/address';
+import { go, place, thenHere } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
@@ -57,7 +57,7 @@ export const fetchLeadReport = (bureau: BureauName) => async (dispatch: AppDispa
 export async function mayHandOn(state: RootState) {
   const lead = flowIn(state);
   const param = url`?subproductid=${productOf(lead).product_category_id}`;
-  const managers = lead.from === 'customer' ? undefined : await ask(getProductManagers, { param, anywhere: true });
+  const managers = lead.from === 'customer' ? undefined : await ask(getProductManagers, { param });
   return rowsIn(managers?.data).length > 0 === isPartner(state.users.user_details?.roleType?.[0]);
 }
 
@@ -68,7 +68,7 @@ export const process =
     const { leadId } = flowIn(getState());
     dispatch(patchLeadFlow({ leadStatus: LeadStage.PROCESSING }));
     const user_id = getState().users.user_details?.lead_default_manager_id;
-    const reply = await ask(beginProcessing, { param: url`/${leadId}`, data: { isSelf, user_id } });
-    if (reply) go(isSelf ? paths.professionalInfo : leadExitPath(getState()), { replace: isSelf });
-    return Boolean(reply);
+    const beginning = ask(beginProcessing, { param: url`/${leadId}`, data: { isSelf, user_id } });
+    const next = () => go(isSelf ? paths.professionalInfo : leadExitPath(getState()), { replace: isSelf });
+    return Boolean(await thenHere(beginning, next));
   };

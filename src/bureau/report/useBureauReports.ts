@@ -13,7 +13,7 @@ export interface FetchedReport {
 }
 
 /** For a report's request. What it refuses, and that it is awaited, stands in the report's place. */
-export const inPlace = { loader: false, refusals: true, anywhere: true } as const;
+export const inPlace = { loader: false, refusals: true } as const;
 
 type ReportReply = Reply<{ data?: BureauReport; cibil_response?: BureauReport; text?: string }>;
 

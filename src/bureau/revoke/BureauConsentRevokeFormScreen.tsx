@@ -25,7 +25,7 @@ export default function BureauConsentRevokeFormScreen() {
 
   const raise = async (values: Values) => {
     const page = place.get();
-    const reply = await ask(raiseConsentRevokeRequest, { data: requestBody(values), refusals: true, anywhere: true });
+    const reply = await ask(raiseConsentRevokeRequest, { data: requestBody(values), refusals: true });
     if (!reply) return;
     if (!reply.status) return setRefusal(textOf(reply.message) || mishaps.refused);
     const message = `${t('Your request to revoke Bureau consent initiated successfully.')}\n${t('Tracking ID:')} ${textOf(reply.data?.trackingId)}`;

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { go } from '../../core/address';
-import { ask } from '../../core/http/ask';
+import { go, thenHere } from '../../core/address';
+import { ask, askHere } from '../../core/http/ask';
 import { mishaps } from '../../core/http/client';
 import { url } from '../../core/http/url';
 import { showToast } from '../../core/page/toast';
@@ -36,7 +36,7 @@ function Verification({ id, mobile, pan }: { id: string; mobile?: Id; pan?: stri
   const verified = useRef('');
 
   const send = async () => {
-    const reply = await ask(sendCommonOtp, { data: { mobile }, refusals: true });
+    const reply = await askHere(sendCommonOtp, { data: { mobile }, refusals: true });
     if (reply?.status) showToast({ type: 'success', message: t('An OTP has been sent to your mobile number.') });
     else if (reply) showToast({ type: 'error', message: t(textOf(reply.message) || mishaps.refused) });
   };
@@ -45,11 +45,12 @@ function Verification({ id, mobile, pan }: { id: string; mobile?: Id; pan?: stri
   const verify = async (otp: string) => {
     // Where only the last step failed, the code is used up and still good.
     if (verified.current !== otp) {
-      const reply = await ask(verifyCommonOtp, { data: { otp, mobile }, refusals: true });
+      const reply = await askHere(verifyCommonOtp, { data: { otp, mobile }, refusals: true });
       if (!reply?.status) return reply && 'wrong';
       verified.current = otp;
     }
-    if (await ask(revokeConsent, { param: url`/${id}`, data: { pan } })) go(paths.revokeSuccess, { replace: true });
+    const revoking = ask(revokeConsent, { param: url`/${id}`, data: { pan } });
+    await thenHere(revoking, () => go(paths.revokeSuccess, { replace: true }));
   };
 
   if (refusal) return <RevokeMessagePanel message={refusal} />;

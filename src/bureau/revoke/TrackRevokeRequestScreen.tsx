@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from 'react';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { showToast } from '../../core/page/toast';
 import { type RevokeRequest, resendRevokeLink, trackRevokeRequest } from '../../core/requests/consentRevoke';
@@ -15,7 +15,7 @@ import { useLatest } from '../../ui/kit/useLatest';
 import { useGiven } from '../../ui/screens/ScreenStack';
 import './revoke.css';
 
-type Found = Awaited<ReturnType<typeof ask<{ data?: RevokeRequest }>>>;
+type Found = Awaited<ReturnType<typeof askHere<{ data?: RevokeRequest }>>>;
 
 /** Where a request to revoke a consent stands. */
 export default function TrackRevokeRequestScreen() {
@@ -29,7 +29,7 @@ export default function TrackRevokeRequestScreen() {
   const search = (event: FormEvent) => {
     event.preventDefault();
     setFound(undefined);
-    latest(ask(trackRevokeRequest, { param: url`/${id}`, refusals: true }), setFound);
+    latest(askHere(trackRevokeRequest, { param: url`/${id}`, refusals: true }), setFound);
   };
 
   const request = found?.status ? found.data : undefined;
@@ -64,7 +64,7 @@ function Request({ trackingId, status, date, onResent }: RevokeRequest & { onRes
   const t = useT();
 
   const resend = async () => {
-    const reply = await ask(resendRevokeLink, { param: url`/${trackingId}`, refusals: true });
+    const reply = await askHere(resendRevokeLink, { param: url`/${trackingId}`, refusals: true });
     if (!reply) return;
     const message = reply.status
       ? 'Revoke link retriggered successfully'

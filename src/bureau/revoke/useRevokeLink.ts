@@ -9,7 +9,7 @@ const isValid = (reply?: ApiResponse) => Number(reply?.status_code) === 200;
 
 /** Half a reply is none: the customer could neither read nor fill in what is missing. */
 async function check(id: string) {
-  const reply = await ask(checkRevokeLink, { param: url`/${id}`, refusals: true, anywhere: true, loader: false });
+  const reply = await ask(checkRevokeLink, { param: url`/${id}`, refusals: true, loader: false });
   return isValid(reply) && !reply?.data ? undefined : reply;
 }
 

@@ -148,7 +148,7 @@ export const staticPages: Partial<Record<PathName, StaticPageData>> = {
   productLendersMock: {
     title: 'All Lenders',
     back: 'arrow',
-    onEnter: () => ask(getProducts, { loader: false, anywhere: true }),
+    onEnter: () => ask(getProducts, { loader: false }),
     blocks: [
       { kind: 'text', text: 'Please enter your pincode to check availability of banks in your city' },
       { kind: 'form', fields: [text('pincode', 'Pincode')] },

@@ -3,21 +3,22 @@ import { store } from '../store/store';
 import type { Reply, RequestOptions, RequestRow } from './createApiThunk';
 
 interface AskOptions extends RequestOptions {
-  /** The reply is wanted wherever the user has gone meanwhile, as after a save. */
-  anywhere?: true;
   /** A refusal is an answer, too: the screen has words or a road of its own for it. */
   refusals?: true;
 }
 
 /**
- * Asks a row of the catalogue at a tap, and gives its reply when it worked. Nothing for a failure or a refusal, whose words
- * the user has seen, nor when he has left the page that asked.
+ * Asks a row of the catalogue at a tap, and gives its reply when it worked, wherever the user has gone meanwhile: what the
+ * servers have changed is changed. Only `thenHere` may lead him on. Nothing for a failure or a refusal, whose words he has
+ * seen.
  */
 export async function ask<Payload>(
   row: RequestRow<Payload>,
-  { anywhere, refusals, ...options }: AskOptions = {},
+  { refusals, ...options }: AskOptions = {},
 ): Promise<Reply<Payload> | undefined> {
-  const asked = store.dispatch(row(options)).unwrap();
-  const reply = await (anywhere ? asked : whileHere(asked));
+  const reply = await store.dispatch(row(options)).unwrap();
   return reply?.status || refusals ? reply : undefined;
 }
+
+/** For a mere question, whose answer leads on or belongs on this page: nothing either once the user has left it. */
+export const askHere: typeof ask = (row, options) => whileHere(ask(row, options));

@@ -1,5 +1,5 @@
 import { deliverFile } from '../device/delivery';
-import { ask } from '../http/ask';
+import { askHere } from '../http/ask';
 import { url } from '../http/url';
 import type { Id } from '../records/common';
 import { downloadEquifaxReport } from '../requests/bureau';
@@ -9,6 +9,6 @@ import { store } from '../store/store';
 export async function downloadReport(leadId: Id, baseName: string) {
   // Without a question mark: the servers read it so.
   const ofCustomer = store.getState().lead.leadFlowData?.from === 'customer' ? '&lead_type=customer' : '';
-  const reply = await ask(downloadEquifaxReport, { param: url`/${leadId}` + ofCustomer });
+  const reply = await askHere(downloadEquifaxReport, { param: url`/${leadId}` + ofCustomer });
   if (reply) await deliverFile(reply.base64String, baseName, 'pdf');
 }

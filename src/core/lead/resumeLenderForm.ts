@@ -1,4 +1,4 @@
-import { ask } from '../http/ask';
+import { askHere } from '../http/ask';
 import type { LenderSpecificDetails } from '../records/application';
 import type { Id } from '../records/common';
 import { fetchLenderSpecificDetails, type SavedLenderForm } from '../requests/lenderForms';
@@ -16,7 +16,7 @@ interface Resumed {
  * saved begins at its first step. Nothing when no reply came: the form would write over what it has not read.
  */
 export async function resumeLenderForm(ids: Resumed): Promise<LenderSpecificDetails | undefined> {
-  const reply = await ask(fetchLenderSpecificDetails, { data: ids, refusals: true });
+  const reply = await askHere(fetchLenderSpecificDetails, { data: ids, refusals: true });
   if (!reply) return undefined;
   const { step, id, lender_spf_details, lender_lead_id, ...own } = (reply.status && reply.data) || {};
   return {

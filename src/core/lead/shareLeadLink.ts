@@ -1,5 +1,5 @@
 import { shareContent } from '../device/share';
-import { ask } from '../http/ask';
+import { ask, askHere } from '../http/ask';
 import { decodeSafely } from '../http/url';
 import { showToast } from '../page/toast';
 import type { Id } from '../records/common';
@@ -17,8 +17,7 @@ function extendLeadLink(link: string, more: string) {
   return { d, link: `${before}${encodeURIComponent(d)}${after}` };
 }
 
-const extendedLink = async (more: string) =>
-  extendLeadLink(textOf((await ask(getLeadFlowUrl, { anywhere: true }))?.url), more);
+const extendedLink = async (more: string) => extendLeadLink(textOf((await ask(getLeadFlowUrl))?.url), more);
 
 /** The customers' link as it is, with what they are to do there. */
 export const shareCustomerLink = async (more: string) => shareContent({ url: (await extendedLink(more))?.link });
@@ -36,7 +35,7 @@ export const shareLeadLink = async (more: string, about?: object) =>
 
 /** The link by which a customer goes on with their own lead. Offered over another lead, it would reach another customer. */
 export async function shareLead(leadId: Id, query = `d=${base64Encode(`lead_id=${leadId}`)}`) {
-  const reply = await ask(getLeadFlowUrl, { refusals: true });
+  const reply = await askHere(getLeadFlowUrl, { refusals: true });
   const [page] = textOf(reply?.status && reply.url).split('?');
   if (page) return shareContent({ url: `${page}?${query}` });
   // Of a failure, and of a refusal with words of its own, the user has heard.

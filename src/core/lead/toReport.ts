@@ -1,5 +1,5 @@
 import { go } from '../address';
-import { ask } from '../http/ask';
+import { askHere } from '../http/ask';
 import { url } from '../http/url';
 import { paths } from '../paths';
 import type { LeadFlowData } from '../records/lead';
@@ -51,7 +51,7 @@ export const toCibilReport =
   (header: Pick<LeadFlowData, 'needArrow' | 'needCross'>, { replace = true } = {}): Move =>
   async (dispatch, getState) => {
     const { leadId, leadEmail } = leadIn(getState);
-    const reply = await ask(requestCibilConsent, { param: url`${leadId}` });
+    const reply = await askHere(requestCibilConsent, { param: url`${leadId}` });
     if (!reply) return;
     if (reply.is_consent) return reply.is_otp ? go(paths.leadBureauReport, { replace }) : dispatch(sendCibilOtp());
     dispatch(startBureauCustomer({ lead_type: 'Lead', reSendCibilOtp: false, leadEmail }));
@@ -76,7 +76,7 @@ export const sendCibilOtp =
     const ofCustomer = lead_consent_type === 'Customer';
     const check = ofCustomer ? aboutLead(getState().lead.leadBureauCustomerData, leadId) : undefined;
     const data = { ...(check?.checkScoreBody as object | undefined), lead_id: leadId, mobile_no: leadMobile };
-    const reply = await ask(generateCibilOtp, { data });
+    const reply = await askHere(generateCibilOtp, { data });
     if (!reply) return;
     const sent = { cbilResponse: challengeIn(reply), reSendCibilOtp: again };
     if (ofCustomer) {
@@ -101,7 +101,7 @@ export const sendOtp =
   async (_, getState) => {
     const lead = leadIn(getState);
     const data = { mobile: lead.leadMobile, reLogin, lender, source_location, id: lead.leadId, ...productOf(lead) };
-    const reply = await ask(sendLeadOtp, { data, refusals: true });
+    const reply = await askHere(sendLeadOtp, { data, refusals: true });
     return reply?.code === 'SIGNIN_SUCCESS';
   };
 
@@ -115,7 +115,7 @@ export const findScoreType = (): Move<string | undefined> => async (dispatch, ge
   if (said) return said;
   // A reply is kept there.
   const known = () => getState().users.productList;
-  const products = known() ?? ((await ask(getProducts)) && known());
+  const products = known() ?? ((await askHere(getProducts)) && known());
   if (!products) return undefined;
   const category = categoryWith(productOf(lead).product_category_id, products);
   const scoreType = scoreTypeIn(category?.score_type) ?? ScoreType.EQUIFAX;

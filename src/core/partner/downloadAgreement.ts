@@ -1,9 +1,9 @@
 import { openInAppBrowser } from '../device/browser';
-import { ask } from '../http/ask';
+import { askHere } from '../http/ask';
 import { getOwnAgreement } from '../requests/agreement';
 
 /** Shows the user's own signed agreement. */
 export async function downloadAgreement() {
-  const reply = await ask(getOwnAgreement);
+  const reply = await askHere(getOwnAgreement);
   if (reply) await openInAppBrowser(reply.presignedUrl);
 }

@@ -1,6 +1,6 @@
 import { go } from '../address';
 import { openEsignPage } from '../device/browser';
-import { ask } from '../http/ask';
+import { askHere } from '../http/ask';
 import { paths } from '../paths';
 import { keep } from '../payments/keptPayment';
 import { checkEsign, startEsign } from '../requests/agreement';
@@ -13,7 +13,7 @@ export const markEsign = (paymentType?: 'digio') =>
 
 /** Shows the dashboard anew, without what the signing service wrote into the address. */
 export async function confirmSignature() {
-  if (!(await ask(checkEsign))) return;
+  if (!(await askHere(checkEsign))) return;
   store.dispatch(keep({ charged: 'digio', id: store.getState().users.user_details?.id }));
   markEsign();
   go(paths.dashboard, { replace: true });
@@ -23,7 +23,7 @@ export async function confirmSignature() {
 export async function signAgreement() {
   const { user_details, homepage } = store.getState().users;
   const data = { mobile: Number(user_details?.mobile), username: homepage?.profile?.name, sign_type: 'aadhaar' };
-  const reply = await ask(startEsign, { data });
+  const reply = await askHere(startEsign, { data });
   if (!reply) return false;
   try {
     if (await openEsignPage(reply.redirectionUrl)) await confirmSignature();

@@ -36,7 +36,7 @@ export interface DmaFlow {
   isPANEntered?: boolean;
   blacklistedAPiRes?: unknown;
   isOgl?: boolean;
-  dmaResult?: { url?: string };
+  dmaResult?: { url?: string; isSent?: true };
   /** What is checked of his KYC, and which of it was opened. */
   user_detail_tabs?: VerificationTab[];
   show_tab_index?: number;

@@ -94,7 +94,7 @@ export const leadOwners: Owners<LeadState> = {
   productFlowData: 'user',
   leadcreatedthrough: 'user',
   leftTyping: 'user',
-  turn: 'user',
+  turn: 'lead',
 };
 
 /** Servers' records call a lead's id by several names, and some mean another record's. Here `leadId` is the only one. */
@@ -102,11 +102,11 @@ const withOneId = ({ id, lead_id, leadID, leadData, ...record }: LeadFlowData): 
 
 /** Nothing of the last lead stays, so no call, code or report reaches its customer. The score type is the user's own. */
 function begin(state: LeadState, record: LeadFlowData) {
-  const { leadFlowData: { leadId, typed } = {}, activeLender } = state;
+  const { leadFlowData: { leadId, typed } = {}, activeLender, turn = 0 } = state;
   const scoreType = state.leadBureauCustomerData?.scoreType;
   forget(state, leadOwners, 'lead');
   if (scoreType) state.leadBureauCustomerData = { scoreType };
-  state.turn = (state.turn ?? 0) + 1;
+  state.turn = turn + 1;
   state.leadFlowData = withOneId(record);
   if (leadId && typed) state.leftTyping = { leadId, typed };
   const isAgain = (id?: Id) => Boolean(id) && String(id) === String(record.leadId);

@@ -13,7 +13,7 @@ import { useAnswer } from '../../ui/screens/useReply';
 import './MyRewardsCard.css';
 
 async function findPoints() {
-  const reply = await ask(getLoyaltyPoints, { loader: false, anywhere: true });
+  const reply = await ask(getLoyaltyPoints, { loader: false });
   // Long enough to be seen: the points are often the same as before.
   await new Promise(done => setTimeout(done, 800));
   return reply;

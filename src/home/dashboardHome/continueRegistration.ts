@@ -1,5 +1,5 @@
 import { go } from '../../core/address';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { downloadAgreement } from '../../core/partner/downloadAgreement';
 import { signAgreement } from '../../core/partner/signAgreement';
 import { paths } from '../../core/paths';
@@ -14,7 +14,7 @@ export const leadsOn = (step = '') => steps.includes(step);
 async function isSigningPaid() {
   const { digioPaymentCheck, digio_orderIds: order_ids } = store.getState().users.homepage ?? {};
   if (digioPaymentCheck || !order_ids?.length) return Boolean(digioPaymentCheck);
-  const reply = await ask(checkDigioPayment, { data: { order_ids }, refusals: true });
+  const reply = await askHere(checkDigioPayment, { data: { order_ids }, refusals: true });
   return Boolean(reply?.digioPaymentCheck);
 }
 

@@ -90,6 +90,6 @@ function exportQuery(sent: Values, applied: readonly Applied[], userId?: Id) {
 
 export async function exportReport(sent: Values, applied: readonly Applied[], userId?: Id) {
   const made = formatDate(new Date(), 'yyyy-mm-dd-hMMss');
-  const reply = await ask(exportMisReport, { param: exportQuery(sent, applied, userId), anywhere: true });
+  const reply = await ask(exportMisReport, { param: exportQuery(sent, applied, userId) });
   if (reply?.data) await deliverFile(reply.data, `${reportOf(sent).file_name ?? ''}${made}`);
 }

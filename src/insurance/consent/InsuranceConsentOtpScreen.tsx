@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { go } from '../../core/address';
-import { ask } from '../../core/http/ask';
+import { go, thenHere } from '../../core/address';
+import { ask, askHere } from '../../core/http/ask';
 import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
 import { giveConsent, sendConsentOtp, verifyConsentOtp } from '../../core/requests/modules/insuranceConsent';
@@ -23,12 +23,13 @@ export default function InsuranceConsentOtpScreen() {
   const [verified, setVerified] = useState<{ message?: string }>();
 
   const resend = async () => {
-    if (await ask(sendConsentOtp, { data: { mobileNumber, applicationId } }))
+    if (await askHere(sendConsentOtp, { data: { mobileNumber, applicationId } }))
       tell('An OTP has been sent to your mobile number.');
   };
 
   const verify = async (otp: string) => {
-    const proof = verified ?? (await ask(verifyConsentOtp, { data: { ...about, applicationId, mobileNumber, otp } }));
+    const proof =
+      verified ?? (await askHere(verifyConsentOtp, { data: { ...about, applicationId, mobileNumber, otp } }));
     if (!proof) return 'again';
     setVerified(proof);
     const consent = {
@@ -36,9 +37,9 @@ export default function InsuranceConsentOtpScreen() {
       statusId: InsuranceLeadStatusIds.APPLICATION_FULFILLMENT,
       veribymoboremail: 'sms',
     };
-    if (!(await ask(giveConsent, { data: consent }))) return 'again';
+    const next = () => go(paths.insuranceConsentSuccess, { replace: true });
+    if (!(await thenHere(ask(giveConsent, { data: consent }), next))) return 'again';
     tell(proof.message);
-    go(paths.insuranceConsentSuccess, { replace: true });
   };
 
   return (

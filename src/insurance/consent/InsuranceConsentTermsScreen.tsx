@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { go } from '../../core/address';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { pageAddress } from '../../core/http/url';
 import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
@@ -25,7 +25,7 @@ export default function InsuranceConsentTermsScreen() {
   const [isSent, setSent] = useState(false);
 
   const send = async () => {
-    const reply = await ask(sendConsentOtp, { data: { mobileNumber: mobile, applicationId } });
+    const reply = await askHere(sendConsentOtp, { data: { mobileNumber: mobile, applicationId } });
     if (!reply) return;
     showToast({ type: 'success', message: translate(textOf(reply.message)), isDismiss: true });
     setSent(true);

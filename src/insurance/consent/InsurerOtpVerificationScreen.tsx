@@ -1,6 +1,6 @@
 import { useRef } from 'react';
-import { go } from '../../core/address';
-import { ask } from '../../core/http/ask';
+import { go, thenHere } from '../../core/address';
+import { ask, askHere } from '../../core/http/ask';
 import { paths } from '../../core/paths';
 import { recordConsent, sendInsuranceOtp, verifyInsuranceOtp } from '../../core/requests/modules/insuranceConsent';
 import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
@@ -8,6 +8,7 @@ import { CustomerOtp } from '../../modules/CustomerOtp';
 import { useRecord } from '../../modules/record';
 import { applicationInHand } from '../applicationInHand';
 import { loadApplication } from '../loadApplication';
+import { noteStatus } from '../moveOn';
 import { useStretch } from '../useStretch';
 import { consentMobile } from './shareConsent';
 
@@ -21,7 +22,10 @@ export default function InsurerOtpVerificationScreen() {
 
   const verify = async (otp: string) => {
     // Where only a later step failed, the code is used up and still good.
-    if (verified.current !== otp && !(await ask(verifyInsuranceOtp, { data: { otp, mobileNumber, applicationId } })))
+    if (
+      verified.current !== otp &&
+      !(await askHere(verifyInsuranceOtp, { data: { otp, mobileNumber, applicationId } }))
+    )
       return false;
     verified.current = otp;
     const consent = {
@@ -29,9 +33,16 @@ export default function InsurerOtpVerificationScreen() {
       statusId: InsuranceLeadStatusIds.APPLICATION_FULFILLMENT,
       veribymoboremail: 'mobile',
     };
-    if (!(await ask(recordConsent, { data: consent })) || !(await loadApplication())) return false;
-    go(paths.insuranceDocumentUpload);
-    return true;
+    const recording = ask(recordConsent, { data: consent }).then(reply => {
+      if (reply) noteStatus(applicationId, consent.statusId);
+      return reply;
+    });
+    let isHere = false;
+    await thenHere(recording, async () => {
+      isHere = Boolean(await loadApplication(applicationId));
+      if (isHere) go(paths.insuranceDocumentUpload);
+    });
+    return isHere;
   };
 
   return (

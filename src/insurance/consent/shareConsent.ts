@@ -20,7 +20,7 @@ export async function shareConsent(application: InsuranceApplication) {
     userId,
     token: textOf(token).replace(/^bearer /i, ''),
   };
-  const reply = await ask(sendConsentLink, { param: url`/${applicationId}`, data, anywhere: true });
+  const reply = await ask(sendConsentLink, { param: url`/${applicationId}`, data });
   const { status_code, message } = reply?.data ?? {};
   if (Number(status_code) === 200 && message) showToast({ type: 'success', message: t(message), isDismiss: true });
 }

@@ -1,15 +1,17 @@
 import { useState } from 'react';
-import { go } from '../../core/address';
+import { go, thenHere } from '../../core/address';
 import { textField } from '../../core/form/blocks/text';
 import { insuranceFields } from '../../core/form/moduleFields';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { cameByLink } from '../../core/lead/customerPage';
 import { paths } from '../../core/paths';
+import type { InsuranceApplication } from '../../core/records/insurance';
 import { generateInsuranceLead } from '../../core/requests/modules/insurance';
 import { patchLeadFlow } from '../../core/store/flows';
 import { store } from '../../core/store/store';
 import { insurancePurpose } from '../../core/tables/insurance';
+import { tellOfLead } from '../../modules/outcome';
 import { policyHolderField } from '../../modules/personFields';
 import { useRecord } from '../../modules/record';
 import { openForm } from '../../modules/sections';
@@ -31,12 +33,15 @@ export default function InsuranceApplicationBasicDetailsScreen() {
   const [form] = useState(() => openForm(newLead.forms('lead'), 'policy', asked));
 
   const create = async (values: Values) => {
-    const reply = await ask(generateInsuranceLead, { data: { ...lead, ...values } });
-    if (!reply?.data) return;
-    applicationInHand.set(reply.data);
-    if (cameByLink(store.getState())) store.dispatch(patchLeadFlow({ insuranceApplicationId: applicationInHand.id() }));
-    go(paths.ifaApplication, { replace: true });
-    newLead.set(undefined);
+    const creating = ask(generateInsuranceLead, { data: { ...lead, ...values } }).then(reply => reply?.data);
+    const goOn = (created: InsuranceApplication) => {
+      applicationInHand.set(created);
+      if (cameByLink(store.getState()))
+        store.dispatch(patchLeadFlow({ insuranceApplicationId: applicationInHand.id() }));
+      go(paths.ifaApplication, { replace: true });
+    };
+    // Nobody creates it once more.
+    if (await thenHere(creating, goOn, tellOfLead)) newLead.end(lead);
   };
 
   return (

@@ -7,7 +7,7 @@ import type { LeadFlowData } from '../../core/records/lead';
 import { addLead, getProductManagers } from '../../core/requests/leads';
 import { patchLeadFlow } from '../../core/store/flows';
 import { leadTyping } from '../../core/store/keptTyping';
-import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useKeptTyping } from '../../ui/form/useKeptTyping';
@@ -36,8 +36,11 @@ export function InsuranceLeadCreateStep() {
     const { product_id, product_category_id, category_purpose_id } = selectedProductData ?? {};
     const about = { product, product_id, product_category_id, category_purpose_id, loginUserId };
     const data = { ...about, mobile_no: mobile, pelto_lead_manager, lead_type: 'Lead' };
+    const { turn } = store.getState().lead;
     const leadId = (await ask(addLead, { data }))?.newLoanApplication?.id;
     if (!leadId) return false;
+    // By now another lead may have begun.
+    if (store.getState().lead.turn !== turn) return true;
     dispatch(patchLeadFlow({ leadId, leadMobile: String(mobile), leadCurrentStep: 'step2', title: 'Add Leads' }));
     return true;
   };

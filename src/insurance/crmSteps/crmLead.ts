@@ -14,14 +14,13 @@ export function leadInHand() {
 export function saveProposer(data: object) {
   const { leadId, product } = leadInHand();
   const loginUserId = store.getState().users.user_details?.id;
-  return ask(updateInsuranceLead, { param: url`${leadId}`, data: { ...data, product, loginUserId }, anywhere: true });
+  return ask(updateInsuranceLead, { param: url`${leadId}`, data: { ...data, product, loginUserId } });
 }
 
-export const saveAssured = (data: object) =>
-  ask(saveLifeAssured, { data: { ...data, ...leadInHand() }, anywhere: true });
+export const saveAssured = (data: object) => ask(saveLifeAssured, { data: { ...data, ...leadInHand() } });
 
 /** What the life assured lives on completes the record that `saveAssured` began. */
 export function completeAssured(data: object) {
   const lead = leadInHand();
-  return ask(updateLifeAssured, { param: url`/${lead.leadId}`, data: { ...data, ...lead }, anywhere: true });
+  return ask(updateLifeAssured, { param: url`/${lead.leadId}`, data: { ...data, ...lead } });
 }

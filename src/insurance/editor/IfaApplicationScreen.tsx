@@ -11,11 +11,12 @@ const { INSURER_SELECTION, ALLOCATED_TO_DMA, RESENT_TO_IFA } = InsuranceLeadStat
 
 /** The agent fills in a new application, or mends one that the coordinator has sent back: that one has its insurers. */
 export default function IfaApplicationScreen() {
-  const isResent = Number(useRecord(applicationInHand).applicationMaster.statusId) === RESENT_TO_IFA;
+  const application = useRecord(applicationInHand);
+  const isResent = Number(application.applicationMaster.statusId) === RESENT_TO_IFA;
   useStretch('details');
-  const submit = async () => {
-    const moved = await handOn(isResent ? ALLOCATED_TO_DMA : INSURER_SELECTION);
-    if (moved !== undefined) go(isResent ? paths.insuranceDocumentUpload : paths.insurerSelection);
-  };
+  const submit = () =>
+    handOn(application, isResent ? ALLOCATED_TO_DMA : INSURER_SELECTION, () =>
+      go(isResent ? paths.insuranceDocumentUpload : paths.insurerSelection),
+    );
   return <ApplicationEditor path={paths.ifaApplication} submit={submit} />;
 }

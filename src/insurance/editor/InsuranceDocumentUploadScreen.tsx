@@ -5,6 +5,7 @@ import type { InsuranceApplication } from '../../core/records/insurance';
 import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
 import { PRODUCT_FOR_SELF } from '../../core/tables/products';
 import { useRecord } from '../../modules/record';
+import { useHere } from '../../ui/screens/ScreenStack';
 import { applicationInHand } from '../applicationInHand';
 import { showAllocated } from '../messages/showMessage';
 import { moveApplication, movePolicies } from '../moveOn';
@@ -29,15 +30,16 @@ async function allocate(application: InsuranceApplication) {
 /** The customer has consented: his documents follow, and those of another life assured. The last one hands the lead on. */
 export default function InsuranceDocumentUploadScreen() {
   const application = useRecord(applicationInHand);
-  const { applicationId, policyProposedFor } = application.applicationMaster;
+  const { applicationId, policyProposedFor, statusId } = application.applicationMaster;
   const isCouple = policyProposedFor !== PRODUCT_FOR_SELF;
   const [who, openPerson] = usePerson(paths.insuranceDocumentUpload, isCouple);
 
+  const isAllocated = (status: unknown) => Number(status) === InsuranceLeadStatusIds.ALLOCATED_TO_DMA;
   // Where only the application was moved, its policies still have to follow.
-  const isHalfway = rowsIn(application.policyMaster).some(
-    ({ statusId }) => Number(statusId) !== InsuranceLeadStatusIds.ALLOCATED_TO_DMA,
-  );
-  useStretch('documents', isHalfway);
+  const isHalfway = rowsIn(application.policyMaster).some(policy => !isAllocated(policy.statusId));
+  // One that was sent back comes here at the coordinator's status already.
+  const isSentOn = useHere().place.how !== 'pop';
+  useStretch('documents', isAllocated(statusId) && (isHalfway || isSentOn));
 
   const handOn = () => thenHere(allocate(application), () => showAllocated(applicationId));
 

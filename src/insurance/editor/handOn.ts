@@ -1,14 +1,14 @@
-import { ask } from '../../core/http/ask';
+import { thenHere } from '../../core/address';
 import { showToast } from '../../core/page/toast';
-import { updateInsuranceStatus } from '../../core/requests/modules/insurance';
+import type { InsuranceApplication } from '../../core/records/insurance';
 import { t } from '../../core/text/text';
-import { applicationInHand } from '../applicationInHand';
+import { moveApplication } from '../moveOn';
 
-/** Moves the application in hand to its next status. Gives its id when that has worked and the user is still there. */
-export async function handOn(statusId: number) {
-  const applicationId = applicationInHand.get()?.applicationMaster.applicationId;
-  const reply = await ask(updateInsuranceStatus, { data: { applicationId, statusId } });
-  if (!reply) return undefined;
-  showToast({ type: 'success', message: t(reply.message ?? ''), isDismiss: true });
-  return applicationId;
-}
+/** Moves the application to its next status, and says so. */
+export const handOn = (application: InsuranceApplication, statusId: number, next: () => void) => {
+  const moving = moveApplication(application, statusId).then(reply => {
+    if (reply) showToast({ type: 'success', message: t(reply.message ?? ''), isDismiss: true });
+    return reply;
+  });
+  return thenHere(moving, next);
+};

@@ -9,7 +9,7 @@ import { searchInsuranceCompanies } from '../../core/requests/modules/lookups';
 import { Regex } from '../../core/tables/patterns';
 
 const findCompanies = async (typed: string) =>
-  (await ask(searchInsuranceCompanies, { param: firstMatches(typed), loader: false, anywhere: true }))?.companyListData;
+  (await ask(searchInsuranceCompanies, { param: firstMatches(typed), loader: false }))?.companyListData;
 
 const types = choices({
   salaried: 'Salaried',

@@ -50,7 +50,7 @@ export default function ProposalReviewScreen() {
   const sendBack = async (remark: string) => {
     if (posted.current !== remark) {
       const comment = commentOf(application, remark);
-      if (!(await ask(addInsuranceComment, { data: comment, anywhere: true }))) return undefined;
+      if (!(await ask(addInsuranceComment, { data: comment }))) return undefined;
       posted.current = remark;
     }
     const moved = await move(application, RESENT_TO_IFA);

@@ -22,7 +22,7 @@ export async function apply(inHand: InsuranceApplication, insurers: readonly Ins
     newPolicy(applicationId, insurer),
   );
   if (policies.length) {
-    const reply = await ask(addPolicies, { data: policies, anywhere: true });
+    const reply = await ask(addPolicies, { data: policies });
     if (!reply) return false;
     // Some servers only say that it has worked.
     const added = rowsIn(reply.data).length ? rowsIn(reply.data) : policies.map(({ insurerId }) => ({ insurerId }));

@@ -3,12 +3,12 @@ import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { InsuranceApplication } from '../../core/records/insurance';
-import { updateInsuranceStatus } from '../../core/requests/modules/insurance';
 import { updatePolicies } from '../../core/requests/modules/insuranceLeads';
 import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
 import { KeptTyping } from '../../modules/KeptTyping';
 import { StageForm } from '../../modules/StageForm';
 import { showOutcome } from '../messages/showMessage';
+import { moveApplication } from '../moveOn';
 import { insuranceLead } from './insuranceLeads';
 import { applicationStageFields } from './stageFields';
 
@@ -27,11 +27,9 @@ export function ApplicationStatusForm({ application, statusId }: ApplicationStat
   const fields = useMemo(() => applicationStageFields(statusId), [statusId]);
 
   const send = async ({ email, ...reason }: Values) => {
-    const { applicationId } = application.applicationMaster;
     const policies = rowsIn(application.policyMaster).map(policy => ({ ...policy, ...reason, statusId }));
-    if (withPolicies.includes(statusId) && !(await ask(updatePolicies, { data: policies, anywhere: true })))
-      return undefined;
-    return ask(updateInsuranceStatus, { data: { applicationId, statusId, email }, anywhere: true });
+    if (withPolicies.includes(statusId) && !(await ask(updatePolicies, { data: policies }))) return undefined;
+    return moveApplication(application, statusId, email);
   };
 
   return (

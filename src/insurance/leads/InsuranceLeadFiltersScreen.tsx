@@ -16,7 +16,7 @@ const names =
   <Payload,>(row: RequestRow<Payload>, read: (reply: Reply<Payload>) => readonly unknown[], type?: string) =>
   async () => {
     const data = type && { type, purposeName: null, display_name: null };
-    const reply = await ask(row, { data, loader: false, anywhere: true });
+    const reply = await ask(row, { data, loader: false });
     if (!reply) return undefined;
     const found = new Set(read(reply).map(textOf).filter(Boolean));
     return found.size ? [...found].map(name => ({ id: name, value: name })) : noneYet;

@@ -42,10 +42,10 @@ export function PolicyStatusForm(props: PolicyStatusFormProps) {
 
   const send = (values: Values) => {
     const { email } = values;
-    const moved = ask(updatePolicies, { data: [{ ...policy, ...values, statusId }], anywhere: true });
+    const moved = ask(updatePolicies, { data: [{ ...policy, ...values, statusId }] });
     if (statusId !== InsuranceLeadStatusIds.SEND_EMAIL) return moved;
     // The mail goes out with the application.
-    const told = ask(updateInsuranceStatus, { data: { applicationId, statusId, email }, anywhere: true });
+    const told = ask(updateInsuranceStatus, { data: { applicationId, statusId, email } });
     return Promise.all([moved, told]).then(([first, second]) => second && first);
   };
 

@@ -64,7 +64,7 @@ const frequencies = choices({
 });
 
 async function executives() {
-  const reply = await ask(getInsuranceExecutives, { loader: false, anywhere: true });
+  const reply = await ask(getInsuranceExecutives, { loader: false });
   return reply && rowsIn(reply.central_exec_list);
 }
 

@@ -1,14 +1,18 @@
 import { go, thenHere } from '../../core/address';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
+import { type Outcome, tellOutcome } from '../../modules/outcome';
 
-/** Says on a page of its own what was done, and goes on to the leads. */
+/**
+ * Says on a page of its own what was done, and goes on to the leads. It takes the place of the page that did it: no step back
+ * leads to a form that is sent.
+ */
 export const showMessage = (message?: string) =>
-  go(paths.insuranceMessage, { state: { redirectTo: paths.leads, message } });
+  go(paths.insuranceMessage, { replace: true, state: { redirectTo: paths.leads, message } });
 
 export const showAllocated = (applicationId: Id | undefined) =>
   showMessage(`Insurer Selected and Allocated to DMA-Coordinator. Application Id is ${applicationId}`);
 
-/** The server's words for what it has changed, if the user still waits for them. Gives whether it has, wherever he is. */
-export const showOutcome = async (changing: Promise<{ message?: string } | undefined>) =>
-  Boolean(await thenHere(changing, ({ message }) => showMessage(message)));
+/** The server's words for what it has changed. Gives whether it has, wherever the user is. */
+export const showOutcome = async (changing: Promise<Outcome | undefined>) =>
+  Boolean(await thenHere(changing, ({ message }) => showMessage(message), tellOutcome));

@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, thenHere } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
@@ -17,11 +17,10 @@ export default function EFrankingInitiateScreen() {
   const dmaId = useDmaId();
 
   const initiate = async () => {
-    const dmaResult = await ask(startEFranking, { param: url`${dmaId}` });
-    if (!dmaResult) return;
-    dispatch(patchDmaFlow({ dmaId, dmaResult }));
     // Each stamp is paid for: no step back leads to another one.
-    go(paths.eFrankingSend, { replace: true });
+    const next = () => go(paths.eFrankingSend, { replace: true });
+    const dmaResult = await thenHere(ask(startEFranking, { param: url`${dmaId}` }), next);
+    if (dmaResult) dispatch(patchDmaFlow({ dmaId, dmaResult }));
   };
 
   return (

@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { openInAppBrowser } from '../../core/device/browser';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { sendForEsign } from '../../core/requests/agreement';
-import { useAppSelector } from '../../core/store/store';
+import { patchDmaFlow } from '../../core/store/flows';
+import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Animation } from '../../ui/kit/pictures/Animation';
@@ -15,11 +15,14 @@ import { EFrankingPage } from './EFrankingPage';
 export default function EFrankingSendScreen() {
   const t = useT();
   const dmaId = useDmaId();
-  const agreement = useAppSelector(state => state.users.dmaFlow?.dmaResult?.url);
-  const [sent, setSent] = useState(false);
-  if (sent) return <SentPage lines={['Agreement Sent for', 'E-Signing']} />;
+  const dispatch = useAppDispatch();
+  const { url: agreement, isSent } = useAppSelector(state => state.users.dmaFlow?.dmaResult) ?? {};
+  if (isSent) return <SentPage lines={['Agreement Sent for', 'E-Signing']} />;
 
-  const send = async () => setSent(Boolean(await ask(sendForEsign, { param: url`${dmaId}` })));
+  const send = async () => {
+    if (await ask(sendForEsign, { param: url`${dmaId}` }))
+      dispatch(patchDmaFlow({ dmaId, dmaResult: { url: agreement, isSent: true } }));
+  };
   return (
     <EFrankingPage button={<CooldownButton title="Send for E-Signing" onClick={send} />}>
       <Animation name="tick" size={96} loop />

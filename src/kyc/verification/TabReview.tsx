@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { whileHere } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import type { Decision } from '../../core/records/partner';
@@ -44,7 +45,7 @@ export function TabReview({ tab, next }: TabReviewProps) {
   const decide = async (approve: Decision, why?: { remark: string; is_added: 1 }) => {
     const asked = ask(decideVerification, { param: url`${id}`, data: { Type: typeOf(tab), approve, ...why } });
     // Its user may have gone on by himself meanwhile.
-    latest(asked, decided => decided && next());
+    latest(whileHere(asked), decided => decided && next());
     return Boolean(await asked);
   };
 

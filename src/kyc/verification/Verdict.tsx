@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { returnTo } from '../../core/address';
+import { returnTo, thenHere } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
@@ -30,10 +30,7 @@ export function Verdict({ tabs, sentBack }: VerdictProps) {
   const dmaId = useDmaId();
   if (count(tabs, 'yes') === tabs.length) return <Approval />;
   if (count(tabs, '') || !count(tabs, 'rework_required')) return null;
-  const sendBack = async () => {
-    if (await conclude(dmaId)) sentBack();
-  };
-  return <CooldownButton title="Send for Rework" onClick={sendBack} />;
+  return <CooldownButton title="Send for Rework" onClick={() => thenHere(conclude(dmaId), sentBack)} />;
 }
 
 function Approval() {
@@ -44,10 +41,8 @@ function Approval() {
   const [told, tell] = useState(false);
 
   const approve = async () => {
-    const reply = await conclude(dmaId);
-    if (!reply) return;
-    dispatch(moveDma({ dmaId, dmaStatus: textOf(reply.dmastatus), dmaVerified: true }));
-    returnTo(paths.dmaVerifySteps);
+    const reply = await thenHere(conclude(dmaId), () => returnTo(paths.dmaVerifySteps));
+    if (reply) dispatch(moveDma({ dmaId, dmaStatus: textOf(reply.dmastatus), dmaVerified: true }));
   };
 
   return (
@@ -71,9 +66,7 @@ export function HandBack({ tabs }: { tabs: readonly VerificationTab[] }) {
   const dmaId = useDmaId();
   if (count(tabs, 'rework_required')) return null;
   const update = async () => {
-    if (!(await conclude(dmaId, { RW: true }))) return;
-    dispatch(moveDma());
-    returnTo(paths.teamList);
+    if (await thenHere(conclude(dmaId, { RW: true }), () => returnTo(paths.teamList))) dispatch(moveDma());
   };
   return <CooldownButton title="Update" onClick={update} />;
 }

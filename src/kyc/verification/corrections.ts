@@ -35,7 +35,7 @@ export interface Correction {
 }
 
 export const correctDocument = async (id: Id, data: Fields) =>
-  Boolean(await ask(reworkKycDocument, { param: url`/${id}`, data: { ...data, RW: true }, anywhere: true }));
+  Boolean(await ask(reworkKycDocument, { param: url`/${id}`, data: { ...data, RW: true } }));
 
 const asItIs: Correction['find'] = async record => record;
 /** The wizard's fields look for their values in there. */
@@ -80,7 +80,7 @@ const gst: Correction = {
 
 /** The record has the proof by its name, and the servers take its id. One that is no longer offered stays what it is. */
 const proofTypes = (stored: unknown) => async () => {
-  const types = (await ask(getAddressProofTypes, { anywhere: true }))?.data;
+  const types = (await ask(getAddressProofTypes))?.data;
   if (!Array.isArray(types)) return undefined;
   const offered = types.map(({ id, value }) => ({ id: textOf(value), value: textOf(value), code: id }));
   const name = textOf(stored);
@@ -139,7 +139,7 @@ const basic: Correction = {
   fields: ({ isFirm }) => (isFirm ? signatory : individual),
   save: async (id, values, { isFirm, ...stored }) => {
     const data = { ...stored, ...values, RW: true };
-    return Boolean(await ask(saveKycBasicInfo, { param: url`${id}`, data, anywhere: true }));
+    return Boolean(await ask(saveKycBasicInfo, { param: url`${id}`, data }));
   },
 };
 

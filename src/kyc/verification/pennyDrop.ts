@@ -16,7 +16,7 @@ const underWay = signal<Record<string, 'asked' | 'answered' | undefined>>({});
 async function drop(id: Id) {
   const put = (stage?: 'asked' | 'answered') => underWay.set({ ...underWay.get(), [id]: stage });
   put('asked');
-  const worked = Boolean(await ask(verifyBankAccount, { param: url`${id}`, loader: false, anywhere: true }));
+  const worked = Boolean(await ask(verifyBankAccount, { param: url`${id}`, loader: false }));
   put(worked ? 'answered' : undefined);
   if (worked) setTimeout(put, 2000);
   return worked;

@@ -130,6 +130,6 @@ export const address: KycStep = {
   save: async ({ id, record, values, continueLater }) => {
     const Data = professionalDetails(record.Data, values.Data);
     const data = { Type: 'AddressProof', Url: values.Url, Data, status: 'added', continueLater };
-    return Boolean(await ask(saveKycAddress, { param: url`/${id}`, data, anywhere: true }));
+    return Boolean(await ask(saveKycAddress, { param: url`/${id}`, data }));
   },
 };

@@ -69,6 +69,6 @@ export const bank: KycStep = {
     // The documents may have been saved on another phone: then the name that is stored stays.
     const Data = { ...details, name: store.getState().users.aadhaarName ?? getAt(record, 'Data.name') };
     const data = { Data, Type: 'Bank', status: 'added', Url, continueLater };
-    return Boolean(await ask(saveKycBank, { param: url`/${id}`, data, anywhere: true }));
+    return Boolean(await ask(saveKycBank, { param: url`/${id}`, data }));
   },
 };

@@ -66,6 +66,6 @@ export const basicInfo: KycStep = {
   sections: () => [{ fields: basicInfoFields }],
   save: async ({ id, record, values, continueLater }) => {
     const data = { ...record, ...values, RW: false, continueLater };
-    return Boolean(await ask(saveKycBasicInfo, { param: url`${id}`, data, anywhere: true }));
+    return Boolean(await ask(saveKycBasicInfo, { param: url`${id}`, data }));
   },
 };

@@ -152,7 +152,7 @@ async function withProofTypes(record: Values, id: Id) {
   // His PAN is known since he registered: an empty record would be saved over what is stored.
   if (!Object.keys(record).length) return undefined;
   if (!isFirm(record)) return record;
-  const reply = await ask(getFirmProofTypes, { data: { loginUserId: id }, loader: false, anywhere: true });
+  const reply = await ask(getFirmProofTypes, { data: { loginUserId: id }, loader: false });
   const types = reply?.data?.map(type => ({ id: String(type.id), value: textOf(type.description) }));
   // A choice of the last visit is not known, and the record has a text of its own by this name.
   return types && { ...record, description: undefined, proofTypes: types };
@@ -185,7 +185,7 @@ export const documents: KycStep = {
   ],
   checksOnProceed: isFirm,
   save: async ({ id, record, values, continueLater }) => {
-    const sent = { param: url`/${id}`, anywhere: true } as const;
+    const sent = { param: url`/${id}` } as const;
     const business = businessProof(record, values);
     const isProven =
       !business || (await ask(saveKycBusinessProof, { ...sent, data: { data: business.proof, continueLater } }));

@@ -47,7 +47,7 @@ export async function findRecord(
   { name, complete }: Pick<KycStep, 'name' | 'complete'>,
   id: Id,
 ): Promise<Values | undefined> {
-  const reply = await ask(getKycStep, { param: url`${id}/${name}`, loader: false, anywhere: true });
+  const reply = await ask(getKycStep, { param: url`${id}/${name}`, loader: false });
   if (!reply) return undefined;
   const [record = {}] = [reply.data ?? []].flat();
   return complete ? complete(record, id) : record;

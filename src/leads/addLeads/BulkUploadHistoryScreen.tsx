@@ -26,7 +26,7 @@ const inOrder = (uploads: readonly PastUpload[]) =>
 const nameOf = (uuid: string) => (!inShell() && matchMedia('(pointer: coarse)').matches ? 'ERROR_FILE' : uuid);
 
 async function download(uuid: string, fileType = '') {
-  const reply = await ask(getUploadedSheet, { param: url`?uuid=${uuid}&file_type=${fileType}`, anywhere: true });
+  const reply = await ask(getUploadedSheet, { param: url`?uuid=${uuid}&file_type=${fileType}` });
   if (reply?.data) await deliverFile(reply.data, nameOf(uuid));
 }
 

@@ -34,7 +34,7 @@ const errorSheet = 'disbursed_lead_error_entries';
 const isFilled = (errors?: object) => Object.keys(errors ?? {}).length > 0;
 
 async function deliver(row: typeof getBulkStatusTemplate, name: string, param?: string) {
-  const reply = await ask(row, { param, anywhere: true });
+  const reply = await ask(row, { param });
   if (reply) await deliverFile(reply.data, name);
 }
 
@@ -50,7 +50,7 @@ const outcome = (reply: ApiResponse & UploadCounts) =>
 async function send<Reply extends UploadCounts>(row: RequestRow<Reply>, field: string, sheet: File) {
   const data = new FormData();
   data.append(field, sheet);
-  const reply = await ask(row, { data, anywhere: true, refusals: true });
+  const reply = await ask(row, { data, refusals: true });
   if (reply?.status) showToast({ type: 'success', message: outcome(reply), isDismiss: true });
   else showToast({ type: 'error', message: t(reply?.message || 'Upload failed'), isDismiss: true });
   return reply;

@@ -39,7 +39,7 @@ export default function AddLeadDispositionScreen() {
   const form = useLeadForm('disposition', fields);
 
   const proceed = async (values: Values) => {
-    const adding = ask(addLeadDisposition, { data: { ...values, lead_id: leadId }, anywhere: true });
+    const adding = ask(addLeadDisposition, { data: { ...values, lead_id: leadId } });
     // Whoever goes back finds no form that would add it once more.
     return Boolean(await thenHere(adding, () => returnTo(details)));
   };

@@ -1,5 +1,5 @@
 import { inShell } from '../../core/device/shell';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { copyNumber } from '../../core/lead/copyNumber';
@@ -42,7 +42,7 @@ export function CustomerCard({ lead, record, customer, standing, applications }:
   const amount = Number(record.loan_amount);
 
   const dial = async () => {
-    if (await ask(logLeadCall, { param: url`${leadId}` })) await copyNumber(mobile, 5000);
+    if (await askHere(logLeadCall, { param: url`${leadId}` })) await copyNumber(mobile, 5000);
   };
 
   return (

@@ -43,7 +43,7 @@ export function LeadCards({ lead, record, answers }: LeadCardsProps) {
   const comment = async (text: string) => {
     const data = { comment: escapeHtml(text) };
     // Wanted wherever the user has gone: a stored text must not come back as if it were still to be sent.
-    const added = await ask(addLeadComment, { param: url`${lead.leadId}`, data, anywhere: true });
+    const added = await ask(addLeadComment, { param: url`${lead.leadId}`, data });
     if (added) comments.load();
     return Boolean(added);
   };

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ownAddress } from '../../core/device/ownAddress';
-import { ask } from '../../core/http/ask';
+import { ask, askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import type { LoanApplication } from '../../core/records/application';
@@ -37,7 +37,7 @@ export function useLenderNews(flow: LeadFlowData, record: LeadRecord, applicatio
 
   const askStatus = async (question: StatusQuestion, options = {}) => {
     const data = { ...question, lead_spf_detail_id: '' };
-    const reply = await ask(fetchLenderLeadStatus, { data, ...options });
+    const reply = await askHere(fetchLenderLeadStatus, { data, ...options });
     if (reply) tell(question.lender_name, newsIn(reply, question));
   };
 
@@ -63,7 +63,7 @@ export function useLenderNews(flow: LeadFlowData, record: LeadRecord, applicatio
     const redirectURL = ownAddress(paths.leads);
     const data = { lender_name, customerID: bank_app_no, product_category_id, redirectURL };
     tell(lender_name, { journeyUrl: undefined });
-    const reply = await ask(fetchLenderRedirectUrl, { data, ...quiet });
+    const reply = await askHere(fetchLenderRedirectUrl, { data, ...quiet });
     tell(lender_name, { journeyUrl: (reply?.data?.data ?? reply?.data)?.url });
   }, elsewhere?.id);
 
@@ -73,7 +73,7 @@ export function useLenderNews(flow: LeadFlowData, record: LeadRecord, applicatio
   useEnter(async () => {
     if (!isPending) return;
     const data = { lead_application_id: lead_app_id };
-    const reply = await ask(fetchPendingStepsUrl, { data, refusals: true, ...quiet });
+    const reply = await askHere(fetchPendingStepsUrl, { data, refusals: true, ...quiet });
     if (reply) tell('moneytap', { pendingStepsUrl: reply.data?.pendingStepsUrl });
   }, String(isPending));
 

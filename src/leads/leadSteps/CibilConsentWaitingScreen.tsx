@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { go } from '../../core/address';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import type { ApiResponse } from '../../core/http/client';
 import { url } from '../../core/http/url';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
@@ -54,7 +54,7 @@ export default function CibilConsentWaitingScreen({ isFullPage = true }) {
   };
 
   const poll = () =>
-    follow(ask(getCibilConsent, { param: url`${leadId}/${pccId}`, loader: false, refusals: true }), reply => {
+    follow(askHere(getCibilConsent, { param: url`${leadId}/${pccId}`, loader: false, refusals: true }), reply => {
       setAnswer(reply);
       if (reply.status && reply.message) return dispatch(sendCibilOtp());
     });
@@ -62,7 +62,7 @@ export default function CibilConsentWaitingScreen({ isFullPage = true }) {
   useEnter(() => setAnswer(undefined));
 
   const requestAgain = () =>
-    follow(ask(requestCibilConsent, { param: url`${leadId}` }), reply => {
+    follow(askHere(requestCibilConsent, { param: url`${leadId}` }), reply => {
       setAnswer(undefined);
       if (!reply.is_consent) return dispatch(patchLeadFlow({ pccId: reply.pccId ?? pccId }));
       if (!reply.is_otp) return dispatch(sendCibilOtp());

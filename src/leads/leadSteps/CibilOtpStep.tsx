@@ -1,5 +1,5 @@
 import { go } from '../../core/address';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { sendCibilOtp } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
 import { verifyCibilOtp } from '../../core/requests/bureau';
@@ -17,7 +17,7 @@ export function CibilOtpStep() {
 
   const verify = async (otp: string) => {
     const data = { lead_id: leadId, ...cbilResponse, otp };
-    if (await ask(verifyCibilOtp, { data })) go(paths.leadBureauReport, { replace: true });
+    if (await askHere(verifyCibilOtp, { data })) go(paths.leadBureauReport, { replace: true });
   };
 
   return (

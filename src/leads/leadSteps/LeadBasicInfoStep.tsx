@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, thenHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -46,12 +46,11 @@ function BasicInfoForm({ customer }: { customer: Values }) {
     return reply?.code === 'SUCCESS';
   };
 
-  const proceed = async (values: Values) => {
-    if (!(await save(values, false))) return;
-    dispatch(patchLeadFlow({ leadEmail: String(values.email), pan: String(values.pan_no) }));
-    await dispatch(toReport());
-    return true;
-  };
+  const proceed = (values: Values) =>
+    thenHere(save(values, false), () => {
+      dispatch(patchLeadFlow({ leadEmail: String(values.email), pan: String(values.pan_no) }));
+      return dispatch(toReport());
+    });
 
   return (
     <StepFrame

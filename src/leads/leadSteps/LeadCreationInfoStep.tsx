@@ -30,8 +30,8 @@ export function LeadCreationInfoStep() {
 
   /** Gives the lead's id, wherever the user has gone: whoever comes back must not create it once more. */
   const save = async (data: object) => {
-    if (leadId) return (await ask(updateLead, { param: url`${leadId}`, data, anywhere: true })) && leadId;
-    return (await ask(addLead, { data, anywhere: true }))?.newLoanApplication?.id;
+    if (leadId) return (await ask(updateLead, { param: url`${leadId}`, data })) && leadId;
+    return (await ask(addLead, { data }))?.newLoanApplication?.id;
   };
 
   const create = async () => {

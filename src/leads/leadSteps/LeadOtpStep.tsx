@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { go, whileHere } from '../../core/address';
-import { ask } from '../../core/http/ask';
+import { ask, askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { choiceStep, findScoreType, isAgainstSecurities, productOf, sendOtp } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
@@ -33,7 +33,7 @@ export function LeadOtpStep() {
     if (!isAgainstSecurities(lead)) return go(paths.leadBureauReport, { replace: true });
     const data = { lead_type: 'Lead', lead_id: leadId, mobile_no: leadMobile };
     const next = await whileHere(
-      ask(getEquifaxReport, { param: url`${leadId}`, data, refusals: true, anywhere: true }).then(reply =>
+      ask(getEquifaxReport, { param: url`${leadId}`, data, refusals: true }).then(reply =>
         reply?.code === 'SUCCESS' ? paths.custodianSelection : paths.leadBureauReport,
       ),
     );
@@ -50,7 +50,7 @@ export function LeadOtpStep() {
       id: leadId,
       ...productOf(lead),
     };
-    const reply = await ask(verifyLeadOtp, { data, refusals: true });
+    const reply = await askHere(verifyLeadOtp, { data, refusals: true });
     if (!reply) return;
     if (reply.code !== 'VERIFICATION_SUCCESSFUL') return 'wrong';
     if (type !== ScoreType.BOTH) return openReport();

@@ -26,7 +26,7 @@ export interface Known {
 /** Nothing while any of it is missing: the lead would go to the usual manager, past the one whom the user would choose. */
 export async function findKnown(lead: LeadFlowData): Promise<Known | undefined> {
   const { leadId, from } = lead;
-  const about = { param: url`${leadId}`, loader: false, anywhere: true } as const;
+  const about = { param: url`${leadId}`, loader: false } as const;
   const subProduct = url`?subproductid=${productOf(lead).product_category_id}`;
   const [offered, details, customer] = await Promise.all([
     from === 'customer' ? notAsked : ask(getProductManagers, { ...about, param: subProduct }),

@@ -39,7 +39,7 @@ const readable = (question: ProfessionalField): ProfessionalField => ({
 
 /** Nothing while either is missing: a form without the saved answers would blank them. */
 async function findQuestions(leadId: Id): Promise<Known | undefined> {
-  const about = { param: url`${leadId}`, loader: false, anywhere: true } as const;
+  const about = { param: url`${leadId}`, loader: false } as const;
   const [described, customer] = await Promise.all([ask(getProfessionalFields, about), ask(getLeadCustomer, about)]);
   if (!described || !customer) return undefined;
   return {
@@ -85,7 +85,7 @@ function Questions({ leadId, questions, saved }: Known & { leadId: Id }) {
   const save = async (values: Values, continue_later: boolean) => {
     const answers = professionalBody(questions, values);
     const data = { ...answers, continue_later, status: LeadStage.PROCESSING, loginUserId };
-    return Boolean(await ask(updateLead, { param: url`${leadId}`, data, anywhere: true }));
+    return Boolean(await ask(updateLead, { param: url`${leadId}`, data }));
   };
 
   const proceed = (values: Values) =>

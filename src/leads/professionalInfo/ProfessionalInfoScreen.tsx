@@ -3,12 +3,14 @@ import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { useAppSelector } from '../../core/store/store';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
+import { useUnsettled } from '../../ui/parts/leads/useUnsettled';
 import { ProfessionalForm } from './ProfessionalForm';
 
 /** Between the credit report and the lenders. */
 export default function ProfessionalInfoScreen() {
   const { from, via } = useAppSelector(state => state.lead.leadFlowData) ?? {};
   const exit = useAppSelector(leadExitPath);
+  useUnsettled();
   const ofCustomer = from === 'customer';
 
   return (

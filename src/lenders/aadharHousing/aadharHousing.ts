@@ -41,7 +41,7 @@ const notForHomes = 'Non-Home Loans (Resident Indian)';
 
 async function isServed(pincode: string) {
   const data = { lender_name: code, pincode };
-  const reply = await ask(checkLenderPincode, { data, loader: false, anywhere: true, refusals: true });
+  const reply = await ask(checkLenderPincode, { data, loader: false, refusals: true });
   return reply && (reply.status ? '' : (reply.message ?? ''));
 }
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import {
   fetchAbflBankStatementUrl,
   fetchAbflGstUrl,
@@ -40,7 +40,7 @@ async function connect(row: typeof fetchAbflGstUrl) {
     program: 'BUSINESS_LOAN',
     lender_name: code,
   };
-  const reply = await ask(row, { data, refusals: true });
+  const reply = await askHere(row, { data, refusals: true });
   const page = reply?.status && reply.data?.data?.url;
   if (page) await visitLender(page);
   else endByRefusal(application, reply);

@@ -46,7 +46,7 @@ async function startJourney({ application, lead, form }: Known, offerDetails: Va
     offerDetails,
     redirectURL: ownAddress(paths.home),
   };
-  const reply = await ask(submitLenderOffer, { data, anywhere: true, refusals: true });
+  const reply = await ask(submitLenderOffer, { data, refusals: true });
   const journey = reply?.status && !Array.isArray(reply.data) ? reply.data : undefined;
   const page = journey?.data?.url;
   if (page)

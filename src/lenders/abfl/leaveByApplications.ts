@@ -1,5 +1,5 @@
 import { go } from '../../core/address';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
@@ -18,7 +18,7 @@ const settled: readonly string[] = [LeadStage.LOGIN, LeadStage.CLOSED, LeadStage
 export async function leaveByApplications() {
   const { leadId, leadStatus } = store.getState().lead.leadFlowData ?? {};
   const close = withClosed.includes(textOf(leadStatus)) ? 0 : 1;
-  const reply = await ask(getApplications, { param: url`/${leadId}?close=${close}` });
+  const reply = await askHere(getApplications, { param: url`/${leadId}?close=${close}` });
   if (!reply) return;
   const isSettled = rowsIn(reply.data).every(({ status }) => settled.includes(textOf(status)));
   go(isSettled ? paths.lenderSpecificInfo : leadExitPath(store.getState()), { replace: true });

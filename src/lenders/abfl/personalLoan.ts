@@ -54,7 +54,6 @@ export const consents = fieldStep({
   handsOver: ({ lead }, { bureau_and_kyc, mfi, privacy_policy }) =>
     ask(saveAbflConsents, {
       data: { bureau_and_kyc, mfi, privacy_policy, lead_id: lead.leadId },
-      anywhere: true,
       refusals: true,
     }),
   // The boxes are still there to be ticked.

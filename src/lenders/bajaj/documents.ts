@@ -20,7 +20,7 @@ async function send(key: unknown, loan: unknown, lead_spf_detail_id?: Id) {
   data.append('files', chosenFile(key) as File);
   data.append('lead_spf_detail_id', textOf(lead_spf_detail_id));
   const param = url`?id=${textOf(loan)}`;
-  return (await ask(uploadBajajDocument, { param, data, anywhere: true, refusals: true }))?.data;
+  return (await ask(uploadBajajDocument, { param, data, refusals: true }))?.data;
 }
 
 export const documents = fieldStep({
@@ -34,7 +34,7 @@ export const documents = fieldStep({
     if (!sent.every(one => one?.success)) return undefined;
     const lanNo = sent.findLast(one => one?.loanApplicationNumber)?.loanApplicationNumber;
     const data = { lanNo, lead_application_id: applicationId(about), lead_spf_detail_id };
-    const reply = await ask(finalizeBajajApplication, { data, anywhere: true, refusals: true });
+    const reply = await ask(finalizeBajajApplication, { data, refusals: true });
     const [end] = rowsIn(reply?.data);
     return end?.Success ? { status: true, data: { application_id: end.ApplicationID } } : undefined;
   },

@@ -32,7 +32,7 @@ export const manager = fieldStep<Found>({
   needs: ({ prospectId }) => Boolean(prospectId),
   load: async ({ form: { token, prospectId, offerId, product, lead_spf_detail_id } }) => {
     const data = { token, prospectId, offerId, product, lead_spf_detail_id };
-    const offer = (await ask(fetchBajajSalesUsers, { data, anywhere: true }))?.data;
+    const offer = (await ask(fetchBajajSalesUsers, { data }))?.data;
     const people = peopleIn(offer?.SalesUser);
     return people.length ? { people, OfferId: offer?.OfferId, productName: offer?.productName } : undefined;
   },
@@ -64,7 +64,7 @@ export const manager = fieldStep<Found>({
       OwnerId: chosen?.OwnerId,
       rmName: chosen?.Name,
     };
-    const made = (await ask(createBajajLoanApplication, { data, anywhere: true, refusals: true }))?.data;
+    const made = (await ask(createBajajLoanApplication, { data, refusals: true }))?.data;
     if (!made?.Success) return undefined;
     patchLenderForm(application, { loanApplicationID: made.loanApplicationID });
     return { status: true };

@@ -26,8 +26,8 @@ async function load(about: Known): Promise<Found | undefined> {
   const data = { lead_id: lead.leadId, lead_application_id: applicationId(about) };
   // They tell by what they bring whether they worked.
   const [access, listed] = await Promise.all([
-    ask(fetchBajajAccessToken, { data: { ...data, lender_id: application.lender_id }, anywhere: true, refusals: true }),
-    ask(fetchBajajConstitutions, { data, anywhere: true, refusals: true }),
+    ask(fetchBajajAccessToken, { data: { ...data, lender_id: application.lender_id }, refusals: true }),
+    ask(fetchBajajConstitutions, { data, refusals: true }),
   ]);
   const token = access?.data?.access_token || (listed?.data as { access_token?: string } | undefined)?.access_token;
   const constitutions = rowsIn(listed?.data).flatMap(row => textOf(row?.value) || []);
@@ -131,7 +131,7 @@ export const prospect = fieldStep<Found>({
   next: 'step2',
   handsOver: async ({ application, found: { token, lead_spf_detail_id } }, values) => {
     const data = { ...prospectOf(values), token, lead_spf_detail_id };
-    const made = (await ask(createBajajProspect, { data, anywhere: true, refusals: true }))?.data;
+    const made = (await ask(createBajajProspect, { data, refusals: true }))?.data;
     if (!made?.Success) return undefined;
     const { ProspectId: prospectId, OfferId: offerId, ProductName: product } = made;
     patchLenderForm(application, { token, lead_spf_detail_id, prospectId, offerId, product });

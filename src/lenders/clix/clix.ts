@@ -26,7 +26,7 @@ const documents = fieldStep<Found>({
   load: async about => {
     const lead_application_id = applicationId(about);
     const data = { lender_name: code, lender_id: about.application.lender_id, lead_application_id };
-    const reply = await ask(getLenderFormFields, { param: url`${lead_application_id}`, data, anywhere: true });
+    const reply = await ask(getLenderFormFields, { param: url`${lead_application_id}`, data });
     const items = rowsIn(reply?.data as ClixItem[] | undefined).filter(Boolean);
     return isWhole(items) ? { items } : undefined;
   },

@@ -17,7 +17,7 @@ import { type Choice, choose, firstChoice, type Offer, offerDetailsOf, offerFiel
 /** A lender who makes none has said so: then it can only be refused. */
 async function findOffer({ application }: Known) {
   const data = { lead_application_id: application.id };
-  const reply = await ask(fetchLenderOffers, { data, anywhere: true, refusals: true });
+  const reply = await ask(fetchLenderOffers, { data, refusals: true });
   return reply && { offer: offerIn(reply.status ? reply.data?.offer_details?.offer : undefined) };
 }
 

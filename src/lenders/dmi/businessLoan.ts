@@ -14,7 +14,7 @@ export const dmiBusinessLoan: PeopleStep = {
   code: 'dmi_bl',
   next: 'step2',
   load: async ({ lead }) => {
-    const reply = await ask(getInsuranceLeadDetails, { param: url`${lead.leadId}`, anywhere: true });
+    const reply = await ask(getInsuranceLeadDetails, { param: url`${lead.leadId}` });
     return reply && { office_stability: reply.leads?.professional_details?.['In Business Since'] };
   },
   pages: [DmiBlApplicantFields],

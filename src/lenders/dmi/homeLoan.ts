@@ -24,8 +24,8 @@ const isForHome = ({ category }: Known) => category === ProductCategory.HOME_LOA
 async function loadApplicant(about: Known): Promise<Values> {
   const { leadId } = about.lead;
   const [common, details] = await Promise.all([
-    ask(getCommonFields, { param: url`/${leadId}`, anywhere: true }),
-    isForHome(about) ? ask(getInsuranceLeadDetails, { param: url`${leadId}`, anywhere: true }) : undefined,
+    ask(getCommonFields, { param: url`/${leadId}` }),
+    isForHome(about) ? ask(getInsuranceLeadDetails, { param: url`${leadId}` }) : undefined,
   ]);
   const { aadhaarno, curr_pincode, father_first_name, father_last_name, off_add_1, off_add_2, off_add_3 } =
     common?.data ?? {};

@@ -20,7 +20,7 @@ const genders = lenderList('DMIHLLAP_GENDER');
 const maritalStatuses = lenderList('DMIHLLAP_MARITIAL_STATUS');
 
 async function officersOf({ branch_id: branchId }: Values) {
-  const reply = await ask(fetchDmiSalesOfficers, { data: { lender_name: code, branchId }, anywhere: true });
+  const reply = await ask(fetchDmiSalesOfficers, { data: { lender_name: code, branchId } });
   return (
     reply &&
     rowsIn(reply.data?.responseObj).map(({ empID, employeeName, contact }) => ({

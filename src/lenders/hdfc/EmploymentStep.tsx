@@ -5,7 +5,7 @@ import { mobileField } from '../../core/form/blocks/mobile';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import { atLeast, atMost, check, exactLength, matches, type Values } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
+import { ask, askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { getLeadCustomer } from '../../core/requests/leads';
 import { lenderMatches, searchLenderCompanies } from '../../core/requests/lenders/shared';
@@ -30,7 +30,7 @@ export const employmentFields = (mobile: string): Field[] => [
     missing: 'Company / Business Name is Required',
     search: async typed => {
       const param = lenderMatches(code, typed);
-      return (await ask(searchLenderCompanies, { param, loader: false, anywhere: true }))?.companyListData;
+      return (await ask(searchLenderCompanies, { param, loader: false }))?.companyListData;
     },
     // A typed name is no company of the bank's list.
     brings: (_, __, company) => ({ company_id: company?.value ?? '' }),
@@ -83,7 +83,7 @@ interface Found {
 /** What the lead tells of an employee. The form does without it. */
 async function findIncome({ category, lead }: Known): Promise<Found> {
   if (category !== ProductCategory.PERSONAL_LOAN) return {};
-  const reply = await ask(getLeadCustomer, { param: url`${lead.leadId}` });
+  const reply = await askHere(getLeadCustomer, { param: url`${lead.leadId}` });
   return { net_monthly_income: reply?.proinfo?.net_monthly_income, mobile: textOf(reply?.data?.mobile_no) };
 }
 

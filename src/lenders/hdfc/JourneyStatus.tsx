@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { reloadAt } from '../../core/address';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { onCustomerPage } from '../../core/lead/customerPage';
 import { fetchLenderSpecificDetails, type SavedLenderForm } from '../../core/requests/lenderForms';
 import { forgetDevice } from '../../core/session';
@@ -25,7 +25,7 @@ async function findForm(): Promise<SavedLenderForm | undefined> {
     lender_id: application.lender_id,
     lead_application_id: application.id,
   };
-  const record = (await ask(fetchLenderSpecificDetails, { data }))?.data;
+  const record = (await askHere(fetchLenderSpecificDetails, { data }))?.data;
   if (!record) return undefined;
   const step = /^step[1-9]$/.test(textOf(record.step)) ? record.step : 'step1';
   patchLenderForm(application, {

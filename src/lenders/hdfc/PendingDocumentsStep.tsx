@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import type { Values } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
+import { ask, askHere } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { onCustomerPage } from '../../core/lead/customerPage';
 import { getPendingDocuments, type PendingDocument, submitPendingDocuments } from '../../core/requests/lenders/hdfc';
@@ -24,7 +24,7 @@ const about = () => {
 /** The bank asks the partner for them, never the customer. */
 async function findEntries(): Promise<{ entries: readonly PendingDocument[] } | undefined> {
   if (onCustomerPage()) return { entries: [] };
-  const reply = await ask(getPendingDocuments, { data: about() });
+  const reply = await askHere(getPendingDocuments, { data: about() });
   return reply && { entries: rowsIn(reply.data) };
 }
 
@@ -42,7 +42,7 @@ function PendingDocuments({ entries }: { entries: readonly PendingDocument[] }) 
   const submit = async (values: Values) => {
     const { application } = aboutNow();
     const data = { ...about(), document: rows.map(({ answer }) => answer(values)) };
-    const reply = await ask(submitPendingDocuments, { data, anywhere: true });
+    const reply = await ask(submitPendingDocuments, { data });
     if (reply)
       endLenderForm(application, { number: reply.data?.applicationId, image: lenderLogoPath(application.lender_name) });
     return Boolean(reply);

@@ -1,6 +1,6 @@
 import { leaveApp } from '../../core/device/browser';
 import type { Values } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import type { Reply } from '../../core/http/createApiThunk';
 import { paths } from '../../core/paths';
 import { fetchLenderLeadStatus } from '../../core/requests/lenderForms';
@@ -36,14 +36,14 @@ const visit = (page?: string) => /^https?:/i.test(textOf(page)) && leaveApp(page
 const returnAddress = (query = '') => location.origin + paths.customerLenderFormLink + query;
 
 export async function verifyPan(read: Read) {
-  const reply = await ask(verifyHdfcPanGst, { data: bankIds(), refusals: true });
+  const reply = await askHere(verifyHdfcPanGst, { data: bankIds(), refusals: true });
   if (reply?.status) await pass('is_pan_gst_verified', read, reply.body?.lender_spf_details);
   else refuse(reply);
 }
 
 export async function verifyIncome() {
   const data = { ...bankIds(), return_url: returnAddress('?income=completed') };
-  const reply = await ask(startHdfcIncomeVerification, { data, refusals: true });
+  const reply = await askHere(startHdfcIncomeVerification, { data, refusals: true });
   if (reply?.status) visit(reply.data?.responseString?.perfiosURL);
   else refuse(reply);
 }
@@ -53,18 +53,18 @@ async function checkIncome(read: Read) {
   const { application, category } = aboutNow();
   const { product_category_id = category } = application;
   const data = { lead_application_id, product_category_id, lender_name, expectedStep: 'Perfios_Status' };
-  if (await ask(fetchLenderLeadStatus, { data })) await pass('is_income_verified', read);
+  if (await askHere(fetchLenderLeadStatus, { data })) await pass('is_income_verified', read);
 }
 
 async function checkEkyc(encStr: unknown, read: Read) {
-  const reply = await ask(checkHdfcEkycStatus, { data: { ...bankIds(), encStr } });
+  const reply = await askHere(checkHdfcEkycStatus, { data: { ...bankIds(), encStr } });
   if (reply) await pass('is_ekyc_completed', read, reply.body?.lender_spf_details);
 }
 
 export async function verifyIdentity(read: Read) {
   const { encStr } = aboutNow().saved;
   if (encStr) return checkEkyc(encStr, read);
-  const reply = await ask(startHdfcEkyc, { data: { ...bankIds(), return_url: returnAddress() }, refusals: true });
+  const reply = await askHere(startHdfcEkyc, { data: { ...bankIds(), return_url: returnAddress() }, refusals: true });
   if (reply?.status) visit(reply.data?.responseString?.url);
   else refuse(reply);
 }

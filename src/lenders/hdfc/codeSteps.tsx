@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { reloadAt } from '../../core/address';
-import { ask } from '../../core/http/ask';
+import { ask, askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import { getCommonFields } from '../../core/requests/lenderForms';
@@ -25,7 +25,7 @@ export function MobileCodeStep() {
 
   const verify = async (otp: string) => {
     const { application } = aboutNow();
-    const reply = await ask(verifyLenderOtp, { data: { ...bankIds(), otp, step: 'step5' }, refusals: true });
+    const reply = await askHere(verifyLenderOtp, { data: { ...bankIds(), otp, step: 'step5' }, refusals: true });
     if (!reply?.status) return reply && 'wrong';
     keepDetails(application, reply.body?.lender_spf_details);
     openLenderStep(application, 'step5');
@@ -54,13 +54,13 @@ function EmailCode({ email_type, next, findAddress }: EmailCodeProps) {
     if (found === undefined) return;
     if (!found) return void saveDetails({}, next);
     setEmail(found);
-    ask(sendHdfcEmailOtp, { data: { ...bankIds(), email: found, email_type }, loader: false });
+    askHere(sendHdfcEmailOtp, { data: { ...bankIds(), email: found, email_type }, loader: false });
   };
 
   const verify = async (otp: string) => {
     const { application } = aboutNow();
     const data = { ...bankIds(), otp, email_type, step: next };
-    const reply = await ask(verifyHdfcEmailOtp, { data, refusals: true });
+    const reply = await askHere(verifyHdfcEmailOtp, { data, refusals: true });
     if (!reply?.status) return reply && 'wrong';
     openLenderStep(application, next);
   };
@@ -82,7 +82,7 @@ function EmailCode({ email_type, next, findAddress }: EmailCodeProps) {
 }
 
 async function findWorkEmail() {
-  const reply = await ask(getCommonFields, { param: url`/${aboutNow().lead.leadId}` });
+  const reply = await askHere(getCommonFields, { param: url`/${aboutNow().lead.leadId}` });
   if (!reply) return undefined;
   const { office_email_flag, office_email } = reply.data ?? {};
   return isYes(office_email_flag) ? textOf(office_email) : '';

@@ -1,4 +1,4 @@
-import { ask } from '../../core/http/ask';
+import { ask, askHere } from '../../core/http/ask';
 import { isTokenExpired } from '../../core/http/isTokenExpired';
 import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
@@ -27,7 +27,8 @@ function linkWith(token: string) {
  */
 export async function prepareCustomerLink() {
   const { application, lead, category } = aboutNow();
-  const token = (await ask(fetchCustomerLinkToken, { anywhere: true, refusals: true }))?.access_token;
+  // By its end another application may be in hand, and the link would be that one's.
+  const token = (await askHere(fetchCustomerLinkToken, { refusals: true }))?.access_token;
   // With any other the customer would read that his link has expired.
   if (!token || isTokenExpired(token)) {
     showToast({ type: 'error', message: t('The link could not be sent to the customer. Please try again.') });
@@ -40,5 +41,5 @@ export async function prepareCustomerLink() {
     lender_name: code,
     link: linkWith(token),
   };
-  return async () => Boolean(await ask(sendCustomerJourneyLink, { data, anywhere: true }));
+  return async () => Boolean(await ask(sendCustomerJourneyLink, { data }));
 }

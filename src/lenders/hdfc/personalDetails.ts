@@ -1,6 +1,6 @@
 import { choiceField } from '../../core/form/blocks/choice';
 import type { Field } from '../../core/form/field';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import type { Option } from '../../core/records/common';
 import { getCommonFields } from '../../core/requests/lenderForms';
@@ -24,7 +24,7 @@ interface Found {
 /** What the form does without, should it not come. */
 async function findMaritalStatus(leadId: unknown): Promise<Found> {
   const [known, statuses] = await Promise.all([
-    ask(getCommonFields, { param: url`/${textOf(leadId)}`, loader: false }),
+    askHere(getCommonFields, { param: url`/${textOf(leadId)}`, loader: false }),
     maritalStatuses({}),
   ]);
   const label = textOf(known?.data?.marital_status);

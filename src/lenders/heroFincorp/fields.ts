@@ -3,7 +3,7 @@ import { amountField, companyField } from '../../core/form/blocks/income';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import { exactLength, matches, maxLength, type Values } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
+import { ask, askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { lenderMatches, searchLenderCompanies, searchLenderIfsc } from '../../core/requests/lenders/shared';
 import { Regex } from '../../core/tables/patterns';
@@ -40,7 +40,7 @@ export const HeroFincorpEmploymentFields: Field[] = [
     missing: 'Company Name is required',
     search: async typed => {
       const param = lenderMatches(code, typed);
-      return (await ask(searchLenderCompanies, { param, loader: false, anywhere: true }))?.companyListData;
+      return (await ask(searchLenderCompanies, { param, loader: false }))?.companyListData;
     },
     brings: (_, __, company) => ({
       company_id: company?.value ? company.company_id : '',
@@ -66,7 +66,7 @@ async function bankOf(typed: unknown) {
   const ifsc = textOf(typed).trim();
   if (ifsc.length !== 11) return undefined;
   const param = url`?lender_name=${code}&searchItem=${ifsc}`;
-  const { bank, branch, micr } = (await ask(searchLenderIfsc, { param, loader: false }))?.data?.result ?? {};
+  const { bank, branch, micr } = (await askHere(searchLenderIfsc, { param, loader: false }))?.data?.result ?? {};
   return bank ? { bank_name: bank, branch, micr_code: micr } : undefined;
 }
 

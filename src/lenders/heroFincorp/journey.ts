@@ -1,6 +1,6 @@
 import { go, whileHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
+import { ask, askHere } from '../../core/http/ask';
 import type { Reply } from '../../core/http/createApiThunk';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { showToast } from '../../core/page/toast';
@@ -41,7 +41,7 @@ export interface Found {
 export async function findOffers(): Promise<Found | undefined> {
   const { application } = aboutNow();
   const data = { lead_application_id: application.id };
-  const reply = await ask(fetchLenderOffers, { data });
+  const reply = await askHere(fetchLenderOffers, { data });
   const { form, saved } = aboutNow();
   if (!reply || form.step !== 'step3') return {};
   const offers = (reply.data?.offer_details ?? {}) as Offers;
@@ -71,7 +71,7 @@ export async function showBank(saving: Promise<Reply<SaveReply> | undefined>, re
 /** For the application that the offer was chosen for: by now the user may have another one in hand. */
 export async function takeOffer({ application, lead }: Known, offerDetails: Values) {
   const data = { lead_id: lead.leadId, lead_application_id: application.id, lender_name: code, offerDetails };
-  const reply = await ask(submitLenderOffer, { data, anywhere: true, refusals: true });
+  const reply = await ask(submitLenderOffer, { data, refusals: true });
   const [first] = Array.isArray(reply?.data) ? reply.data : [];
   if (reply?.status) endLenderForm(application, { number: numbersIn(['Application ID', first?.applicationId]) });
   else endByRefusal(application, reply);

@@ -26,9 +26,7 @@ const review = fieldStep<Partial<Described>>({
     const lead_application_id = application.id || lead.lead_app_id;
     const data = { lead_id: lead.leadId, lender_id: application.lender_id, lender_name: code, lead_application_id };
     const param = url`${lead.leadId}`;
-    return ask(saveCommonFields, { param, data, anywhere: true, refusals: true }) as Promise<
-      Reply<SaveReply> | undefined
-    >;
+    return ask(saveCommonFields, { param, data, refusals: true }) as Promise<Reply<SaveReply> | undefined>;
   },
   answersByCode: true,
   // This lender's whole answer is the number.

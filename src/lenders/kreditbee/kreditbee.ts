@@ -61,7 +61,7 @@ const consents = fieldStep({
   ends: async (_, { form, saved }) => {
     const { lead_spf_detail_id } = form;
     const data = { lender_name: code, consentIdList: saved.consentIdList, lead_spf_detail_id };
-    const reply = await ask(submitKreditbeeConsents, { data, anywhere: true });
+    const reply = await ask(submitKreditbeeConsents, { data });
     return reply ? { number: reply.data?.pelto_id } : later;
   },
   // The terms are still there to be agreed to.

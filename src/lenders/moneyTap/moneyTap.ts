@@ -24,7 +24,7 @@ async function withTextOfChoice(question: LenderFormField) {
   const { type, value, key } = question;
   if (type !== 'dropdownSelect' || !value) return question;
   const param = url`${textOf([key].flat()[0])}`;
-  const options = rowsIn((await ask(getMasterList, { param, loader: false, anywhere: true }))?.data);
+  const options = rowsIn((await ask(getMasterList, { param, loader: false }))?.data);
   return { ...question, value: options.find(option => isOption(option, value))?.value ?? value };
 }
 

@@ -41,7 +41,7 @@ const lastOfEach = <Row>(rows: readonly Row[], idOf: (row: Row) => unknown) => [
 ];
 
 async function branches() {
-  const rows = (await ask(fetchMotilalBranches, { anywhere: true }))?.data;
+  const rows = (await ask(fetchMotilalBranches))?.data;
   if (!Array.isArray(rows)) return undefined;
   const named = rows.filter(row => textOf(row?.value));
   const each = lastOfEach(named, ({ id, value }) => id ?? value);
@@ -49,7 +49,7 @@ async function branches() {
 }
 
 async function managers({ branchCode }: Values) {
-  const reply = await ask(fetchMotilalBranchEmployees, { data: { branchCode }, anywhere: true });
+  const reply = await ask(fetchMotilalBranchEmployees, { data: { branchCode } });
   const people = reply?.data?.Result;
   if (!Array.isArray(people)) return undefined;
   const named = people.filter(one => textOf(one?.EmployeeName));

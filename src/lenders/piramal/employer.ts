@@ -29,7 +29,7 @@ const grades = optionsOf(getPiramalGrades, () => ({ loader: false }), codeOf, 'v
 
 async function findEmployers(typed: string, { employerType }: Values) {
   const param = url`/${typed}/${textOf(employerType)}`;
-  const reply = await ask(searchPiramalEmployers, { param, loader: false, anywhere: true });
+  const reply = await ask(searchPiramalEmployers, { param, loader: false });
   return rowsIn(reply?.employer_list).map(({ id, companyName }) => ({ id, name: textOf(companyName) }));
 }
 

@@ -20,7 +20,7 @@ const labels = {
 };
 
 async function load(about: Known) {
-  ask(refreshPnbMasters, { data: { lead_application_id: about.application.id }, loader: false, anywhere: true });
+  ask(refreshPnbMasters, { data: { lead_application_id: about.application.id }, loader: false });
   const pages = await loadPages(about);
   return pages && hasQuestions(pages.applicant) ? pages : undefined;
 }

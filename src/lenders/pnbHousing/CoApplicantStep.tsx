@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { whileHere } from '../../core/address';
 import { deliverFile } from '../../core/device/delivery';
 import type { Values } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { downloadPnbForm } from '../../core/requests/lenders/pnbHousing';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
@@ -131,7 +131,7 @@ function DownloadButton({ save }: { save: (values: Values, isDraft: boolean) => 
     const written = new Promise<true>(resolve => setTimeout(resolve, writing, true));
     const isSaved = await form.save(values => save(values, true));
     if (!isSaved || !(await whileHere(written))) return;
-    const reply = await ask(downloadPnbForm, { data: applicationInHand() });
+    const reply = await askHere(downloadPnbForm, { data: applicationInHand() });
     if (textOf(reply?.data)) deliverFile(textOf(reply?.data), 'pnb_form', 'pdf');
   };
 

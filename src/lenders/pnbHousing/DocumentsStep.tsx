@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import type { Values } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
+import { ask, askHere } from '../../core/http/ask';
 import { requestPnbPaymentStatus, submitPnbDocuments } from '../../core/requests/lenders/pnbHousing';
 import { useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
@@ -60,7 +60,7 @@ function PaymentDue({ payment, check }: { payment: Payment; check: () => void })
   const t = useT();
   const mayPay = !status || status === 'Txn_Failure';
   const askAgain = async () => {
-    await ask(requestPnbPaymentStatus, { data: applicationInHand(), refusals: true });
+    await askHere(requestPnbPaymentStatus, { data: applicationInHand(), refusals: true });
     check();
   };
   return (
@@ -104,7 +104,7 @@ function DocumentsForm({ whose }: DocumentsStepProps) {
       // Where the form goes on. Without it the lender takes the documents as the last ones, and ends the application.
       step: isDraft ? name : isLast ? undefined : 'step5',
     };
-    const reply = await ask(submitPnbDocuments, { data, anywhere: true });
+    const reply = await ask(submitPnbDocuments, { data });
     if (!reply) return false;
     // Kept here, they can be handed in with the rest.
     if (isDraft) return [];

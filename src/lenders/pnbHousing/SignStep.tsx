@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { deliverFile } from '../../core/device/delivery';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { showToast } from '../../core/page/toast';
 import { downloadPnbEsignDocument, fetchPnbEsignStatus } from '../../core/requests/lenders/pnbHousing';
 import { useAppSelector } from '../../core/store/store';
@@ -19,7 +19,7 @@ const sign = async (link: string) => visitLender(link, await webAddress());
 const aboutSigning = () => ({ data: { ...applicationInHand(), return_url: location.href } });
 
 async function download() {
-  const reply = await ask(downloadPnbEsignDocument, aboutSigning());
+  const reply = await askHere(downloadPnbEsignDocument, aboutSigning());
   const content = reply?.data?.data?.docket_Info?.[0]?.content;
   if (content) deliverFile(content, 'pnb_doc', 'pdf');
 }
@@ -35,7 +35,7 @@ export function SignStep() {
   useNews(isAsked && 'E-sign request success.');
 
   const check = async () => {
-    const reply = await ask(fetchPnbEsignStatus, { ...aboutSigning(), refusals: true });
+    const reply = await askHere(fetchPnbEsignStatus, { ...aboutSigning(), refusals: true });
     const isSigned = reply?.data?.status === 'success';
     setSigned(isSigned);
     if (!isSigned) showToast({ type: 'error', message: t('Lender through usngined esign request.') });

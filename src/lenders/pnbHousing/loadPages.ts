@@ -14,7 +14,6 @@ export async function loadPages({ application, lead }: Known) {
   const reply = await ask(getLenderFormFields, {
     param: url`${lead.leadId}`,
     data: { lender_name: code, lead_application_id: application.id, lender_id: 1283 },
-    anywhere: true,
   });
   if (!reply) return undefined;
   const found = (reply.data ?? {}) as unknown as Values;

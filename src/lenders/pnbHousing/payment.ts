@@ -1,4 +1,4 @@
-import { ask } from '../../core/http/ask';
+import { ask, askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { showToast } from '../../core/page/toast';
 import {
@@ -23,7 +23,7 @@ export interface Payment {
 export async function pay({ step, failed }: { step?: 'step4'; failed?: unknown } = {}) {
   const { application } = aboutNow();
   const return_url = await webAddress();
-  const reply = await ask(startPnbPayment, { data: { ...applicationInHand(), return_url, step } });
+  const reply = await askHere(startPnbPayment, { data: { ...applicationInHand(), return_url, step } });
   const page = textOf(reply?.payment_url);
   if (!page) return reply && showToast({ type: 'error', message: t('Please try again later !') });
   // The key of an earlier payment says nothing of this one.
@@ -43,12 +43,12 @@ export async function findPayment(search: string): Promise<Payment | undefined> 
   let paymentResKey: unknown = new URLSearchParams(search).get('paymentResKey');
   if (!paymentResKey) {
     const param = url`${data.lead_application_id}`;
-    const record = await ask(fetchPnbApplicationDetails, { param, anywhere: true });
+    const record = await ask(fetchPnbApplicationDetails, { param });
     if (!record) return undefined;
     paymentResKey = record.data?.paymentResKey;
   }
   if (!paymentResKey) return {};
-  const reply = await ask(checkPnbPaymentResult, { data: { ...data, paymentResKey }, anywhere: true, refusals: true });
+  const reply = await ask(checkPnbPaymentResult, { data: { ...data, paymentResKey }, refusals: true });
   const status = reply?.paymentStatusMessage;
   // Another one has been begun since, of which the lender may not have heard yet.
   if (status === 'Txn_Failure' && paymentResKey === aboutNow().form.failedPayment) return { key: paymentResKey };

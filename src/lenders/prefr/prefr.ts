@@ -11,7 +11,7 @@ import { fieldStep, type Known, type LenderForm, numbersIn } from '../lenderForm
 
 /** The lead's professional answers, by the labels that they were asked with. */
 async function loadAnswers({ lead }: Known) {
-  const reply = await ask(getInsuranceLeadDetails, { param: url`${lead.leadId}`, anywhere: true });
+  const reply = await ask(getInsuranceLeadDetails, { param: url`${lead.leadId}` });
   const answers = reply?.leads?.professional_details;
   return {
     net_monthly_income: applyHabits(['whole'], textOf(answers?.['Net Monthly Income'])),

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Field } from '../../core/form/field';
 import { accepted, type Values } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { fetchTataBlBankStatementStatus, fetchTataBlBankStatementUrl } from '../../core/requests/lenders/tataCapital';
 import { BusyDots } from '../../ui/kit/page/Busy';
 import { useAfter } from '../../ui/screens/useAfter';
@@ -22,7 +22,7 @@ const fields: Field[] = [{ name: 'isValid', kind: 'hidden', label: '', rules: [a
 async function askForStatement(): Promise<Values | undefined> {
   const { application, form } = aboutNow();
   const data = { lead_spf_detail_id: form.lead_spf_detail_id, lender_name: code };
-  const reply = await ask(fetchTataBlBankStatementStatus, { data });
+  const reply = await askHere(fetchTataBlBankStatementStatus, { data });
   const { application_id, isValid } = reply?.data ?? {};
   const { saved } = aboutNow();
   if (application_id) patchLenderForm(application, { lender_spf_details: { ...saved, application_id } });
@@ -37,7 +37,7 @@ async function connect() {
     lender_name: code,
     sourceSystemURL: returnAddress(),
   };
-  const reply = await ask(fetchTataBlBankStatementUrl, { data, refusals: true });
+  const reply = await askHere(fetchTataBlBankStatementUrl, { data, refusals: true });
   const page = reply?.status && reply.data?.redirectUrl;
   if (page) return (await visitLender(page)) !== 'left';
   endByRefusal(application, reply);

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ask } from '../../core/http/ask';
+import { ask, askHere } from '../../core/http/ask';
 import { sendLenderOtp, verifyLenderOtp } from '../../core/requests/lenders/shared';
 import { useAppSelector } from '../../core/store/store';
 import { OtpSent } from '../../ui/parts/otp/OtpSent';
@@ -17,7 +17,7 @@ async function sendCode() {
     lead_application_id: application.id,
     lender_name: code,
   };
-  return (await ask(sendLenderOtp, { data, anywhere: true }))?.data;
+  return (await ask(sendLenderOtp, { data }))?.data;
 }
 
 /** With the lender's code the customer agrees to his application. */
@@ -38,7 +38,7 @@ export function TataBlOtpVerifyStep() {
     const { application } = aboutNow();
     const { otpRefNo, lead_spf_detail_id } = known;
     const data = { otpRefNo, otp, step: 'step2', lead_spf_detail_id, lender_name: code };
-    if (await ask(verifyLenderOtp, { data })) patchLenderForm(application, { step: 'step2', lead_spf_detail_id });
+    if (await askHere(verifyLenderOtp, { data })) patchLenderForm(application, { step: 'step2', lead_spf_detail_id });
   };
 
   return (

@@ -22,8 +22,8 @@ import { applicantTabs, marks, reached } from './pages';
 /** What the lead knows already. Without the customer's occupation nobody could say which documents he needs. */
 async function loadApplicant({ lead }: Known): Promise<Values | undefined> {
   const [common, details] = await Promise.all([
-    ask(getCommonFields, { param: url`/${lead.leadId}`, anywhere: true }),
-    ask(getInsuranceLeadDetails, { param: url`${lead.leadId}`, anywhere: true }),
+    ask(getCommonFields, { param: url`/${lead.leadId}` }),
+    ask(getInsuranceLeadDetails, { param: url`${lead.leadId}` }),
   ]);
   if (!details && !lead.professional_details) return undefined;
   const answers: Fields = { ...(lead.professional_details as Fields), ...details?.leads?.professional_details };

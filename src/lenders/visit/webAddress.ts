@@ -11,6 +11,6 @@ let known = '';
 /** This form on the web: whoever signs or pays for it on the lender's pages comes back there, on whichever device. */
 export async function webAddress(search = '') {
   const own = new URL(settings.BASE_URL || '/', location.origin).href;
-  known ||= textOf((await ask(getLeadFlowUrl, { anywhere: true }))?.url);
+  known ||= textOf((await ask(getLeadFlowUrl))?.url);
   return new URL(paths.lenderSpecificFormRouter + search, known && isOpenable(known) ? new URL(known, own) : own).href;
 }

@@ -1,10 +1,12 @@
 import { useState } from 'react';
-import { go } from '../../core/address';
+import { go, thenHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { paths } from '../../core/paths';
+import type { RealEstateLeadReply } from '../../core/records/realEstate';
 import { findRealEstatePlaces } from '../../core/requests/modules/lookups';
 import { generateRealEstateLead } from '../../core/requests/modules/realEstate';
+import { tellOfLead } from '../../modules/outcome';
 import { PostOffices } from '../../modules/PostOffices';
 import { useRecord } from '../../modules/record';
 import { openForm } from '../../modules/sections';
@@ -25,11 +27,13 @@ export default function RealEstateApplicationBasicDetailsScreen() {
   const [form] = useState(() => openForm(newLead.forms('lead'), 'customer', newCustomer));
 
   const create = async (values: Values) => {
-    const reply = await ask(generateRealEstateLead, { data: newLeadBody(lead, values) });
-    if (!reply?.data) return;
-    applicationInHand.set(leadIn(reply.data));
-    go(paths.realEstateOtp, { replace: true });
-    newLead.set(undefined);
+    const creating = ask(generateRealEstateLead, { data: newLeadBody(lead, values) }).then(reply => reply?.data);
+    const goOn = (created: RealEstateLeadReply) => {
+      applicationInHand.set(leadIn(created));
+      go(paths.realEstateOtp, { replace: true });
+    };
+    // Nobody creates it once more.
+    if (await thenHere(creating, goOn, tellOfLead)) newLead.end(lead);
   };
 
   return (

@@ -21,19 +21,20 @@ export default function RealEstateOtpScreen() {
   });
 
   const confirm = async (otp: string) => {
-    const reply = await ask(verifyRealEstateOtp, { data: { otp, leadId }, anywhere: true });
-    // It stands elsewhere now: saved with its old status, it would go back there.
-    if (reply) await reloadLead();
+    const reply = await ask(verifyRealEstateOtp, { data: { otp, leadId } });
     isConfirmed.current = Boolean(reply);
-    return isConfirmed.current;
+    return reply && { isReloaded: await reloadLead() };
   };
+  // It stands elsewhere now: saved with its old status, it would go back there.
+  const goOn = ({ isReloaded }: { isReloaded: boolean }) =>
+    isReloaded ? go(paths.realEstateApplication) : toLeads(true);
   return (
     <CustomerOtp
       mobile={basicDetails.mobileNumber as Id}
       send={sendRealEstateOtp}
       about={{ leadId }}
       wait={59}
-      verify={otp => thenHere(confirm(otp), () => go(paths.realEstateApplication))}
+      verify={async otp => Boolean(await thenHere(confirm(otp), goOn))}
       back={() => toLeads()}
     />
   );

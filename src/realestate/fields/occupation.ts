@@ -8,7 +8,7 @@ import { firstMatches } from '../../core/requests/lookups';
 import { searchRealEstateBanks, searchRealEstateCompanies } from '../../core/requests/modules/lookups';
 import { chips, number } from './optional';
 
-const about = (typed: string) => ({ param: firstMatches(typed), loader: false, anywhere: true }) as const;
+const about = (typed: string) => ({ param: firstMatches(typed), loader: false }) as const;
 const findCompanies = async (typed: string) => (await ask(searchRealEstateCompanies, about(typed)))?.companyListData;
 const findBanks = async (typed: string) => (await ask(searchRealEstateBanks, about(typed)))?.bankListData;
 

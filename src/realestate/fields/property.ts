@@ -84,7 +84,7 @@ export const known = (name: string): Field => ({ name, kind: 'hidden', label: ''
 const same = (id: Id, wanted: unknown) => String(id) === String(wanted);
 
 const categoriesOf = async (productId: unknown) => {
-  const reply = await ask(getRealEstateProducts, { anywhere: true });
+  const reply = await ask(getRealEstateProducts);
   return reply && rowsIn(rowsIn(reply.product_list).find(({ id }) => same(id, productId))?.category);
 };
 

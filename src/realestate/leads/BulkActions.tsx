@@ -60,7 +60,7 @@ export function BulkActions({ selection: { chosen } }: { selection: Selection })
   const assign = async (typed: Values) => {
     if (!open) return false;
     const data = { applicationId: chosen, ...open.body(typed, values) };
-    return showOutcome(ask(open.row, { data, anywhere: true }));
+    return showOutcome(ask(open.row, { data }), { replace: false });
   };
 
   return (

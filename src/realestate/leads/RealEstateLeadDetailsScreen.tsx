@@ -1,6 +1,6 @@
 import { go } from '../../core/address';
 import { inShell } from '../../core/device/shell';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { RealEstateAuthContext } from '../../core/http/moduleAuth';
 import { copyNumber } from '../../core/lead/copyNumber';
 import { paths } from '../../core/paths';
@@ -47,7 +47,8 @@ function LeadPage(opened: Opened) {
   };
 
   const proceed = async () => {
-    const { data } = (await ask(getRealEstateLead, { data: { leadId: null, applicationId }, refusals: true })) ?? {};
+    const { data } =
+      (await askHere(getRealEstateLead, { data: { leadId: null, applicationId }, refusals: true })) ?? {};
     if (!data) return;
     const current = leadIn(data);
     applicationInHand.set(current);

@@ -48,7 +48,7 @@ function Move({ applicationId, statusId }: { applicationId?: Id; statusId: numbe
     <StageForm
       fields={fields}
       update={values =>
-        showOutcome(ask(updateRealEstateStatus, { data: stageUpdate(applicationId, statusId, values), anywhere: true }))
+        showOutcome(ask(updateRealEstateStatus, { data: stageUpdate(applicationId, statusId, values) }))
       }
     >
       <KeptTyping owner={openedLead.typing} name={`application ${applicationId} to ${statusId}`} />

@@ -3,7 +3,7 @@ import { go } from '../../core/address';
 import { smsHash } from '../../core/device/sms';
 import { mobileField } from '../../core/form/blocks/mobile';
 import type { Values } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
@@ -37,11 +37,11 @@ export default function AddDmaScreen() {
 
   const proceed = async (values: Values) => {
     const mobile = String(values.mobile);
-    const known = await ask(checkUserMobile, { param: url`?mobile=${mobile}` });
+    const known = await askHere(checkUserMobile, { param: url`?mobile=${mobile}` });
     if (!known) return;
     if (known.payout) return setExisting({ id: known.id, mobile });
     const data = { mobile: Number(mobile), reLogin: false, sms_hc: (await smsHash()) ?? '' };
-    const reply = await ask(sendNewDmaOtp, { data, refusals: true });
+    const reply = await askHere(sendNewDmaOtp, { data, refusals: true });
     if (reply?.code !== 'SIGNIN_SUCCESS') return;
     dispatch(openDma({ dmaMobile: mobile }));
     go(paths.verifyDmaOtp, { replace: true, state: { userMobile: mobile } });

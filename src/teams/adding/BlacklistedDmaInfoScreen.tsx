@@ -1,4 +1,4 @@
-import { returnTo } from '../../core/address';
+import { returnTo, thenHere } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
@@ -29,9 +29,8 @@ export default function BlacklistedDmaInfoScreen() {
   const { blacklisted_by, blacklisted_at, blacklisted_reason } = useGiven<Blacklisting>();
 
   const decide = async (status: string) => {
-    if (!(await ask(updateDmaStatus, { param: url`${dmaId}?status=${status}` }))) return;
-    dispatch(moveDma());
-    returnTo(paths.teamList);
+    const decided = ask(updateDmaStatus, { param: url`${dmaId}?status=${status}` });
+    if (await thenHere(decided, () => returnTo(paths.teamList))) dispatch(moveDma());
   };
 
   return (

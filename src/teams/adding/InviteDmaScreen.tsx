@@ -1,3 +1,4 @@
+import { thenHere } from '../../core/address';
 import { mobileField } from '../../core/form/blocks/mobile';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
@@ -10,10 +11,8 @@ import { invitationSent } from './invitationSent';
 
 const fields = [mobileField('mobile', 'Mobile No .*')];
 
-async function invite({ mobile }: Values) {
-  const sent = await ask(inviteDma, { data: { mobile: Number(mobile) } });
-  if (sent) invitationSent(paths.teams);
-}
+const invite = async ({ mobile }: Values) =>
+  Boolean(await thenHere(ask(inviteDma, { data: { mobile: Number(mobile) } }), () => invitationSent(paths.teams)));
 
 /** Sends somebody the link by which he registers himself. */
 export default function InviteDmaScreen() {

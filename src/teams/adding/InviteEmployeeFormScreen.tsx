@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { thenHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { paths } from '../../core/paths';
@@ -35,11 +36,12 @@ function EmployeeForm({ employee }: { employee: Fields }) {
     for (const { name } of fields) form.leave(name);
   }, [form, fields]);
 
-  const invite = async (values: Values) => {
-    if (!(await ask(inviteEmployee, { data: invitation(employee, values) }))) return;
-    memberInvited({ isPelto: true });
-    return true;
-  };
+  const invite = async (values: Values) =>
+    Boolean(
+      await thenHere(ask(inviteEmployee, { data: invitation(employee, values) }), () =>
+        memberInvited({ isPelto: true }),
+      ),
+    );
 
   return (
     <StepFrame

@@ -1,7 +1,7 @@
 import { go } from '../../core/address';
 import { panField } from '../../core/form/blocks/person';
 import type { Values } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { paths } from '../../core/paths';
 import { checkValidPan, employeePan } from '../../core/requests/registration';
 import { store } from '../../core/store/store';
@@ -19,7 +19,7 @@ const fields = [
 ];
 
 async function findEmployee({ pan }: Values) {
-  const found = await ask(checkValidPan, { param: employeePan(String(pan)) });
+  const found = await askHere(checkValidPan, { param: employeePan(String(pan)) });
   const employee = found?.data?.[0];
   if (!employee) return;
   store.dispatch(empFlowData(employee));

@@ -1,4 +1,4 @@
-import { returnTo } from '../../core/address';
+import { returnTo, thenHere } from '../../core/address';
 import { pincodeFields } from '../../core/form/blocks/address';
 import { mobileField } from '../../core/form/blocks/mobile';
 import { aadhaarNameFields, emailField, panField } from '../../core/form/blocks/person';
@@ -34,13 +34,11 @@ const fields = [
 const isKnown = (message: unknown) => /user already exists|existing pelto employee/i.test(textOf(message));
 
 async function invite(values: Values) {
-  const reply = await ask(inviteTeamMember, { data: values, refusals: true });
-  if (!reply) return;
-  // The message has told it.
-  if (isKnown(reply.message)) returnTo(paths.teams);
-  else if (reply.status) memberInvited();
-  else return;
-  return true;
+  // The message has told of one who is known.
+  const invited = ask(inviteTeamMember, { data: values, refusals: true }).then(reply =>
+    isKnown(reply?.message) ? 'known' : reply?.status,
+  );
+  return Boolean(await thenHere(invited, how => (how === 'known' ? returnTo(paths.teams) : memberInvited())));
 }
 
 /** A partner invites somebody to work for him. */

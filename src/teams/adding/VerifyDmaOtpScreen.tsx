@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { go, returnTo } from '../../core/address';
 import { smsHash } from '../../core/device/sms';
-import { ask } from '../../core/http/ask';
+import { ask, askHere } from '../../core/http/ask';
 import { paths } from '../../core/paths';
 import { sendNewDmaOtp, verifyNewDmaOtp } from '../../core/requests/invitations';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
@@ -35,7 +35,7 @@ export default function VerifyDmaOtpScreen() {
   const verify = async (otp: string) => {
     const { uuid, device_info } = store.getState().app;
     const data = { mobile: Number(mobile), otp, platform: device_info?.platform, device_id: uuid || 'err' };
-    const reply = await ask(verifyNewDmaOtp, { data, refusals: true });
+    const reply = await askHere(verifyNewDmaOtp, { data, refusals: true });
     if (!reply) return;
     const { status, status_code, id, user, Is_blacklisted } = reply;
     const partner = { dmaId: id, dmaMobile: reply.mobile ?? mobile };

@@ -1,4 +1,4 @@
-import { returnTo } from '../../core/address';
+import { returnTo, thenHere } from '../../core/address';
 import type { Field } from '../../core/form/field';
 import { maxLength, required, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
@@ -77,9 +77,8 @@ function Decision({ dmaId }: { dmaId: Id }) {
 
   const decide = (status: DmaStatus) => () =>
     form.submit(async ({ remark }: Values) => {
-      const saved = await ask(updateDmaStatus, { param: url`${dmaId}?status=${status}`, data: { remark } });
-      if (saved) returnTo(paths.teamList);
-      return Boolean(saved);
+      const saving = ask(updateDmaStatus, { param: url`${dmaId}?status=${status}`, data: { remark } });
+      return Boolean(await thenHere(saving, () => returnTo(paths.teamList)));
     });
 
   return (

@@ -46,7 +46,7 @@ function Closing({ dmaId, closes }: { dmaId: Id; closes: boolean }) {
     const known = await needed();
     if (!known) return undefined;
     const data = toPartner(values, dmaId, known.data ?? {}, closes);
-    return ask(updateDmaDisposition, { data, anywhere: true });
+    return ask(updateDmaDisposition, { data });
   };
 
   const end = () => {

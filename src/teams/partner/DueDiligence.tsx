@@ -1,4 +1,4 @@
-import { go, returnTo } from '../../core/address';
+import { go, returnTo, thenHere } from '../../core/address';
 import type { Field } from '../../core/form/field';
 import { maxLength, required, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
@@ -59,11 +59,10 @@ export function InitiateDueDiligence({ dmaId, close }: DueDiligenceProps) {
   const form = useFieldForm(initiating);
 
   const submit = async ({ flag }: Values) => {
-    if (!(await ask(recordDueDiligence, { param: url`${dmaId}?flag=${textOf(flag)}` }))) return false;
+    const saving = ask(recordDueDiligence, { param: url`${dmaId}?flag=${textOf(flag)}` });
+    if (!(await thenHere(saving, () => (flag === 'no' ? seePayout() : returnTo(paths.teamList))))) return false;
     close();
     if (flag === 'no') dispatch(patchDmaFlow({ dmaId, dmaTag: 'Due Diligence Not Initiated' }));
-    if (flag === 'no') seePayout();
-    else returnTo(paths.teamList);
     return true;
   };
 
@@ -76,13 +75,12 @@ export function RecordDueDiligence({ dmaId, close }: DueDiligenceProps) {
 
   const submit = async ({ flag, sub_flag, remark = '' }: Values) => {
     const param = url`${dmaId}?flag=${textOf(flag)}&sub_flag=${textOf(sub_flag)}`;
-    const reply = await ask(recordDueDiligence, { param, data: { remark } });
+    const saving = ask(recordDueDiligence, { param, data: { remark } });
+    const reply = await thenHere(saving, () => (sub_flag === 'no' ? seePayout() : returnTo(paths.teams)));
     if (!reply) return false;
     showToast({ type: 'success', message: textOf(reply.Data?.tag) });
     close();
     dispatch(patchDmaFlow({ dmaId, dmaTag: `${capitalizeFirst(textOf(flag))} Profile` }));
-    if (sub_flag === 'no') seePayout();
-    else returnTo(paths.teams);
     return true;
   };
 

@@ -1,4 +1,4 @@
-import { returnTo } from '../../core/address';
+import { returnTo, thenHere } from '../../core/address';
 import { useSignal } from '../../core/base/signal';
 import { consentField } from '../../core/form/blocks/consent';
 import { mobileField } from '../../core/form/blocks/mobile';
@@ -55,10 +55,10 @@ export function MarkParentChild({ partner, close }: MarkParentChildProps) {
 
   const submit = async (sent: Values) => {
     const data = { dma_type: sent.dma_type, mobile: Number(isChild(sent) ? sent.mobile_no : partner.mobile) };
-    if (!(await ask(markParentChild, { param: url`${partner.id}`, data }))) return false;
+    const marked = ask(markParentChild, { param: url`${partner.id}`, data });
+    if (!(await thenHere(marked, () => returnTo(paths.teamList)))) return false;
     close();
-    dispatch(patchDmaFlow({ dmaCode: DmaStatus.PARENTCHILD }));
-    returnTo(paths.teamList);
+    dispatch(patchDmaFlow({ dmaId: partner.id, dmaCode: DmaStatus.PARENTCHILD }));
     return true;
   };
 

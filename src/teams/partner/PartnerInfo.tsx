@@ -1,6 +1,6 @@
 import { go } from '../../core/address';
 import { openInAppBrowser } from '../../core/device/browser';
-import { ask } from '../../core/http/ask';
+import { askHere } from '../../core/http/ask';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import type { DmaAbout, DmaInfo } from '../../core/records/partner';
@@ -33,7 +33,7 @@ export function PartnerInfo({ dmaId, about, info }: PartnerInfoProps) {
     (role === Role.CENTRALOPS && bucket === DmaStatus.ESIGNAPPROVED);
 
   const showAgreement = async () => {
-    const reply = await ask(getSignedAgreement, { data: { dma_id: dmaId } });
+    const reply = await askHere(getSignedAgreement, { data: { dma_id: dmaId } });
     if (reply) openInAppBrowser(reply.presignedUrl);
   };
 

@@ -14,7 +14,7 @@ const callBack = 4;
 const blacklisting = 8;
 
 export const closingFields: readonly Field[] = closingFieldsOf(async () => {
-  const reply = await ask(getDispositions, { anywhere: true });
+  const reply = await ask(getDispositions);
   return reply && rowsIn(reply.userDisposition);
 });
 

@@ -1,4 +1,4 @@
-import { go, returnTo } from '../../core/address';
+import { go, returnTo, thenHere } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
@@ -43,8 +43,7 @@ export const goOn =
 
 /** An expired agreement goes out once more; one that waits for the manager is signed by him. */
 export async function signOn(dmaId: Id, action: NextAction, bucket = '', role?: string) {
-  const isOut = !isExpired(bucket, role) || (await ask(sendForEsign, { param: url`${dmaId}` }));
-  if (!isOut) return;
-  if (action === retrigger) returnTo(paths.teamList);
-  else await countersign(dmaId);
+  const goOn = () => (action === retrigger ? returnTo(paths.teamList) : countersign(dmaId));
+  if (isExpired(bucket, role)) await thenHere(ask(sendForEsign, { param: url`${dmaId}` }), goOn);
+  else await goOn();
 }

@@ -31,7 +31,7 @@ const owner: Field = {
   label: 'Select Owner',
   people: true,
   searchHint: 'Search Owner by “Name”',
-  options: async () => (await ask(getOwners, { anywhere: true }))?.list,
+  options: async () => (await ask(getOwners))?.list,
   rules: [required('Owner is Required.')],
 };
 
@@ -50,20 +50,14 @@ export default function AddProposedPayoutScreen() {
   const [proposed, setProposed] = useState(false);
 
   // Time to read that it was taken.
-  useAfter(
-    1000,
-    () => {
-      dispatch(moveDma({ dmaCode: DmaStatus.PAYOUT }));
-      returnTo(paths.teamList);
-    },
-    proposed,
-  );
+  useAfter(1000, () => returnTo(paths.teamList), proposed);
 
   const propose = async (values: Values) => {
     const list = (await products.needed())?.list;
     if (!list) return;
     const data = proposal(values, rowsIn(list));
     const taken = Boolean(await ask(createPayout, { param: url`${dmaId}`, data }));
+    if (taken) dispatch(moveDma({ dmaId, dmaCode: DmaStatus.PAYOUT }));
     setProposed(taken);
     return taken;
   };

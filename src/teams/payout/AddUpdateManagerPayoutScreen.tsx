@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo, useState } from 'react';
-import { returnTo } from '../../core/address';
+import { returnTo, thenHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
@@ -80,9 +80,9 @@ function ManagerShares({ dmaId, name, payout, products, tabs }: ManagerSharesPro
 
   const update = async () => {
     const data = toSend && managedPayout(toSend, payout);
-    const saved = await form.save(async () => Boolean(await ask(createPayout, { param: url`${dmaId}`, data })));
+    const saving = form.save(async () => Boolean(await ask(createPayout, { param: url`${dmaId}`, data })));
+    await thenHere(saving, leave);
     setToSend(undefined);
-    if (saved) leave();
   };
 
   const close = async () => {

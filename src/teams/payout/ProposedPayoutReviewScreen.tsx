@@ -82,7 +82,7 @@ function PayoutReview({ mayEdit }: { mayEdit: boolean }) {
       commission_type: commission_type === 'fixed' ? 'fixed' : 'variable',
     };
     return form.save(async () => {
-      if (!(await ask(updatePayout, { param: url`${id}`, data, anywhere: true }))) return false;
+      if (!(await ask(updatePayout, { param: url`${id}`, data }))) return false;
       await answer.load();
       form.put({ edits: undefined });
       return [];

@@ -27,7 +27,7 @@ const optionOf = ({ id, ref_id, name, category_name, first_name, last_name }: Fo
 export const filterOptions =
   <Payload>(row: RequestRow<Payload>, read: (reply: Reply<Payload>) => readonly Found[], param?: string) =>
   async () => {
-    const reply = await ask(row, { param, loader: false, anywhere: true });
+    const reply = await ask(row, { param, loader: false });
     const found = reply && rowsIn(read(reply)).map(optionOf);
     return found?.length === 0 ? noneYet : found;
   };

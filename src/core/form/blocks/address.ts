@@ -20,7 +20,7 @@ export const pincodeField = (name: string, label: string, more?: More) =>
 
 /** For a pin code's `ask`: whether the CRM knows it. One without places may be right all the same. */
 export async function isKnownPincode(code: string) {
-  const reply = await ask(checkPincode, { data: { pincode: code }, loader: false, anywhere: true, refusals: true });
+  const reply = await ask(checkPincode, { data: { pincode: code }, loader: false, refusals: true });
   if (reply?.status && !reply.list) showToast({ type: 'error', message: t('Please Check Pin Code No.') });
   else if (reply?.status && reply.message) showToast({ type: 'success', message: reply.message });
   return reply && (reply.status ? '' : (reply.message ?? ''));

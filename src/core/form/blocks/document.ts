@@ -9,7 +9,7 @@ import { type More, textField } from './text';
 export function storeAtCrm(file: File) {
   const data = new FormData();
   data.append('profile', file);
-  return ask(uploadFile, { data, anywhere: true });
+  return ask(uploadFile, { data });
 }
 
 /** The CRM keeps it, and the record its key. */
@@ -22,7 +22,7 @@ const storeOf =
     const data = new FormData();
     data.append('lender_name', lender);
     data.append('file', file);
-    const reply = await ask(uploadLenderDocument, { data, anywhere: true, refusals: true });
+    const reply = await ask(uploadLenderDocument, { data, refusals: true });
     if (!reply?.status) return reply?.message ? { refusal: reply.message } : undefined;
     // This one fetches the files by their links.
     return lender === 'dmi_bl' ? reply.download_link : reply.key;

@@ -20,8 +20,7 @@ export const companyField = (name = 'company_name', label = 'Company Name *', mo
     listTitle: 'Company Names',
     searchHint: 'Search Company by “Name”',
     emptyHint: 'Search by your company name',
-    search: async typed =>
-      (await ask(searchCompanies, { param: firstMatches(typed), loader: false, anywhere: true }))?.companyListData,
+    search: async typed => (await ask(searchCompanies, { param: firstMatches(typed), loader: false }))?.companyListData,
     ...more,
   });
 
@@ -32,8 +31,7 @@ export const bankField = (name: string, label: string, more?: More) =>
     listTitle: 'Bank Names',
     searchHint: 'Search Bank by “Name”',
     emptyHint: 'Search by Bank Name',
-    search: async typed =>
-      (await ask(searchBanks, { param: firstMatches(typed), loader: false, anywhere: true }))?.bankListData,
+    search: async typed => (await ask(searchBanks, { param: firstMatches(typed), loader: false }))?.bankListData,
     ...more,
   });
 

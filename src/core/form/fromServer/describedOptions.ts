@@ -32,7 +32,7 @@ function choiceOf(field: LenderFormField, { leadId, lenderName }: Asker): Choice
   const { name, key, url: path } = field;
   if (!isServers(field)) return { options: masterOptions, list: () => [key].flat().map(textOf).join() };
   const row = optionsAt(name, textOf(path));
-  const asked = { param: url`${leadId}`, data: { lendername: lenderName }, loader: false, anywhere: true } as const;
+  const asked = { param: url`${leadId}`, data: { lendername: lenderName }, loader: false } as const;
   return { options: async () => (await ask(row, asked))?.data };
 }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { go, whileHere } from '../../../core/address';
-import { ask } from '../../../core/http/ask';
+import { ask, askHere } from '../../../core/http/ask';
 import { leadExitPath } from '../../../core/lead/leadDetailsPath';
 import { showToast } from '../../../core/page/toast';
 import {
@@ -103,7 +103,7 @@ function Consent({ isReturned, known }: ConsentProps) {
       destination: 'Statement',
       perfios: 1,
     };
-    const reply = await ask(checkTataPlEligibility, { data, refusals: true });
+    const reply = await askHere(checkTataPlEligibility, { data, refusals: true });
     if (!reply) return;
     const tataApplicationId = reply.data?.HEADER?.['APPLICATION-ID'] ?? form.tataApplicationId;
     patchLenderForm(application, { tataApplicationId, bankPage: undefined });
@@ -119,7 +119,7 @@ function Consent({ isReturned, known }: ConsentProps) {
     setQuestion(undefined);
     const { application, form } = aboutNow();
     const data = { lead_spf_detail_id: form.lead_spf_detail_id, webtopNo: form.tata_webtopNo };
-    const reply = await ask(runTataPlCkyc, { data, refusals: true });
+    const reply = await askHere(runTataPlCkyc, { data, refusals: true });
     if (!reply) return setQuestion(offer);
     openLenderStep(application, reply.status ? 'step4' : 'step3');
     forgetReturn();
@@ -133,7 +133,7 @@ function Consent({ isReturned, known }: ConsentProps) {
     const { application, form } = aboutNow();
     const { lead_spf_detail_id, tata_webtopNo: webtopNumber, tataApplicationId: application_id } = form;
     const data = { lead_spf_detail_id, webtopNumber, destination, application_id, sourceSystemURL };
-    const reply = await ask(fetchTataPlBankVerificationUrl, { data, refusals: true });
+    const reply = await askHere(fetchTataPlBankVerificationUrl, { data, refusals: true });
     if (!reply) return setQuestion('banks');
     if (reply.code !== 'SUCCESS')
       return endLenderForm(application, reply.message || 'something went wrong, please try again later.');
@@ -145,7 +145,7 @@ function Consent({ isReturned, known }: ConsentProps) {
     setQuestion(undefined);
     const { application, form } = aboutNow();
     const data = { lead_spf_detail_id: form.lead_spf_detail_id, lender_name: code };
-    const reply = await ask(checkTataPlSecondEligibility, { data, refusals: true });
+    const reply = await askHere(checkTataPlSecondEligibility, { data, refusals: true });
     if (!reply) return setQuestion('bankVisit');
     if (!reply.status) return endLenderForm(application, 'Something went wrong, please try again later.');
     const offer = salaryOffer(reply.second_eligibility_data);

@@ -1,5 +1,5 @@
 import type { Values } from '../../../core/form/rules';
-import { ask } from '../../../core/http/ask';
+import { askHere } from '../../../core/http/ask';
 import { offeredRate } from '../../../core/lead/resumeLenderForm';
 import { createTataPlLead } from '../../../core/requests/lenders/tataCapital';
 import { textOf } from '../../../core/text/words';
@@ -17,7 +17,7 @@ async function createLead(about: Known): Promise<Values | undefined> {
     lender_id: application.lender_id,
     lead_application_id: applicationId(about),
   };
-  const reply = worded(await ask(createTataPlLead, { data, refusals: true }));
+  const reply = worded(await askHere(createTataPlLead, { data, refusals: true }));
   if (!reply?.status) {
     if (reply) endLenderForm(application, textOf(reply.message));
     return undefined;

@@ -19,10 +19,10 @@ async function handIn(about: Known, { docUploadType, file }: Values) {
   data.append('files', chosenFile(file) as File);
   data.append('lead_application_id', textOf(applicationId(about)));
   const param = url`?web_top_no=${textOf(WebtopId)}`;
-  const DMSObjectId = (await ask(uploadTataPlDmsDocument, { param, data, anywhere: true }))?.data?.objectID;
+  const DMSObjectId = (await ask(uploadTataPlDmsDocument, { param, data }))?.data?.objectID;
   if (!DMSObjectId) throw new Error('The lender has not stored it');
   const stored = { Source: 'Quillmere_PL', OpportunityId, WebtopId, DocumentType: docUploadType, DMSObjectId };
-  ask(registerTataPlDocument, { data: stored, anywhere: true });
+  ask(registerTataPlDocument, { data: stored });
 }
 
 const tellFailed = (documents: readonly Values[]) => {

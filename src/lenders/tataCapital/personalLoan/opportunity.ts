@@ -14,7 +14,7 @@ export const worded = <Payload>(reply?: Reply<Payload>) =>
 
 /** For a request that nothing on the page tells the outcome of: one that fails never does so in silence. */
 export async function askAloud<Payload>(row: RequestRow<Payload>, data: Values) {
-  const reply = await ask(row, { data, anywhere: true, refusals: true });
+  const reply = await ask(row, { data, refusals: true });
   if (reply?.status) return reply;
   // The client shows the words that there are.
   if (reply && !reply.message) showToast({ type: 'error', message: t(wentWrong) });
@@ -38,5 +38,5 @@ export async function updateOpportunity(about: Known, type: 'v1' | 'v2', more: V
     lead_id: Number(tata_lead_id) || tata_lead_id,
     lead_application_id: applicationId(about),
   };
-  return worded(await ask(updateTataPlOpportunity, { data, anywhere: true, refusals: true }));
+  return worded(await ask(updateTataPlOpportunity, { data, refusals: true }));
 }

@@ -59,7 +59,7 @@ export function DashboardPage({ title, phoneHeader = true, endItem, children, ..
 /** An account that was closed meanwhile ends here. */
 function useAccountCheck() {
   useEnter(async () => {
-    const reply = await ask(getAccountStatus, { loader: false, anywhere: true });
+    const reply = await ask(getAccountStatus, { loader: false });
     if (Number(reply?.data?.status) === 1) logoutAndReset();
   });
 }

@@ -8,7 +8,7 @@ const signed = new Map<string, { until: number; address: Promise<string | undefi
 
 async function sign(stored: string) {
   const data = { url: stored, expire_time: seconds };
-  const reply = await ask(signFileUrl, { data, loader: false, anywhere: true });
+  const reply = await ask(signFileUrl, { data, loader: false });
   if (reply) return reply.url;
   signed.delete(stored);
   return undefined;

@@ -1,4 +1,4 @@
-import { go, returnTo } from '../../../core/address';
+import { go, returnTo, thenHere } from '../../../core/address';
 import { ask } from '../../../core/http/ask';
 import { url } from '../../../core/http/url';
 import { leadExitPath } from '../../../core/lead/leadDetailsPath';
@@ -47,12 +47,8 @@ export function AssigneeSheet({ title = 'Select Assignee', eventType, id = '', .
       placeholder="Search Team Member by “Name”"
       question={question}
       message={message}
-      assign={async person => {
-        if (!(await assign(id, person.id))) return false;
-        // There is nothing left to do here.
-        leave();
-        return true;
-      }}
+      // There is nothing left to do here.
+      assign={async person => Boolean(await thenHere(assign(id, person.id), leave))}
     />
   );
 }

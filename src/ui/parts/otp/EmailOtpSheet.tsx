@@ -1,5 +1,5 @@
 import { type FormEvent, type ReactNode, useRef, useState } from 'react';
-import { ask } from '../../../core/http/ask';
+import { askHere } from '../../../core/http/ask';
 import { sendEmailOtp, verifyEmailOtp } from '../../../core/requests/registration';
 import { useAppDispatch } from '../../../core/store/store';
 import { useT } from '../../../core/text/text';
@@ -62,7 +62,7 @@ function EmailOtp({
   const verify = async (event: FormEvent) => {
     event.preventDefault();
     const data = { ...owner, email, otp, type: verifyAs ?? owner.type };
-    const reply = await ask(verifyEmailOtp, { data, refusals: true });
+    const reply = await askHere(verifyEmailOtp, { data, refusals: true });
     // Without an answer the code may well be right.
     if (!reply) return;
     setOtp('');

@@ -45,7 +45,7 @@ const fields: readonly Field[] = [
 async function decide(status: keyof typeof decisions, comment: string) {
   const id = dmaInHand(store.getState().users);
   const data = { remark: escapeHtml(comment), status };
-  if (!(await ask(rejectOrReviseDma, { param: id, data, anywhere: true }))) return false;
+  if (!(await ask(rejectOrReviseDma, { param: id, data }))) return false;
   // Whoever steps back finds his registration closed.
   if (isInHand(id, store.getState().users)) store.dispatch(patchDmaFlow({ dmaStatus: decisions[status].status }));
   leaveRegistration(id);
