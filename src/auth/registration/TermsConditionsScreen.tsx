@@ -1,4 +1,4 @@
-import { goBack, leaveFor } from '../../core/address';
+import { goBack, leaveFor, place } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import type { Id } from '../../core/records/common';
@@ -32,6 +32,7 @@ async function submitRegistration() {
   const id = dmaInHand(users);
   const registration = registrationInHand(users);
   const data = { ...registration, dmaId: undefined, mobile: dmaId && dmaMobile, continueLater: false };
+  const page = place.get();
   const reply = await ask(registerDma, { param: url`/${id}`, data });
   if (!reply) return;
   if (Is_blacklisted) askForApproval(id, registration?.dma_onboardong_reason);
@@ -44,7 +45,7 @@ async function submitRegistration() {
   store.dispatch(kycStep('KYC1'));
   // The next start opens the dashboard.
   if (!dmaId) store.dispatch(setUserDetails({ ...store.getState().users.user_details, step: 'dashboard' }));
-  leaveFor(lastPath(store.getState().users));
+  if (place.get() === page) leaveFor(lastPath(store.getState().users));
 }
 
 /** Somebody who was blacklisted before registers, and waits for a business head. The soft code page shows the answer. */

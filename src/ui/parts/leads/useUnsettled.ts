@@ -2,8 +2,12 @@ import { returnTo } from '../../../core/address';
 import { leadDetailsPath } from '../../../core/lead/leadDetailsPath';
 import { paths } from '../../../core/paths';
 import { store } from '../../../core/store/store';
-import { LeadStageLabel } from '../../../core/tables/leadStages';
+import { LeadStageLabel, normalizeLeadStage } from '../../../core/tables/leadStages';
 import { useEnter } from '../../screens/ScreenStack';
+
+const { FULFILLMENT, ACTION_PENDING, LOGIN, SANCTIONED, DISBURSED } = LeadStageLabel;
+
+const settled: string[] = [FULFILLMENT, ACTION_PENDING, LOGIN, SANCTIONED, DISBURSED];
 
 /**
  * For the pages on the way to a lead's lenders. Once these are settled, a save there would throw the lead back: whoever steps
@@ -13,7 +17,7 @@ export function useUnsettled() {
   useEnter(() => {
     const state = store.getState();
     const { leadStatus, from } = state.lead.leadFlowData ?? {};
-    if (leadStatus !== LeadStageLabel.FULFILLMENT) return;
+    if (!settled.includes(normalizeLeadStage(leadStatus).label)) return;
     returnTo(from === 'customer' ? paths.lenderSpecificInfo : leadDetailsPath(state));
   });
 }
