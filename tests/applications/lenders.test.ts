@@ -67,6 +67,10 @@ test('lenders are ticked, taken back and added, until Proceed settles on them', 
     'ICICI Bank',
     'Fibe',
   ]);
+
+  // Nobody comes back to choose others.
+  await page.goBack();
+  await expect(page).toHaveURL('/lead-details');
 });
 
 test('a lender that was ticked as text is unticked as a number', async ({ page }) => {

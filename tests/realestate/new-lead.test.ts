@@ -217,3 +217,23 @@ test('a lead can be completed as soon as it is confirmed, whatever its customer 
   await page.goBack();
   await expect(page).toHaveURL('/dashboard/lead');
 });
+
+test('whoever leaves before a lead is created is told of it, and finds no form to create it again', async ({
+  page,
+}) => {
+  await begin(page, '9822012348');
+  await pick(page, 'Property City *', 'Mumbai');
+  await button(page, 'Proceed').click();
+  await fillInCustomer(page);
+  await field(page, 'Pin Code *').fill('400001');
+  await expect(field(page, 'City')).toHaveValue('Mumbai');
+  await page.route('**/generate_lead', async route => {
+    await page.goBack();
+    await route.continue();
+  });
+  await button(page, 'Create Lead').click();
+  await expect(page.getByText('Lead created successfully')).toBeVisible();
+  await expect(page).toHaveURL('/real-estate-lead-owner-selection');
+  await tapAgain(button(page, /^Proceed/));
+  await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue('');
+});

@@ -54,11 +54,8 @@ export default function RealEstateLeadOwnerSelectionScreen() {
   // Whoever steps back from a lead that was created begins another one.
   useSignal(applicationInHand);
   return (
-    <InHand
-      id={isPicked ? [position, propertyTypeId, propertyPurposeId, applicationInHand.id()].join(' ') : undefined}
-      exit={paths.selectLeadProduct}
-    >
-      {product && <LeadOwnerSelection product={product} />}
+    <InHand id={isPicked ? `${propertyTypeId} ${propertyPurposeId}` : undefined} exit={paths.selectLeadProduct}>
+      {product && <LeadOwnerSelection key={`${position} ${applicationInHand.id()}`} product={product} />}
     </InHand>
   );
 }

@@ -1,0 +1,45 @@
+import type { LeadState } from '../../src/core/store/lead';
+import { expect, type Page, signIn, test } from '../app';
+import { card } from '../lists';
+import { shown } from '../shown';
+
+const kavita = { leadId: 4999, leadMobile: '9822100413', leadStatus: 'all', lead_status: '30', product_category_id: 3 };
+
+async function openVinod(page: Page) {
+  await page.goto('/dashboard/lead');
+  await page.locator('.count-card', { hasText: 'All Leads' }).click();
+  await card(page, 'Vinod Bhosale').click();
+  await expect(shown(page).getByRole('heading', { name: 'Vinod Bhosale' })).toBeVisible();
+}
+
+const pages: Record<string, Partial<LeadState>> = {
+  '/professional-info': {},
+  '/select-lead-product': {},
+  '/selected-lender-list': {},
+  '/bureau-report': {},
+  '/add-cibil-details': { leadBureauCustomerData: { leadId: 4999, leadMobile: '9822100413' } },
+};
+
+for (const [path, more] of Object.entries(pages))
+  test(`with another lead in hand, no step back leads to ${path}`, async ({ page }) => {
+    await signIn(page, 'DMA', { lead: { leadFlowData: kavita, ...more } });
+    await page.goto(path);
+    await expect(shown(page).getByRole('button').first()).toBeVisible();
+    await openVinod(page);
+    for (const place of ['/lead-list', '/dashboard/lead']) {
+      await page.goBack();
+      await expect(page).toHaveURL(place);
+    }
+    await page.goBack();
+    await expect(page).toHaveURL(path === '/add-cibil-details' ? '/check-bureau-score' : '/dashboard/lead');
+    await expect(shown(page).first()).toBeVisible();
+  });
+
+test('with the same lead in hand a step back finds the page as it was', async ({ page }) => {
+  await signIn(page, 'DMA', { lead: { leadFlowData: kavita } });
+  await page.goto('/professional-info');
+  await page.getByLabel('Employment Type *').selectOption('Self Employed');
+  await page.goto('/settings');
+  await page.goBack();
+  await expect(page.getByLabel('Employment Type *')).toHaveValue('Self Employed');
+});
