@@ -14,8 +14,8 @@ export interface Place {
   position: number;
   /** The paths that steps back lead to, the nearest one last. */
   behind: readonly string[];
-  /** What the page here was last at work on, by its id. Nothing for one that hasn't said so. */
-  subject?: string;
+  /** What the page here was last at work on, by its id; then what a part of it was. Nothing for one that hasn't said so. */
+  subjects?: readonly string[];
 }
 
 /** Nobody goes back further than that. */
@@ -30,8 +30,8 @@ function read(how: Place['how']): Place {
   const kept = (history.state ?? {}) as Partial<ReturnType<typeof entry>>;
   const { position = 0, behind = [] } = kept;
   // Whoever steps back to a page of a session that has ended gets nothing of what it was about.
-  const { state = null, subject } = (kept.session ?? session()) === session() ? kept : { subject: '' };
-  return { path: location.pathname, search: location.search, state, how, position, behind, subject };
+  const { state = null, subjects } = (kept.session ?? session()) === session() ? kept : { subjects: [''] };
+  return { path: location.pathname, search: location.search, state, how, position, behind, subjects };
 }
 
 export const place = signal<Place>(read('pop'));
@@ -41,13 +41,13 @@ let leaving = false;
 
 addEventListener('popstate', () => {
   const next = read('pop');
-  const { path, search, position, state, behind, subject } = place.get();
+  const { path, search, position, state, behind, subjects } = place.get();
   const steps = position - next.position;
   const meant = leaving;
   leaving = false;
   if (!steps) {
     // Back at the screen that a sheet was closed on. If the app has gone on from it meanwhile, its address is another one.
-    if (next.path !== path) history.replaceState(entry({ position, state, behind, subject }), '', path + search);
+    if (next.path !== path) history.replaceState(entry({ position, state, behind, subjects }), '', path + search);
     return;
   }
   if (steps > 0 && !meant && closeNewest()) history.go(steps);
@@ -69,10 +69,10 @@ export function go(to: string, { replace = false, state = null }: Going = {}) {
 }
 
 /** Notes in the browser's history what the page in sight is about: whoever steps back to it may have something else in hand. */
-export function noteSubject(page: Place, subject: string) {
-  if (place.get() !== page || page.subject === subject) return;
-  page.subject = subject;
-  history.replaceState({ ...history.state, subject }, '');
+export function noteSubject(page: Place, subject: string, depth = 0) {
+  if (place.get() !== page || page.subjects?.[depth] === subject) return;
+  page.subjects = Object.assign([...(page.subjects ?? [])], { [depth]: subject });
+  history.replaceState(entry({ ...history.state, subjects: page.subjects }), '');
 }
 
 /** A reply, unless the user went elsewhere while it was awaited: it must not lead them away from there. */

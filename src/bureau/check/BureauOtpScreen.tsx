@@ -13,7 +13,6 @@ import { useWide } from '../../ui/kit/useWide';
 import { CibilQuestion } from '../../ui/parts/leads/CibilQuestion';
 import { CibilOtpForm, EquifaxOtpForm } from '../../ui/parts/otp/CustomerOtpForms';
 import { OtpForm } from '../../ui/parts/otp/OtpForm';
-import { InHand } from '../../ui/screens/InHand';
 import {
   checkIn,
   resendCibilCode,
@@ -23,6 +22,7 @@ import {
   withCibil,
   withoutCibil,
 } from './bureauCheck';
+import { CheckInHand } from './CheckInHand';
 
 const title = 'OTP Verification';
 
@@ -31,9 +31,9 @@ export default function BureauOtpScreen() {
   const type = useAppSelector(state => checkIn(state).type);
   const leadId = useAppSelector(state => checkIn(state).leadId);
   return (
-    <InHand id={leadId} exit={paths.checkCreditScore}>
+    <CheckInHand id={leadId}>
       <Code type={type} />
-    </InHand>
+    </CheckInHand>
   );
 }
 

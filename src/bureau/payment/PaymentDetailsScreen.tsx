@@ -17,7 +17,6 @@ import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { useWide } from '../../ui/kit/useWide';
 import { useSigned } from '../../ui/parts/partners/useSigned';
-import { InHand } from '../../ui/screens/InHand';
 import { useEnter, useHere } from '../../ui/screens/ScreenStack';
 import { TryAgain } from '../../ui/screens/TryAgain';
 import { useReply } from '../../ui/screens/useReply';
@@ -26,6 +25,7 @@ import { type PaymentDetails, PaymentDetailsFields, paymentDetails } from './cha
 import { pay } from './pay';
 import { useEsignMark } from './useEsignMark';
 import '../../ui/form/fields.css';
+import { CheckInHand } from '../check/CheckInHand';
 import './PaymentDetailsScreen.css';
 
 /** What a customer's CIBIL report costs, or the e-sign of the user's own agreement. */
@@ -40,9 +40,9 @@ function Charged() {
   const leadId = useAppSelector(state => checkIn(state).leadId);
   const id = charged === 'digio' ? userId : leadId;
   return (
-    <InHand id={id} exit={paths.checkCreditScore}>
+    <CheckInHand id={id}>
       <Payment purpose={{ charged, id }} />
-    </InHand>
+    </CheckInHand>
   );
 }
 

@@ -12,8 +12,8 @@ import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { useWide } from '../../ui/kit/useWide';
-import { InHand } from '../../ui/screens/InHand';
 import { useGiven, useHere } from '../../ui/screens/ScreenStack';
+import { CheckInHand } from '../check/CheckInHand';
 import { BureauReportPanel } from './BureauReportPanel';
 import { ExitQuestion } from './ExitQuestion';
 import { type OpenedReport, openedReport } from './openedReport';
@@ -26,9 +26,9 @@ export default function CreditReportScreen() {
   const leadId = useAppSelector(({ lead }) => openedReport(lead, opened).leadId);
   // The next customer's report may take the place of this one's.
   return (
-    <InHand key={position} id={leadId} exit={paths.checkCreditScore}>
+    <CheckInHand key={position} id={leadId}>
       <CreditReport opened={opened} />
-    </InHand>
+    </CheckInHand>
   );
 }
 

@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useLayoutEffect, useMemo } from 'react';
+import { createContext, type ReactNode, useContext, useLayoutEffect, useMemo } from 'react';
 import { noteSubject, returnTo } from '../../core/address';
 import type { Id } from '../../core/records/common';
 import { useEnter, useHere, useShown } from './ScreenStack';
@@ -11,6 +11,9 @@ interface InHandProps {
   children: ReactNode;
 }
 
+/** How many of them lie around a part of the page. */
+const DepthContext = createContext(0);
+
 /**
  * Around a screen that is about one record: another one starts it over, and without any there is nothing to show. Whoever
  * steps back to it with another one in hand is led on: he would take that for the one that he had left here.
@@ -18,21 +21,25 @@ interface InHandProps {
 export function InHand({ id, exit, children }: InHandProps) {
   const { place } = useHere();
   const shown = useShown();
+  const depth = useContext(DepthContext);
   const subject = id === undefined ? '' : String(id);
   // Asked once a visit: a screen that opens or creates another record itself goes on with that.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
-  const isOthers = useMemo(
-    () => place.how === 'pop' && place.subject !== undefined && place.subject !== subject,
-    [place],
-  );
+  const isOthers = useMemo(() => place.how === 'pop' && (place.subjects?.[depth] ?? subject) !== subject, [place]);
   const isHere = subject !== '' && !isOthers;
 
   useLayoutEffect(() => {
-    if (shown && isHere) noteSubject(place, subject);
-  }, [shown, isHere, place, subject]);
+    if (shown && isHere) noteSubject(place, subject, depth);
+  }, [shown, isHere, place, subject, depth]);
   useEnter(() => {
     if (!isHere) returnTo(exit);
   }, subject);
 
-  return isHere && <Fragment key={subject}>{children}</Fragment>;
+  return (
+    isHere && (
+      <DepthContext key={subject} value={depth + 1}>
+        {children}
+      </DepthContext>
+    )
+  );
 }

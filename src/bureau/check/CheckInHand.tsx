@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import { cameByLink } from '../../core/lead/customerPage';
+import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
+import { useAppSelector } from '../../core/store/store';
+import { InHand } from '../../ui/screens/InHand';
+
+interface CheckInHandProps {
+  /** The customer's, as a lead. */
+  id?: Id;
+  children: ReactNode;
+}
+
+/** Around the pages of one customer's credit check. Who came by a link begins at its form: the page before is for partners. */
+export function CheckInHand({ id, children }: CheckInHandProps) {
+  const exit = useAppSelector(state => (cameByLink(state) ? paths.addBureauScore : paths.checkCreditScore));
+  return (
+    <InHand id={id} exit={exit}>
+      {children}
+    </InHand>
+  );
+}
