@@ -15,7 +15,8 @@ import { teamsRoutes } from '../teams/routes';
 import { fetchScreen, Later } from '../ui/screens/Later';
 import { match } from '../ui/screens/match';
 import type { Guard, Load, Route, Routes } from '../ui/screens/route';
-import { type Entry, useShown } from '../ui/screens/ScreenStack';
+import { type Entry, useHere, useShown } from '../ui/screens/ScreenStack';
+import { useExitWithout } from '../ui/screens/useExitWithout';
 import { DashboardTabsShell } from './DashboardTabsShell';
 import { AuthGuard, GuestGuard } from './guards';
 import { SplashScreen } from './SplashScreen';
@@ -68,6 +69,11 @@ function Content({ name }: { name: PathName }) {
 
 function Guarded({ name }: { name: PathName }) {
   const { guard } = routes[name];
+  // No step back leads to what somebody else has left open here.
+  const { place } = useHere();
+  const isOver = guard !== 'open' && place.isOver;
+  useExitWithout(!isOver, paths.home);
+  if (isOver) return null;
   const content = <Content name={name} />;
   if (guard === 'auth') return <AuthGuard>{content}</AuthGuard>;
   return guard === 'guest' ? <GuestGuard>{content}</GuestGuard> : content;

@@ -16,6 +16,8 @@ export interface Place {
   behind: readonly string[];
   /** What the page here was last at work on, by its id; then what a part of it was. Nothing for one that hasn't said so. */
   subjects?: readonly string[];
+  /** It was opened in a session that has ended since, perhaps by somebody else. */
+  isOver?: boolean;
 }
 
 /** Nobody goes back further than that. */
@@ -28,13 +30,16 @@ const entry = (kept: Partial<Place>) => ({ ...kept, session: session() });
 
 function read(how: Place['how']): Place {
   const kept = (history.state ?? {}) as Partial<ReturnType<typeof entry>>;
-  const { position = 0, behind = [] } = kept;
-  // Whoever steps back to a page of a session that has ended gets nothing of what it was about.
-  const { state = null, subjects } = (kept.session ?? session()) === session() ? kept : { subjects: [''] };
-  return { path: location.pathname, search: location.search, state, how, position, behind, subjects };
+  const { position = 0, state = null, behind = [], subjects } = kept;
+  const isOver = (kept.session ?? session()) !== session();
+  const at = { path: location.pathname, search: location.search, how, position, behind };
+  return isOver ? { ...at, state: null, isOver } : { ...at, state, subjects };
 }
 
 export const place = signal<Place>(read('pop'));
+
+// A page that was opened by its address is this session's, too.
+if (history.state?.session === undefined) history.replaceState(entry(history.state ?? {}), '');
 
 /** The app itself goes back, as with a header's arrow: what lies over the screen goes with it. */
 let leaving = false;

@@ -22,6 +22,7 @@ export function routeByApplicationStatus({ applicationMaster }: InsuranceApplica
   const status = Number(applicationMaster.statusId);
   // A partner is no adviser, but begins leads as one does, and goes on with them.
   const role = insuranceRole(InsuranceAuthContext.get()) || 'IFA';
-  if (role === 'IFA' && status === Status.ALLOCATED_TO_DMA) return showAllocated(applicationMaster.applicationId);
+  if (role === 'IFA' && status === Status.ALLOCATED_TO_DMA)
+    return showAllocated(applicationMaster.applicationId, { replace: false });
   go(paths[screens[role]?.[status] ?? 'leads']);
 }

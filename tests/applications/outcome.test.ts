@@ -113,7 +113,7 @@ test('a call back keeps the stage of its application, not of the one opened befo
 test('a lead against securities gets its lenders once its holdings are saved', async ({ page, sandbox }) => {
   await page.clock.install();
   const category = { product_category_id: 7, selectedProductData: { product_category_id: '7' } };
-  await open(page, '/selectHoldings', { leadId: 4988, ...category }, []);
+  await open(page, '/selectHoldings', { leadId: 4988, leadStatus: 'all', ...category }, []);
   await button(page, 'Submit').click();
   await expect(page.getByText('Holdings selection is required.')).toHaveCount(2);
   for (const name of ['Individual', 'Stocks', 'Manual Upload'])

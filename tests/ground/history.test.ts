@@ -1,3 +1,4 @@
+import { serviceLink } from '../../sandbox/demo/messages';
 import type { LeadState } from '../../src/core/store/lead';
 import { expect, type Page, signIn, test } from '../app';
 import { card } from '../lists';
@@ -42,4 +43,16 @@ test('with the same lead in hand a step back finds the page as it was', async ({
   await page.goto('/settings');
   await page.goBack();
   await expect(page.getByLabel('Employment Type *')).toHaveValue('Self Employed');
+});
+
+test('no step back leads a customer from his link to the pages of whoever used the device before', async ({ page }) => {
+  await signIn(page, 'DMA', { lead: { leadList: { stage: 'all' } } });
+  await page.goto('/lead-list');
+  await expect(card(page, 'Vinod Bhosale')).toBeVisible();
+  await page.goto(serviceLink('check_score=true&score_type=Equifax'));
+  await expect(page).toHaveURL('/add-bureau-score');
+  await page.goBack();
+  await expect(page.getByText('Your visit ends here.')).toBeVisible();
+  await page.goForward();
+  await expect(page.getByLabel('PAN *')).toBeVisible();
 });

@@ -65,3 +65,20 @@ test('central operations have an agreement stamped and send it out', async ({ pa
   await expect(page).toHaveURL('/team-list');
   expect(await sandbox.received('user/enotification/112')).toHaveLength(1);
 });
+
+test('an agreement that is stamped after its user has left is not stamped again', async ({ page, sandbox }) => {
+  await signIn(page, 'COPS', { users: { dmaFlow: { dmaId: 424, dmaStatus: '43', dmaVerified: true } } });
+  await page.goto('/dma-verify-steps');
+  await button(page, 'E-franking').click();
+  await page.route('**/efranking/**', async route => {
+    await page.goBack();
+    await route.continue();
+  });
+  const stamped = page.waitForResponse('**/efranking/**');
+  await button(page, 'Initiate E-Franking').click();
+  await stamped;
+  await expect(page).toHaveURL('/dma-verify-steps');
+  await button(page, 'E-franking').click();
+  await expect(button(page, 'Send for E-Signing')).toBeVisible();
+  expect(await sandbox.received('user/efranking/')).toHaveLength(1);
+});
