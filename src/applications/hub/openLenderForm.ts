@@ -58,7 +58,8 @@ async function findPnbForm(ids: LenderSpecificDetails): Promise<Opened | undefin
 export const openLenderForm =
   (application: LoanApplication, at: 'newForm' | 'savedForm' | 'lastStep', known: LenderSpecificDetails = {}) =>
   async (dispatch: AppDispatch, getState: () => RootState) => {
-    const found = at === 'newForm' ? anew : await findForm(application, getState().lead.leadFlowData?.leadId);
+    // One that was left in its first step stands at the stage before it, too.
+    const found = await findForm(application, getState().lead.leadFlowData?.leadId);
     if (!found) return;
     const { form, beside } = found;
     dispatch(takeApplication(application));

@@ -7,7 +7,6 @@ import type { LenderSpecificDetails, LoanApplication } from '../../core/records/
 import type { Id } from '../../core/records/common';
 import { checkLenderBlacklist } from '../../core/requests/applications';
 import { takeApplication } from '../../core/store/flows';
-import { selectedLender } from '../../core/store/lead';
 import type { AppDispatch, RootState } from '../../core/store/store';
 import { commonForms } from '../../core/tables/commonForms';
 import { LeadStageLabel } from '../../core/tables/leadStages';
@@ -51,7 +50,7 @@ const stageOf = ({ app_off_status, lender_name, lender_form_page_status_flag }: 
 function roadOf(application: LoanApplication, category: number): Open | undefined {
   if (['offline', 'redirect'].includes(application.app_off_status ?? ''))
     return dispatch => {
-      dispatch(selectedLender([application]));
+      dispatch(takeApplication(application));
       go(paths.bankVisitSite);
     };
   const stage = stageOf(application, category);

@@ -28,9 +28,11 @@ export default function TermsConditionsScreen() {
 
 async function submitRegistration() {
   const { users } = store.getState();
-  const { dmaId, dmaMobile, Is_blacklisted } = users.dmaFlow ?? {};
+  const { dmaId, dmaMobile, ...known } = users.dmaFlow ?? {};
   const id = dmaInHand(users);
   const registration = registrationInHand(users);
+  // One that was left and resumed has only the reason for which he is let in again.
+  const Is_blacklisted = known.Is_blacklisted || Boolean(registration?.dma_onboardong_reason);
   const data = { ...registration, dmaId: undefined, mobile: dmaId && dmaMobile, continueLater: false };
   const page = place.get();
   const reply = await ask(registerDma, { param: url`/${id}`, data });
@@ -40,7 +42,11 @@ async function submitRegistration() {
 
   store.dispatch(patchRegistration({ finalSoftcode: reply.soft_code }));
   store.dispatch(
-    patchDmaFlow({ isOgl: reply.isOgl, dmaStatus: Is_blacklisted ? DmaStatus.BLACKLISTED : DmaStatus.KYC }),
+    patchDmaFlow({
+      Is_blacklisted,
+      isOgl: reply.isOgl,
+      dmaStatus: Is_blacklisted ? DmaStatus.BLACKLISTED : DmaStatus.KYC,
+    }),
   );
   store.dispatch(kycStep('KYC1'));
   // The next start opens the dashboard.

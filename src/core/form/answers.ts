@@ -39,3 +39,8 @@ export function answerOf<Answer>(owner: object, about: string) {
 }
 
 export const hasFailed = (owner: object, about: string) => find(owner, about) === failed;
+
+/** What a server has refused may be right when it is typed once more: it is asked again. */
+export function forgetRefusal(owner: object, about: string) {
+  if (find(owner, about)) answers.get(owner)?.delete(about);
+}

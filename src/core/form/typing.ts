@@ -15,7 +15,7 @@ export function takeTyped({ habits = [], maxLength }: Typing, shown: string, typ
   const excess = (text: string) => clean(text).length - most;
   if (excess(typed) <= 0) {
     // A point typed into the middle of an amount is a slip, not the end of its rupees.
-    const isKey = typed.length === shown.length + 1;
+    const isKey = typed.slice(0, caret - 1) + typed.slice(caret) === shown;
     return isKey && clean(typed).length < clean(shown).length ? clean(shown) : clean(typed);
   }
 

@@ -16,9 +16,9 @@ export type Stage =
   | 'code'
   /** Choosing the lender's relationship manager. */
   | 'manager'
-  /** The lender's own form, from its first step. */
+  /** The lender's own form, by way of the stage before it: from its first step, unless something was saved there. */
   | 'newForm'
-  /** The same, from where it was left: see `businessForm`. */
+  /** The same, opened again from where it was left: see `businessForm`. */
   | 'savedForm'
   /** The same, at its last step: what the lender says of the application. */
   | 'lastStep'

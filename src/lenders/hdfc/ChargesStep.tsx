@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { settings } from '../../core/settings';
 import { formatIndianNumber } from '../../core/text/numbers';
 import { useT } from '../../core/text/text';
@@ -27,9 +28,15 @@ async function submit() {
 export function ChargesStep() {
   const t = useT();
   const { lead, saved } = aboutNow();
+  const [busy, setBusy] = useState(false);
+  const proceed = async () => {
+    setBusy(true);
+    await submit();
+    setBusy(false);
+  };
   const rows = charges(formatIndianNumber(Number(lead.loan_amount) || 0) ?? '', textOf(saved.req_tenure));
   return (
-    <Page footer={<CooldownButton expand="block" title="Proceed" onClick={submit} />}>
+    <Page footer={<CooldownButton expand="block" title="Proceed" disabled={busy} onClick={proceed} />}>
       <div className="stack">
         <h2>{t('Loan Details and Schedule of Charges')}</h2>
         <div className="card table-card">

@@ -49,6 +49,7 @@ export const personalDetails = fieldStep<Found>({
     { name: 'dob', kind: 'hidden', label: '', start: () => '' },
   ],
   next: 'step2',
+  keeps: ({ data }, sent) => ({ lender_spf_details: { ...sent, ...data?.lender_spf_details } }),
   sends: () => ({ isNewLead: undefined }),
   refusal: ({ message }) => message,
   proceedTitle: 'Save & Continue',

@@ -7,7 +7,6 @@ import type { Fields } from '../../core/records/common';
 import { inviteEmployee } from '../../core/requests/invitations';
 import { partnerTyping } from '../../core/store/keptTyping';
 import { useAppSelector } from '../../core/store/store';
-import { textOf } from '../../core/text/words';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { useKeptTyping } from '../../ui/form/useKeptTyping';
@@ -29,7 +28,7 @@ export default function InviteEmployeeFormScreen() {
 function EmployeeForm({ employee }: { employee: Fields }) {
   const [fields] = useState(() => employeeFields(employee));
   const form = useFieldForm(fields, employee);
-  useKeptTyping(form, partnerTyping, `employee ${textOf(employee.ECode)}`);
+  useKeptTyping(form, partnerTyping, `employee ${JSON.stringify(employee)}`);
 
   // What the record lacks is told at once.
   useEffect(() => {

@@ -46,6 +46,7 @@ export default function VerifyDmaOtpScreen() {
     if (status_code === 400) return 'again';
     if (status_code !== 500) return;
     if (textOf(user?.status) === DmaStatus.BLACKLISTED) return setWaiting(true);
+    if (!Is_blacklisted) return;
     dispatch(openDma({ ...partner, Is_blacklisted, isMobileBlacklisted: Is_blacklisted }));
     go(paths.blacklistedDmaApproval, { replace: true });
   };

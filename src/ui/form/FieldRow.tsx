@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useEffect, useState } from 'react';
-import { askOnce } from '../../core/form/answers';
+import { askOnce, forgetRefusal } from '../../core/form/answers';
 import { findError, isObjection } from '../../core/form/checkFields';
 import { type Field, getAt, isShown, judged, ownNames } from '../../core/form/field';
 import { isEmpty, type Values } from '../../core/form/rules';
@@ -66,6 +66,7 @@ function BoundRow({ field }: { field: Field }) {
     if (found && getAt(get(), field.name) === about) put(found);
   };
   const change = (next: unknown, option?: Option) => {
+    if (field.ask) forgetRefusal(field.ask, String(next));
     put({ [field.name]: next });
     if (field.brings) put(field.brings(next, get(), option as Option & Values));
     if (field.finds) find(field.finds(next), next);

@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { screenAwaited } from '../../core/page/busy';
+import { BusyLoader } from '../kit/page/Busy';
 import type { Load } from './route';
 import { TryAgain } from './TryAgain';
 
@@ -11,7 +12,6 @@ export const fetchScreen = (load: Load) => load().then(module => void loaded.set
 /** Shows a screen once its code is here. (React's own `lazy` holds every first visit back for 300 ms.) */
 export function Later({ load }: { load: Load }) {
   const [state, setState] = useState<'waiting' | 'ready' | 'failed'>(loaded.has(load) ? 'ready' : 'waiting');
-  const [failures, setFailures] = useState(0);
 
   useEffect(() => {
     if (state !== 'waiting') return;
@@ -19,21 +19,29 @@ export function Later({ load }: { load: Load }) {
     fetchScreen(load)
       .then(
         () => setState('ready'),
-        () => {
-          setFailures(count => count + 1);
-          setState('failed');
-        },
+        () => setState('failed'),
       )
       .finally(() => screenAwaited.set(false));
   }, [load, state]);
 
-  const tryAgain = () => {
-    // The page may be older than the last release: then only a fresh one finds the code.
-    if (failures > 1 && navigator.onLine) location.reload();
-    setState('waiting');
+  const tryAgain = async () => {
+    const answer = await fetch('/', { method: 'HEAD' }).catch(() => undefined);
+    // This page is older than the last release, then: only a fresh one finds the code.
+    if (answer?.ok) location.reload();
+    else setState('waiting');
   };
 
   const Screen = loaded.get(load);
   if (Screen) return <Screen />;
-  return state === 'failed' ? <TryAgain load={tryAgain} isScreen /> : <div className="waiting" />;
+  return state === 'failed' ? <TryAgain load={tryAgain} isScreen /> : <Waiting />;
+}
+
+/** Most code is here in a moment: a loader would only flash. */
+function Waiting() {
+  const [late, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), 300);
+    return () => clearTimeout(timer);
+  }, []);
+  return late ? <BusyLoader /> : <div className="waiting" />;
 }

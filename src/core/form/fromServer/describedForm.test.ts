@@ -228,7 +228,7 @@ test('a choice whose list has not come holds the form back: the lender would not
   askOptions(field, optionsKey(field, {}));
   await vi.waitFor(() => expect(findError(field, { at: 1 })).toBeUndefined());
   const [given] = describedForm([{ ...branch, value: 1 }], asker).fields as [Field];
-  expect(findError(given, { at: 1 })).toBeUndefined();
+  expect(findError(given, { at: 1 })?.type).toBe('custom');
 });
 
 test('co-applicants who remain keep their values, also while the number is typed anew', () => {

@@ -117,6 +117,9 @@ export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {
     const isGiven = !dialect.isDraft && Boolean(start) && !['checkbox', 'radio', 'document'].includes(type);
     const isOpen = dialect.opensTexts && field === from && !['dropdownSelect', 'date'].includes(type);
     const [cityName, stateName] = placesOf(name);
+    /** A pin code without a city would hold the form back for good. */
+    const isRight = (values: Values) =>
+      getAt(values, name) === start && !(cityName && isEmpty(getAt(values, cityName)));
     const rules = hasRules ? describedRules(field, dialect) : [];
     const made: Field = {
       name,
@@ -130,7 +133,7 @@ export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {
       max: type === 'date' ? '9999-12-31' : undefined,
       look: looks[name],
       send: sentAs(field, dialect),
-      readOnly: values => (isGiven && !isOpen) || address.isLocked(name, values),
+      readOnly: values => (isGiven && !isOpen && isRight(values)) || address.isLocked(name, values),
       brings: address.bringsOf(field),
       ...(cityName && { cityName, stateName }),
       ...(type === 'dropdownSelect' && choices(from)),
@@ -145,9 +148,7 @@ export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {
       }),
       ...dialect.own?.(field),
     };
-    return type === 'dropdownSelect' && !isGiven && !dialect.isDraft
-      ? { ...made, rules: [...rules, isNamed(made)] }
-      : made;
+    return type === 'dropdownSelect' && !dialect.isDraft ? { ...made, rules: [...rules, isNamed(made)] } : made;
   };
 
   /** A place that nobody found holds the form back, and its pin code's row says so. */

@@ -81,7 +81,8 @@ function ownRules(field: LenderFormField, called: string, missing: string, diale
     return [isNumber(called), ...(min ? [enough] : []), filled];
   }
   if (choices.includes(type)) return [filled];
-  if (type === 'checkbox') return [accepted(missing)];
+  // Two addresses may differ.
+  if (type === 'checkbox') return field.is_current_permanent_address ? [] : [accepted(missing)];
   if (type === 'date')
     return [
       required('Date of birth is required'),
