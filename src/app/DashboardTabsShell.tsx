@@ -1,12 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { go, place } from '../core/address';
-import { cameByLink } from '../core/lead/customerPage';
 import { paths } from '../core/paths';
 import { useAppDispatch, useAppSelector } from '../core/store/store';
 import { isInactiveDma } from '../core/tables/dmaStatus';
 import { shortcutPaths } from '../core/tables/shortcuts';
 import { useT } from '../core/text/text';
-import { CenteredMessage } from '../ui/kit/page/CenteredMessage';
 import { Icon } from '../ui/kit/pictures/Icon';
 import { useWide } from '../ui/kit/useWide';
 import { DesktopNavMenu } from '../ui/parts/dashboard/DesktopNavMenu';
@@ -15,15 +13,8 @@ import { match } from '../ui/screens/match';
 import { type Entry, ScreenStack, useEnter, useHere, useShown } from '../ui/screens/ScreenStack';
 import './DashboardTabsShell.css';
 
-const visitOver = 'Your visit ends here. For questions, please reach out to the Pelto support team.';
-
 /** The home of a signed-in user. Its tabs keep what was typed and loaded, also while other screens lie over them. */
 export function DashboardTabsShell({ tabs }: { tabs: readonly Entry[] }) {
-  // Where the journey of a lead ends, a customer stands here, too.
-  return useAppSelector(cameByLink) ? <CenteredMessage message={visitOver} /> : <Dashboard tabs={tabs} />;
-}
-
-function Dashboard({ tabs }: { tabs: readonly Entry[] }) {
   const { path, search } = useHere().place;
   useTappedShortcut();
   useEnter(() => {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { go } from '../core/address';
 import { checkIntegrity } from '../core/device/integrity';
 import { inShell } from '../core/device/shell';
+import { cameByLink } from '../core/lead/customerPage';
 import { paths } from '../core/paths';
 import { useAppSelector } from '../core/store/store';
 import { signedInPaths } from '../core/tables/onboarding';
@@ -10,7 +11,9 @@ import { LaunchPicture } from './LaunchPicture';
 function useFirstPath() {
   const { language, gettingStarted } = useAppSelector(state => state.oneTimeScreen);
   const { step, access_token } = useAppSelector(state => state.users.user_details) ?? {};
+  const isCustomer = useAppSelector(cameByLink);
   const onward = signedInPaths[step ?? ''];
+  if (isCustomer) return paths.home;
   if (!language) return paths.chooseLanguage;
   if (inShell() && !gettingStarted) return paths.gettingStarted;
   // Not by way of the sign-in page, which would only send them on: a phone needs half a second for it.

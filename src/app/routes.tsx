@@ -3,8 +3,10 @@ import { applicationsRoutes } from '../applications/routes';
 import { authRoutes } from '../auth/routes';
 import { bureauRoutes } from '../bureau/routes';
 import { catalogueRoutes } from '../catalogue/routes';
+import { cameByLink } from '../core/lead/customerPage';
 import { whenQuiet } from '../core/page/whenQuiet';
 import { type PathName, paths } from '../core/paths';
+import { useAppSelector } from '../core/store/store';
 import { homeRoutes } from '../home/routes';
 import { insuranceRoutes } from '../insurance/routes';
 import { kycRoutes } from '../kyc/routes';
@@ -18,7 +20,7 @@ import type { Guard, Load, Route, Routes } from '../ui/screens/route';
 import { type Entry, useHere, useShown } from '../ui/screens/ScreenStack';
 import { useExitWithout } from '../ui/screens/useExitWithout';
 import { DashboardTabsShell } from './DashboardTabsShell';
-import { AuthGuard, GuestGuard } from './guards';
+import { AuthGuard, GuestGuard, VisitOver } from './guards';
 import { SplashScreen } from './SplashScreen';
 
 const appRoutes = {
@@ -68,12 +70,14 @@ function Content({ name }: { name: PathName }) {
 }
 
 function Guarded({ name }: { name: PathName }) {
-  const { guard } = routes[name];
+  const { guard, forCustomers } = routes[name];
+  const isCustomer = useAppSelector(cameByLink);
   // No step back leads to what somebody else has left open here.
   const { place } = useHere();
   const isOver = guard !== 'open' && place.isOver;
   useExitWithout(!isOver, paths.home);
   if (isOver) return null;
+  if (isCustomer && guard !== 'open' && !forCustomers) return <VisitOver />;
   const content = <Content name={name} />;
   if (guard === 'auth') return <AuthGuard>{content}</AuthGuard>;
   return guard === 'guest' ? <GuestGuard>{content}</GuestGuard> : content;

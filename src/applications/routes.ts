@@ -9,18 +9,21 @@ export const applicationsRoutes = {
   lenderSelection: {
     screen: () => import('./lenders/LenderSelectionScreen'),
     guard: 'auth',
+    forCustomers: true,
     wrap: LeadInHand,
     next: ['selectedLenders'],
   },
   selectedLenders: {
     screen: () => import('./lenders/SelectedLendersScreen'),
     guard: 'auth',
+    forCustomers: true,
     wrap: LeadInHand,
     next: ['lenderSpecificInfo'],
   },
   lenderSpecificInfo: {
     screen: () => import('./hub/LenderSpecificInfoScreen'),
     guard: 'auth',
+    forCustomers: true,
     wrap: LeadInHand,
     next: ['bankVisitSite', 'updateLeadStage', 'lenderSpecificFormRouter'],
   },
@@ -28,6 +31,7 @@ export const applicationsRoutes = {
   bankVisitSite: {
     screen: () => import('./outcome/BankVisitSiteScreen'),
     guard: 'auth',
+    forCustomers: true,
     wrap: ApplicationInHand,
     next: ['sanctionDisbursement'],
   },
@@ -51,38 +55,48 @@ export const applicationsRoutes = {
   custodianSelection: {
     screen: () => import('./securities/CustodianSelectionScreen'),
     guard: 'auth',
+    forCustomers: true,
     wrap: LeadInHand,
     next: ['lenderSelection'],
   },
   portfolioStatus: { screen: () => import('./securities/PortfolioStatusScreen'), guard: 'auth' },
   // What all lenders want to know
-  personalLoanCommonFields: { screen: commonFields, guard: 'auth', wrap: ApplicationInHand },
-  businessLoanCommonFields: { screen: commonFields, guard: 'auth', wrap: ApplicationInHand },
-  homeLoanCommonFields: { screen: commonFields, guard: 'auth', wrap: ApplicationInHand },
-  lapCommonFields: { screen: commonFields, guard: 'auth', wrap: ApplicationInHand },
+  personalLoanCommonFields: { screen: commonFields, guard: 'auth', forCustomers: true, wrap: ApplicationInHand },
+  businessLoanCommonFields: { screen: commonFields, guard: 'auth', forCustomers: true, wrap: ApplicationInHand },
+  homeLoanCommonFields: { screen: commonFields, guard: 'auth', forCustomers: true, wrap: ApplicationInHand },
+  lapCommonFields: { screen: commonFields, guard: 'auth', forCustomers: true, wrap: ApplicationInHand },
   // The customer's consent, and who looks after the application at the lender
   lenderOtpVerification: {
     screen: () => import('./confirm/LenderOtpVerificationScreen'),
     guard: 'auth',
+    forCustomers: true,
     wrap: ApplicationInHand,
     next: ['rmSelection', 'bankOnlineForm'],
   },
   rmSelection: {
     screen: () => import('./confirm/RmSelectionScreen'),
     guard: 'auth',
+    forCustomers: true,
     wrap: ApplicationInHand,
     next: ['bankOnlineForm', 'lenderSpecificFormRouter'],
   },
   piramalRmSelection: {
     screen: () => import('./confirm/PiramalRmSelectionScreen'),
     guard: 'auth',
+    forCustomers: true,
     wrap: ApplicationInHand,
   },
   // Forms that the server describes
-  bankOnlineForm: { screen: () => import('./serverForm/BankOnlineFormScreen'), guard: 'auth', wrap: ApplicationInHand },
+  bankOnlineForm: {
+    screen: () => import('./serverForm/BankOnlineFormScreen'),
+    guard: 'auth',
+    forCustomers: true,
+    wrap: ApplicationInHand,
+  },
   lenderOnlineForm: {
     screen: () => import('./serverForm/LenderOnlineFormScreen'),
     guard: 'auth',
+    forCustomers: true,
     wrap: ApplicationInHand,
   },
   // Where links lead

@@ -4,13 +4,18 @@ import type { Routes } from '../ui/screens/route';
 export const bureauRoutes = {
   // A customer's credit, checked without an application
   checkCreditScore: { screen: () => import('./check/CheckCreditScoreScreen'), guard: 'auth' },
-  addBureauScore: { screen: () => import('./check/AddBureauScoreScreen'), guard: 'auth' },
-  bureauOtp: { screen: () => import('./check/BureauOtpScreen'), guard: 'auth' },
-  paymentDetails: { screen: () => import('./payment/PaymentDetailsScreen'), guard: 'auth' },
-  creditReport: { screen: () => import('./report/CreditReportScreen'), guard: 'auth' },
+  addBureauScore: { screen: () => import('./check/AddBureauScoreScreen'), guard: 'auth', forCustomers: true },
+  bureauOtp: { screen: () => import('./check/BureauOtpScreen'), guard: 'auth', forCustomers: true },
+  paymentDetails: { screen: () => import('./payment/PaymentDetailsScreen'), guard: 'auth', forCustomers: true },
+  creditReport: { screen: () => import('./report/CreditReportScreen'), guard: 'auth', forCustomers: true },
   // Of a loan lead
-  leadBureauReport: { screen: () => import('./report/LeadBureauReportScreen'), guard: 'auth', wrap: LeadInHand },
-  reportFactorDetail: { screen: () => import('./report/ReportFactorDetailScreen'), guard: 'auth' },
+  leadBureauReport: {
+    screen: () => import('./report/LeadBureauReportScreen'),
+    guard: 'auth',
+    forCustomers: true,
+    wrap: LeadInHand,
+  },
+  reportFactorDetail: { screen: () => import('./report/ReportFactorDetailScreen'), guard: 'auth', forCustomers: true },
   // Its consent, withdrawn: asked for by a partner, confirmed by the customer
   consentWithdrawalInfo: {
     screen: () => import('./revoke/ConsentWithdrawalInfoScreen'),

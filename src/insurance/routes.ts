@@ -6,17 +6,20 @@ export const insuranceRoutes = {
   insuranceManagerSelection: {
     screen: () => import('./create/InsuranceManagerSelectionScreen'),
     guard: 'servers',
+    forCustomers: true,
     next: ['insuranceApplicationBasicDetails', 'ifaApplication'],
   },
   insuranceApplicationBasicDetails: {
     screen: () => import('./create/InsuranceApplicationBasicDetailsScreen'),
     guard: 'servers',
+    forCustomers: true,
     wrap: WithNewLead,
   },
   // What insurers want to know
   ifaApplication: {
     screen: () => import('./editor/IfaApplicationScreen'),
     guard: 'servers',
+    forCustomers: true,
     exact: true,
     below: '/ifainsurance/tabs',
     wrap: WithApplication,
@@ -41,36 +44,45 @@ export const insuranceRoutes = {
     guard: 'servers',
     exact: true,
   },
-  floaterFamilyList: { screen: () => import('./editor/FloaterFamilyList'), guard: 'servers' },
-  floaterFamilyMember: { screen: () => import('./editor/FloaterFamilyMemberScreen'), guard: 'servers' },
+  floaterFamilyList: { screen: () => import('./editor/FloaterFamilyList'), guard: 'servers', forCustomers: true },
+  floaterFamilyMember: {
+    screen: () => import('./editor/FloaterFamilyMemberScreen'),
+    guard: 'servers',
+    forCustomers: true,
+  },
   // To the insurers, with the customer's consent
   insurerSelection: {
     screen: () => import('./insurers/InsurerSelectionScreen'),
     guard: 'servers',
+    forCustomers: true,
     wrap: WithApplication,
     next: ['selectedInsurers'],
   },
   selectedInsurers: {
     screen: () => import('./insurers/SelectedInsurersScreen'),
     guard: 'servers',
+    forCustomers: true,
     wrap: WithApplication,
     next: ['shareConsent'],
   },
   shareConsent: {
     screen: () => import('./consent/ShareConsentScreen'),
     guard: 'servers',
+    forCustomers: true,
     wrap: WithApplication,
     next: ['customerApprovalWait', 'insurerOtpVerification'],
   },
   customerApprovalWait: {
     screen: () => import('./consent/CustomerApprovalWaitScreen'),
     guard: 'servers',
+    forCustomers: true,
     wrap: WithApplication,
     next: ['insuranceDocumentUpload'],
   },
   insurerOtpVerification: {
     screen: () => import('./consent/InsurerOtpVerificationScreen'),
     guard: 'servers',
+    forCustomers: true,
     wrap: WithApplication,
     next: ['insuranceDocumentUpload'],
   },
@@ -90,6 +102,7 @@ export const insuranceRoutes = {
   insuranceDocumentUpload: {
     screen: () => import('./editor/InsuranceDocumentUploadScreen'),
     guard: 'servers',
+    forCustomers: true,
     exact: true,
     below: '/docuploadMain/tabs',
     wrap: WithApplication,
@@ -122,10 +135,11 @@ export const insuranceRoutes = {
   insuranceLeadSteps: {
     screen: () => import('./crmSteps/InsuranceLeadStepsScreen'),
     guard: 'auth',
+    forCustomers: true,
     next: ['lenderSelection'],
   },
   // What was done
-  insuranceMessage: { screen: () => import('./messages/InsuranceMessageScreen'), guard: 'servers' },
+  insuranceMessage: { screen: () => import('./messages/InsuranceMessageScreen'), guard: 'servers', forCustomers: true },
   notificationMessage: { screen: () => import('./messages/NotificationMessageScreen'), guard: 'servers' },
   welcomeStatusCall: { screen: () => import('./messages/WelcomeStatusCallScreen'), guard: 'servers' },
 } satisfies Routes;

@@ -18,21 +18,30 @@ export const leadsRoutes = {
   selectLeadProduct: {
     screen: () => import('./selectProduct/SelectLeadProductScreen'),
     guard: 'auth',
+    forCustomers: true,
     wrap: LeadsBegun,
     next: ['loanLeadInfoSteps', 'insuranceManagerSelection', 'realEstateLeadOwnerSelection'],
   },
   addInviteLead: { screen: () => import('./AddInviteLeadScreen'), guard: 'auth' },
-  loanLeadInfoSteps: { screen: loanLeadInfoSteps, guard: 'auth', wrap: LeadsBegun, next: ['leadBureauReport'] },
+  loanLeadInfoSteps: {
+    screen: loanLeadInfoSteps,
+    guard: 'auth',
+    forCustomers: true,
+    wrap: LeadsBegun,
+    next: ['leadBureauReport'],
+  },
   bankSpecificDetails: { screen: loanLeadInfoSteps, guard: 'auth', wrap: LeadsBegun },
   professionalInfo: {
     screen: () => import('./professionalInfo/ProfessionalInfoScreen'),
     guard: 'auth',
+    forCustomers: true,
     wrap: LeadInHand,
     next: ['lenderSelection'],
   },
   cibilConsentWaiting: {
     screen: () => import('./leadSteps/CibilConsentWaitingScreen'),
     guard: 'auth',
+    forCustomers: true,
     wrap: LeadsBegun,
   },
   // Working one

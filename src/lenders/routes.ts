@@ -5,6 +5,7 @@ export const lendersRoutes = {
   lenderSpecificFormRouter: {
     screen: () => import('./LenderSpecificFormRouter'),
     guard: 'auth',
+    forCustomers: true,
     wrap: ApplicationInHand,
   },
   lenderFormNotCreated: { screen: () => import('./LenderFormNotCreated'), guard: 'auth' },

@@ -4,7 +4,7 @@ import { showToast } from '../core/page/toast';
 import type { Id } from '../core/records/common';
 import { t } from '../core/text/text';
 import { Page } from '../ui/kit/page/Page';
-import { PageHeader } from '../ui/kit/page/PageHeader';
+import { ExitHeader } from '../ui/parts/ExitHeader';
 import { OtpForm } from '../ui/parts/otp/OtpForm';
 import { OtpSent } from '../ui/parts/otp/OtpSent';
 import { useEnter, useHere } from '../ui/screens/ScreenStack';
@@ -33,7 +33,7 @@ export function CustomerOtp({ mobile, send, about, wait, verify, back }: Custome
     if (how !== 'pop') sendCode();
   });
   return (
-    <Page header={<PageHeader name="OTP Verification" backButton needArrow needArrowOnClick={back} />}>
+    <Page header={<ExitHeader name="OTP Verification" needArrowOnClick={back} />}>
       <div className="stack">
         <OtpSent mobile={mobile} />
         <OtpForm

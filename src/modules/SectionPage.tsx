@@ -6,7 +6,7 @@ import { FieldValues } from '../ui/form/FieldValues';
 import { FormPage } from '../ui/form/FormPage';
 import { CooldownButton } from '../ui/kit/buttons/CooldownButton';
 import { Page } from '../ui/kit/page/Page';
-import { PageHeader } from '../ui/kit/page/PageHeader';
+import { ExitHeader } from '../ui/parts/ExitHeader';
 import { type OpenSection, saveSection } from './sections';
 
 export interface SectionPageProps {
@@ -35,7 +35,7 @@ export function SectionPage(props: SectionPageProps) {
   const busy = useSignal(form.busy);
   const header = (
     <>
-      <PageHeader name={title} backButton needArrow needArrowOnClick={() => leaveFor(exit)} />
+      <ExitHeader name={title} needArrowOnClick={() => leaveFor(exit)} />
       {choice}
     </>
   );

@@ -24,18 +24,26 @@ export const realEstateRoutes = {
   realEstateLeadOwnerSelection: {
     screen: () => import('./create/RealEstateLeadOwnerSelectionScreen'),
     guard: 'servers',
+    forCustomers: true,
     next: ['realEstateApplicationBasicDetails', 'realEstateOtp', 'realEstateApplication'],
   },
   realEstateApplicationBasicDetails: {
     screen: () => import('./create/RealEstateApplicationBasicDetailsScreen'),
     guard: 'servers',
+    forCustomers: true,
     wrap: WithNewLead,
   },
-  realEstateOtp: { screen: () => import('./create/RealEstateOtpScreen'), guard: 'servers', wrap: WithApplication },
+  realEstateOtp: {
+    screen: () => import('./create/RealEstateOtpScreen'),
+    guard: 'servers',
+    forCustomers: true,
+    wrap: WithApplication,
+  },
   // What is known of the customer and his wish
   realEstateApplication: {
     screen: () => import('./editor/RealEstateApplicationScreen'),
     guard: 'servers',
+    forCustomers: true,
     exact: true,
     below: '/realestate/tabs',
     wrap: WithApplication,
@@ -44,9 +52,10 @@ export const realEstateRoutes = {
   realEstateCrossSellRequest: {
     screen: () => import('./RealEstateCrossSellRequestScreen'),
     guard: 'servers',
+    forCustomers: true,
     wrap: WithApplication,
   },
-  realEstateMessage: { screen: () => import('./RealEstateMessageScreen'), guard: 'servers' },
+  realEstateMessage: { screen: () => import('./RealEstateMessageScreen'), guard: 'servers', forCustomers: true },
   // Working leads
   realEstateLeadList: {
     screen: () => import('./leads/RealEstateLeadListScreen'),

@@ -45,7 +45,7 @@ test('each other kind of link leads to its page', async ({ page, sandbox }) => {
   expect(all.at(-1)?.body).toEqual({ d: 'null', agent_id: btoa('0') });
 });
 
-test("a customer's road outlives a reload, and ends before the dashboard of whoever sent him", async ({
+test("a customer's road outlives a reload, and ends before the pages of whoever sent him", async ({
   page,
   sandbox,
 }) => {
@@ -58,8 +58,10 @@ test("a customer's road outlives a reload, and ends before the dashboard of whoe
   await expect.poll(asked).toEqual([true, true]);
   await page.goto('/application_basic_details');
   await expect(page).toHaveURL('/managerSelection');
-  await page.goto('/dashboard/lead');
-  await expect(page.getByText('Your visit ends here.')).toBeVisible();
+  for (const path of ['/dashboard/lead', '/lead-list']) {
+    await page.goto(path);
+    await expect(page.getByText('Your visit ends here.')).toBeVisible();
+  }
   expect(await sandbox.received('lead/lead_dashboard_count')).toEqual([]);
 });
 

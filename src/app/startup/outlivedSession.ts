@@ -1,4 +1,5 @@
-import { place } from '../../core/address';
+import { leaveFor, place } from '../../core/address';
+import { cameByLink } from '../../core/lead/customerPage';
 import { paths } from '../../core/paths';
 import { entry, readRoot, sessionMark } from '../../core/store/snapshot';
 import { snapshot, store } from '../../core/store/store';
@@ -12,7 +13,9 @@ const isSignIn = (path: string) => path === paths.login || path === paths.otpVer
 /** What this page still holds would come back to the device with its next change. */
 function startAfresh() {
   snapshot.close();
-  location.replace(paths.splash);
+  // A customer has no sign-in to begin at.
+  if (!cameByLink(store.getState())) location.replace(paths.splash);
+  else if (place.get().path !== paths.home) leaveFor(paths.home);
 }
 
 /** A customer's page goes on, and keeps nothing; whatever is for users begins anew. */

@@ -131,7 +131,7 @@ export default function LenderSpecificInfoScreen() {
         choosing ? (
           <CountFoot count={selection.chosen.length} label="Selected" title="Mark as Closed" onClick={close} />
         ) : (
-          shown.length > 0 && !mayUpdate && <WaysOut isEmbedded={from === 'corvane'} />
+          !ofCustomer && shown.length > 0 && !mayUpdate && <WaysOut isEmbedded={from === 'corvane'} />
         )
       }
     >

@@ -6,7 +6,7 @@ import { paths } from '../../core/paths';
 import { forgetSession } from '../../core/session';
 import { fetchBureauCustomerReport, leadBureauCustomer, leadCreationtype, startLead } from '../../core/store/lead';
 import { store } from '../../core/store/store';
-import { changeToken, dmaFlowData } from '../../core/store/users';
+import { dmaFlowData, setUserDetails } from '../../core/store/users';
 import { CenteredMessage } from '../../ui/kit/page/CenteredMessage';
 import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
@@ -20,9 +20,12 @@ import { agentProblem, readLink } from './serviceLink';
 
 /** The customer's records begin here: nothing of whoever used this device before goes into them. */
 function begin({ token, lead, report, creationType }: Journey) {
-  store.dispatch(changeToken(token));
+  store.dispatch(setUserDetails({ access_token: token, byLink: true }));
   InsuranceAuthContext.setToken(`Bearer ${token}`);
   RealEstateAuthContext.setToken(`Bearer ${token}`);
+  // Both backends want to know for whom the lead is made.
+  if (lead.insuranceId)
+    for (const module of [InsuranceAuthContext, RealEstateAuthContext]) module.setUserId(lead.insuranceId);
   store.dispatch(startLead(lead));
   store.dispatch(leadBureauCustomer({ scoreType: lead.scoreType, reSendCibilOtp: false, type: 'VERIFY_LEAD' }));
   if (report) store.dispatch(fetchBureauCustomerReport(report));

@@ -30,7 +30,9 @@ export function takeLink(search: string) {
   if (!hasLink(search)) return;
   const { params = '', tkn, ...others } = Object.fromEntries(new URLSearchParams(search));
   const journey = read(params);
-  store.dispatch(openLead({ leadId: journey.lead_id ?? '' }));
+  // Who came by a service link before is still a customer.
+  const { from, via } = store.getState().lead.leadFlowData ?? {};
+  store.dispatch(openLead({ from, via, leadId: journey.lead_id ?? '' }));
   store.dispatch(customerJourneyData({ ...journey, access_token: tkn }));
   const rest = new URLSearchParams(others).toString();
   go(paths.customerLenderFormLink + (rest && `?${rest}`), { replace: true });

@@ -19,7 +19,10 @@ export async function findJourney({ d, params, agentId }: ServiceLink): Promise<
     const found = await forProduct(params, token);
     return { ...found, token, lead: { ...found.lead, agent_id: agentId, leadId: ownLead, insuranceId } };
   }
-  if (leadId) return { ...(await resumed(leadId, params, token)), token };
+  if (leadId) {
+    const found = await resumed(leadId, params, token);
+    return { ...found, token, lead: { ...found.lead, insuranceId } };
+  }
   const found = newLead(params);
-  return { ...found, token, lead: { ...found.lead, leadId: ownLead } };
+  return { ...found, token, lead: { ...found.lead, leadId: ownLead, insuranceId } };
 }

@@ -1,4 +1,5 @@
 import { url } from '../../core/http/url';
+import { productOf } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
 import { getLeadCustomer, getLeadDetails, type LeadRecord } from '../../core/requests/leads';
 import { LeadStage, LeadStageLabel, normalizeLeadStage } from '../../core/tables/leadStages';
@@ -17,6 +18,8 @@ const steps: Record<string, string | undefined> = {
   [LeadStage.PROCESSING]: professional,
   [LeadStage.SELECTION]: lenderSelection,
   [LeadStage.FULFILLMENT]: applications,
+  // Its other applications may wait still.
+  [LeadStage.LOGIN]: applications,
 };
 
 /** Before the credit report it depends on whose report it is. */
@@ -50,6 +53,7 @@ export async function resumed(leadId: string, params: LinkParams, token: string)
 
   const { label } = normalizeLeadStage(stage);
   const mobile_no = customer?.mobile_no;
+  const product = productOf(record);
   return {
     path,
     report: { lead_type: 'Lead', lead_id: leadId, lead_status: label, mobile_no },
@@ -60,8 +64,8 @@ export async function resumed(leadId: string, params: LinkParams, token: string)
       leadMobile: mobile_no,
       mobile_no,
       selectedProductData: { product_category_id: record.product_category_id },
-      product_category_id: value('product_category_id') ?? record.product_category_id,
-      category_purpose_id: value('category_purpose_id') ?? record.category_purpose_id,
+      product_category_id: value('product_category_id') ?? product.product_category_id,
+      category_purpose_id: value('category_purpose_id') ?? product.category_purpose_id,
       step,
       leadCurrentStep: step,
       headerTitle: stage === LeadStage.GENERATED ? 'Add Lead' : '',

@@ -1,6 +1,7 @@
 import { go } from '../../core/address';
 import { isOpenable, url } from '../../core/http/url';
 import { applicationStage } from '../../core/lead/currentStage';
+import { cameByLink } from '../../core/lead/customerPage';
 import { loanCategory } from '../../core/lead/loanCategory';
 import { paths } from '../../core/paths';
 import { getLenderSite } from '../../core/requests/applications';
@@ -24,6 +25,7 @@ export default function BankVisitSiteScreen() {
   const t = useT();
   const dispatch = useAppDispatch();
   const via = useAppSelector(state => state.lead.leadFlowData?.via);
+  const isCustomer = useAppSelector(cameByLink);
   const category = useAppSelector(loanCategory);
   const application = useAppSelector(state => state.lead.selectedLender?.[0]) ?? {};
   const { lender_id, lender_name, app_off_status, lender_portal_url } = application;
@@ -61,10 +63,12 @@ export default function BankVisitSiteScreen() {
         />
       }
       footer={
-        <>
-          <CooldownButton fill="outline" title="Mark as Closed" onClick={() => end('Closed')} />
-          <CooldownButton title="Mark as Login" onClick={() => end('Login')} />
-        </>
+        !isCustomer && (
+          <>
+            <CooldownButton fill="outline" title="Mark as Closed" onClick={() => end('Closed')} />
+            <CooldownButton title="Mark as Login" onClick={() => end('Login')} />
+          </>
+        )
       }
     >
       <div className="narrow visit-site" aria-busy={found.waiting}>

@@ -10,7 +10,7 @@ import { patchLeadFlow } from '../../core/store/flows';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
-import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { ExitHeader } from '../../ui/parts/ExitHeader';
 import { useUnsettled } from '../../ui/parts/leads/useUnsettled';
 import { useLeave } from '../../ui/screens/ScreenStack';
 import { HoldingsSheet } from './HoldingsSheet';
@@ -42,10 +42,8 @@ export default function CustodianSelectionScreen() {
         form={form}
         fields={choices}
         header={
-          <PageHeader
+          <ExitHeader
             name="Custodian Selection"
-            backButton
-            needArrow
             needArrowOnClick={() => go(leadExitPath(store.getState(), paths.dashboard))}
           />
         }

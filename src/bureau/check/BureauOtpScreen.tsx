@@ -4,7 +4,7 @@ import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
 import type { BureauCheck } from '../../core/records/bureau';
 import { loginUser } from '../../core/requests/session';
-import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
@@ -22,7 +22,7 @@ import {
   withCibil,
   withoutCibil,
 } from './bureauCheck';
-import { CheckInHand } from './CheckInHand';
+import { CheckInHand, checkStart } from './CheckInHand';
 
 const title = 'OTP Verification';
 
@@ -43,7 +43,9 @@ function Code({ type }: Pick<BureauCheck, 'type'>) {
   return type === 'VERIFY_CIBIL_OTP' ? <CibilCode /> : <OtherCode />;
 }
 
-const leadHeader = <PageHeader name={title} backButton needArrow needArrowOnClick={() => go(paths.checkCreditScore)} />;
+const leadHeader = (
+  <PageHeader name={title} backButton needArrow needArrowOnClick={() => go(checkStart(store.getState()))} />
+);
 
 function LeadCode() {
   const dispatch = useAppDispatch();

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { cameByLink } from '../../core/lead/customerPage';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
-import { useAppSelector } from '../../core/store/store';
+import { type RootState, useAppSelector } from '../../core/store/store';
 import { InHand } from '../../ui/screens/InHand';
 
 interface CheckInHandProps {
@@ -11,9 +11,12 @@ interface CheckInHandProps {
   children: ReactNode;
 }
 
-/** Around the pages of one customer's credit check. Who came by a link begins at its form: the page before is for partners. */
+/** Where a credit check begins. Who came by a link begins at its form: the page before is for partners. */
+export const checkStart = (state: RootState) => (cameByLink(state) ? paths.addBureauScore : paths.checkCreditScore);
+
+/** Around the pages of one customer's credit check. */
 export function CheckInHand({ id, children }: CheckInHandProps) {
-  const exit = useAppSelector(state => (cameByLink(state) ? paths.addBureauScore : paths.checkCreditScore));
+  const exit = useAppSelector(checkStart);
   return (
     <InHand id={id} exit={exit}>
       {children}

@@ -93,7 +93,9 @@ function Details({ purpose, details, ofCustomer, loadAgain }: DetailsProps) {
   const wide = useWide();
   const isPaid = useAppSelector(state => Boolean(keptPayment(purpose, state)));
   const isReport = purpose.charged === 'cibil';
-  const isRight = PaymentDetailsFields.every(field => !findError(field, details));
+  // Who came by a link is no user, and has no such number.
+  const fields = PaymentDetailsFields.filter(({ name }) => name !== 'user_contact_no' || !ofCustomer);
+  const isRight = fields.every(field => !findError(field, details));
   const mayPay = isPaid || (isRight && !Number.isNaN(details.amount));
 
   const buttons = (
@@ -132,7 +134,7 @@ function Details({ purpose, details, ofCustomer, loadAgain }: DetailsProps) {
         )}
         {loadAgain && <TryAgain load={loadAgain} />}
         <div className="field-list">
-          {PaymentDetailsFields.map(field => {
+          {fields.map(field => {
             const value = details[field.name as keyof PaymentDetails];
             const error = findError(field, details);
             return (

@@ -4,7 +4,7 @@ import { requestBusy } from '../page/busy';
 import { toasts } from '../page/toast';
 import { paths } from '../paths';
 import { forgetSession } from '../session';
-import { customerJourneyData, startLead } from '../store/lead';
+import { customerJourneyData } from '../store/lead';
 import { store } from '../store/store';
 import { setUserDetails } from '../store/users';
 import { apiGet } from './client';
@@ -67,8 +67,7 @@ test('a customer goes by the token of his link, also where a partner has signed 
 
 test('a customer whose service link has run out reads it, and keeps his page', async () => {
   vi.useFakeTimers();
-  store.dispatch(startLead({ from: 'customer' }));
-  store.dispatch(setUserDetails({ access_token: 'old' }));
+  store.dispatch(setUserDetails({ access_token: 'old', byLink: true }));
   const sent = serve(() => new Response('', { status: 500 }));
   await apiGet('a');
   await vi.advanceTimersByTimeAsync(3000);

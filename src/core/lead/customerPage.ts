@@ -9,5 +9,4 @@ export const onCustomerPage = () => place.get().path.startsWith(paths.customerLe
  * A customer who works his own lead by a service link. The link's token is all that he has of a session, and it speaks for
  * whoever shared it: their dashboard is not for him, and there is no sign-in that he could go back to.
  */
-export const cameByLink = ({ lead, users }: RootState) =>
-  lead.leadFlowData?.from === 'customer' && !users.user_details?.id;
+export const cameByLink = ({ users }: Pick<RootState, 'users'>) => Boolean(users.user_details?.byLink);

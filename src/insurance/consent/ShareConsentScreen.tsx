@@ -4,7 +4,7 @@ import { useT } from '../../core/text/text';
 import { useRecord } from '../../modules/record';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
-import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { ExitHeader } from '../../ui/parts/ExitHeader';
 import { applicationInHand } from '../applicationInHand';
 import { useStretch } from '../useStretch';
 import { shareConsent } from './shareConsent';
@@ -20,7 +20,7 @@ export default function ShareConsentScreen() {
     go(paths.customerApprovalWait);
   };
   return (
-    <Page header={<PageHeader name="Share OTP" backButton needArrow needArrowOnClick={() => go(paths.leads)} />}>
+    <Page header={<ExitHeader name="Share OTP" needArrowOnClick={() => go(paths.leads)} />}>
       <div className="consent-ways narrow">
         <h2>{t('ShareOTP')}</h2>
         <CooldownButton expand="block" title="Share Link" onClick={share} />

@@ -16,7 +16,7 @@ import { policyHolderField } from '../../modules/personFields';
 import { useRecord } from '../../modules/record';
 import { openForm } from '../../modules/sections';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { ExitHeader } from '../../ui/parts/ExitHeader';
 import { applicationInHand } from '../applicationInHand';
 import { newLead } from '../newLead';
 
@@ -48,9 +48,7 @@ export default function InsuranceApplicationBasicDetailsScreen() {
     <StepFrame
       form={form}
       fields={asked}
-      header={
-        <PageHeader name="Application Basic Details" backButton needArrow needArrowOnClick={() => go(paths.leads)} />
-      }
+      header={<ExitHeader name="Application Basic Details" needArrowOnClick={() => go(paths.leads)} />}
       proceed={create}
       checksOnProceed
     />

@@ -17,8 +17,8 @@ import { digitsOfMobile } from '../../core/text/mobile';
 import { textOf } from '../../core/text/words';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
-import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Icon } from '../../ui/kit/pictures/Icon';
+import { ExitHeader } from '../../ui/parts/ExitHeader';
 import { useHere } from '../../ui/screens/ScreenStack';
 import { applicationInHand } from '../applicationInHand';
 import { leadCreation } from '../fields/leadCreation';
@@ -75,7 +75,7 @@ function ManagerSelection({ insuranceTypeId, mobile }: { insuranceTypeId: Id; mo
     <StepFrame
       form={form}
       fields={fields}
-      header={<PageHeader name="Manager Selection" backButton needArrow endItem={<Icon name="assign" />} />}
+      header={<ExitHeader name="Manager Selection" endItem={<Icon name="assign" />} />}
       proceed={values => begin(insuranceTypeId, values)}
       proceedTitle="Create Lead"
     />

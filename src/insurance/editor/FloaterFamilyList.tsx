@@ -9,9 +9,9 @@ import type { OpenForms } from '../../modules/record';
 import type { FieldForm } from '../../ui/form/fieldForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
-import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { SheetModal } from '../../ui/kit/sheets/SheetModal';
+import { ExitHeader } from '../../ui/parts/ExitHeader';
 import { FamilyMemberForm } from './FloaterFamilyMemberScreen';
 import { type FamilyMember, relationships, useFloaterFamily } from './floaterFamily';
 import './FloaterFamilyList.css';
@@ -42,7 +42,7 @@ export function FloaterFamily({ forms, choice, readOnly, finalSubmit }: FloaterF
       className="ground"
       header={
         <>
-          <PageHeader name="Family Details" backButton needArrow needArrowOnClick={() => go(paths.leads)} />
+          <ExitHeader name="Family Details" needArrowOnClick={() => go(paths.leads)} />
           {choice}
         </>
       }

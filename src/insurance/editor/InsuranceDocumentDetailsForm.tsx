@@ -8,7 +8,7 @@ import { FieldList } from '../../ui/form/FieldList';
 import { FormPage } from '../../ui/form/FormPage';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
-import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { ExitHeader } from '../../ui/parts/ExitHeader';
 import { applicationInHand } from '../applicationInHand';
 import { documentFields } from '../fields/documents';
 import type { Who } from './personSections';
@@ -47,7 +47,7 @@ export default function InsuranceDocumentDetailsForm({
       form={form}
       header={
         <>
-          <PageHeader name="Document Details" backButton needArrow needArrowOnClick={() => leaveFor(paths.leads)} />
+          <ExitHeader name="Document Details" needArrowOnClick={() => leaveFor(paths.leads)} />
           {choice}
         </>
       }

@@ -4,7 +4,7 @@ import { askHere } from '../../core/http/ask';
 import type { ApiResponse } from '../../core/http/client';
 import { url } from '../../core/http/url';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
-import { sendCibilOtp } from '../../core/lead/toReport';
+import { choiceStep, sendCibilOtp } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
 import { getCibilConsent, requestCibilConsent } from '../../core/requests/bureau';
 import { patchLeadFlow } from '../../core/store/flows';
@@ -74,7 +74,14 @@ export default function CibilConsentWaitingScreen({ isFullPage = true }) {
   return (
     <Page
       header={isFullPage && <PageHeader backButton needArrow />}
-      footer={mayLeave && <CooldownButton title="Okay" onClick={() => go(exit, { replace: true })} />}
+      footer={
+        mayLeave && (
+          <CooldownButton
+            title="Okay"
+            onClick={() => (from === 'customer' ? dispatch(patchLeadFlow(choiceStep)) : go(exit, { replace: true }))}
+          />
+        )
+      }
     >
       <div className="cibil-consent-waiting">
         <h2>{t('CIBIL Check')}</h2>

@@ -11,7 +11,7 @@ import { PostOffices } from '../../modules/PostOffices';
 import { useRecord } from '../../modules/record';
 import { openForm } from '../../modules/sections';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { PageHeader } from '../../ui/kit/page/PageHeader';
+import { ExitHeader } from '../../ui/parts/ExitHeader';
 import { newCustomer } from '../fields/basicDetails';
 import { toLeads } from '../handOver';
 import { applicationInHand, newLead } from '../inHand';
@@ -41,7 +41,7 @@ export default function RealEstateApplicationBasicDetailsScreen() {
       form={form}
       fields={newCustomer}
       notes={notes}
-      header={<PageHeader name="Application Basic Details" backButton needArrow needArrowOnClick={() => toLeads()} />}
+      header={<ExitHeader name="Application Basic Details" needArrowOnClick={() => toLeads()} />}
       proceed={create}
       proceedTitle="Create Lead"
       checksOnProceed

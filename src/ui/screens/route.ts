@@ -14,6 +14,8 @@ export interface Route {
   /** Fetched when it is first shown, or a component that travels with the first script. */
   screen: Load | { now: ComponentType };
   guard: Guard;
+  /** Also for a customer who came by a link: part of his own road. Of all else that isn't `open` he sees nothing. */
+  forCustomers?: true;
   /** Only this very address. Any other route also shows for what lies below its path. */
   exact?: true;
   /** Of an exact address: the path whose lower addresses keep the screen, for its own tabs. */
