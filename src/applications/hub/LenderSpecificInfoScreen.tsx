@@ -32,7 +32,7 @@ import { useLeave } from '../../ui/screens/ScreenStack';
 import { useReply } from '../../ui/screens/useReply';
 import { ApplicationCard, isFinal } from './ApplicationCard';
 import { everyKind, HubTools, isOfKind } from './HubTools';
-import { isOpenable, type Objection, openStage } from './openStage';
+import { isOpenable, openStage } from './openStage';
 
 /** With the lead opened from one of these lists its applications are looked up, not filled in. */
 const lookedUp: string[] = [
@@ -61,7 +61,7 @@ export default function LenderSpecificInfoScreen() {
   const [kind, setKind] = useState(everyKind);
   const [choosing, setChoosing] = useState(false);
   const [leaving, setLeaving] = useState(false);
-  const [objection, setObjection] = useState<Objection>();
+  const [objection, setObjection] = useState<string>();
 
   const all = rowsIn(answer.reply?.data);
   const shown = all.filter(application => isOfKind(kind, application));
@@ -192,12 +192,8 @@ const WaysOut = ({ isEmbedded }: { isEmbedded: boolean }) => (
   </>
 );
 
-const ObjectionPopUp = ({ objection, close }: { objection?: Objection; close: () => void }) => (
+const ObjectionPopUp = ({ objection, close }: { objection?: string; close: () => void }) => (
   <DialogPopUp isOpen={Boolean(objection)} handleClose={close}>
-    <ConfirmDialogContent
-      title={objection?.title}
-      message={objection?.message}
-      buttons={[{ label: 'Continue', onClick: close }]}
-    />
+    <ConfirmDialogContent message={objection} buttons={[{ label: 'Continue', onClick: close }]} />
   </DialogPopUp>
 );

@@ -63,27 +63,19 @@ function roadOf(application: LoanApplication, category: number): Open | undefine
   };
 }
 
-/** Why an application can't go on. */
-export interface Objection {
-  title: string;
-  message: string;
-}
-
-/** A check that fails is no objection. */
-async function findObjection(application: LoanApplication, mobile?: Id): Promise<Objection | 'none'> {
+/** Why an application can't go on: an empty text where it can. A check that fails is no objection. */
+async function findObjection(application: LoanApplication, mobile?: Id) {
   const { id, lead_id: leadId, lender_name: lender } = application;
   const data = { id, lender, mobile, leadId };
   const blacklist = await ask(checkLenderBlacklist, { data, refusals: true });
-  if (blacklist?.data?.isBlacklisted)
-    return { title: 'Blacklist Modal', message: 'User is Blacklisted from the lender.' };
-  const message = await refusalOfHdfc(application);
-  return message ? { title: 'HDFC pincode Modal', message } : 'none';
+  if (blacklist?.data?.isBlacklisted) return 'User is Blacklisted from the lender.';
+  return (await refusalOfHdfc(application)) ?? '';
 }
 
 /** Opens what the application waits for, and gives what stands against it. */
 export const openStage =
   (application: LoanApplication) =>
-  async (dispatch: AppDispatch, getState: () => RootState): Promise<Objection | undefined> => {
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<string | undefined> => {
     const state = getState();
     const category = loanCategory(state);
     if (stageOf(application, category) === 'done') {
@@ -93,6 +85,6 @@ export const openStage =
     const open = roadOf(application, category);
     if (!open) return undefined;
     const objection = await whileHere(findObjection(application, state.lead.leadFlowData?.leadMobile));
-    if (objection === 'none') await dispatch(open);
-    return typeof objection === 'object' ? objection : undefined;
+    if (objection === '') await dispatch(open);
+    return objection;
   };

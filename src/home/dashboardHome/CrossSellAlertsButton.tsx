@@ -2,5 +2,11 @@ import { paths } from '../../core/paths';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 
 export const CrossSellAlertsButton = () => (
-  <CooldownButton noTimer expand="block" title="Cross-sell Alerts" routerLink={paths.crossSellInsights} />
+  <CooldownButton
+    noTimer
+    fill="outline"
+    expand="block"
+    title="Cross-sell Alerts"
+    routerLink={paths.crossSellInsights}
+  />
 );

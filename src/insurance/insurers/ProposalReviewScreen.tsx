@@ -71,7 +71,11 @@ export default function ProposalReviewScreen() {
       }
       footer={
         <>
-          <CooldownButton title="Accept" onClick={() => thenHere(move(application, APPROVED), tell)} />
+          <CooldownButton
+            title="Accept"
+            disabled={!answer.reply}
+            onClick={() => thenHere(move(application, APPROVED), tell)}
+          />
           <CooldownButton title="Update" fill="outline" onClick={update} />
           <CooldownButton title="Reject" fill="outline" noTimer onClick={() => setRejecting(true)} />
         </>

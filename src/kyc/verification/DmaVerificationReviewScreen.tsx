@@ -51,8 +51,17 @@ function Tabs({ tabs, at, choose }: TabsProps) {
   const t = useT();
   const strip = useRef<HTMLDivElement>(null);
   useEffect(() => {
-    strip.current?.children[at]?.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'center' });
+    const tab = strip.current?.querySelectorAll('button')[at];
+    tab?.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'center' });
+    // The button that was tapped has gone with its page.
+    if (document.activeElement === document.body) tab?.focus({ preventScroll: true });
   }, [at]);
+  const walk = ({ key }: { key: string }) => {
+    const step = { ArrowRight: 1, ArrowLeft: -1 }[key] ?? 0;
+    if (!step || !tabs[at + step]) return;
+    choose(at + step);
+    strip.current?.querySelectorAll('button')[at + step]?.focus();
+  };
   return (
     <div ref={strip} className="review-tabs" role="tablist">
       {tabs.map(({ name, display_name }, place) => (
@@ -62,6 +71,8 @@ function Tabs({ tabs, at, choose }: TabsProps) {
           role="tab"
           className="plain"
           aria-selected={place === at}
+          tabIndex={place === at ? 0 : -1}
+          onKeyDown={walk}
           onClick={() => choose(place)}
         >
           {t(textOf(display_name) || name)}

@@ -84,7 +84,7 @@ export function TypedRow({ field, label, value, onChange, onBlur, error, readOnl
       readOnly={readOnly}
       autoCapitalize={look && keyboardLooks[look]}
       style={look && { textTransform: look }}
-      outerClassName={label.length > fitting ? 'whole-row' : undefined}
+      outerClassName={label.length > fitting ? 'long-label' : undefined}
       needSuffixIcon="always"
       suffixText={
         field.scan &&

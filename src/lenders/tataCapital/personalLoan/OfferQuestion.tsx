@@ -30,7 +30,7 @@ export function OfferQuestion({ offer, take, goByIncome, drop }: OfferQuestionPr
   const t = useT();
   const { kind, terms, isLast } = offer;
   const byIncome = { label: 'Income Based Offer', onClick: goByIncome, disabled: isLast };
-  const dropJourney = { label: 'Drop Journey', onClick: drop };
+  const dropJourney = { label: 'Drop Journey', onClick: drop, quiet: true };
   const buttons = {
     preApproved: [{ label: 'pre-approved offer', onClick: take, disabled: !terms }, byIncome, dropJourney],
     normal: [byIncome, dropJourney],

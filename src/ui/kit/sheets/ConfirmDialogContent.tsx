@@ -8,6 +8,8 @@ interface DialogButton {
   label: string;
   onClick: () => void;
   disabled?: boolean;
+  /** It ends something for good: never the loudest. */
+  quiet?: boolean;
   /** Until a disabled button may be tapped: the caller counts. */
   secondsLeft?: number;
 }
@@ -37,10 +39,10 @@ export function ConfirmDialogContent({ title, message, note, buttons, className 
       {[message].flat().map((line, at) => line && <p key={String(at)}>{show(line)}</p>)}
       {note && <h3>{show(note)}</h3>}
       <div className="dialog-buttons">
-        {buttons.map(({ label, onClick, disabled, secondsLeft }, at) => (
+        {buttons.map(({ label, onClick, disabled, secondsLeft, quiet }, at) => (
           <CooldownButton
             key={label}
-            fill={at || buttons.length === 1 ? 'solid' : 'outline'}
+            fill={!quiet && (at || buttons.length === 1) ? 'solid' : 'outline'}
             title={disabled && secondsLeft ? `${t(label)} (${secondsLeft}s)` : t(label)}
             disabled={disabled}
             onClick={onClick}

@@ -35,11 +35,13 @@ const unpadded = ['custommodal', 'bulkUploadmodal'];
 
 /** A bottom sheet with snap points, or a centred pop-up. The caller's flag opens and closes it. */
 export function SheetModal(props: SheetModalProps) {
-  const { modalContent, modalTitle, needCross, needArrow, needContentWrapper = true, scrollY = true } = props;
+  const { modalContent, modalTitle, needArrow, needContentWrapper = true, scrollY = true } = props;
   const { handleClose, modalHeight, style: { borderRadius, ...style } = {}, id = '', className = '' } = props;
   const { breakpoints = [], initialBreakpoint } = props;
   const t = useT();
   const wide = useWide();
+  // Beside a wide page there is no grip to close it by.
+  const needCross = props.needCross || (wide && breakpoints.length > 0 && !needArrow);
   const padded = needContentWrapper && !unpadded.includes(id);
   const corner = typeof borderRadius === 'number' ? `${borderRadius}px` : borderRadius;
   return (

@@ -46,7 +46,8 @@ export function StageUpdatePage({ stage, back, choices, choose, children }: Stag
                 {options.map(({ id, name: label, disabled }) => (
                   <div key={id}>
                     <RadioOption
-                      name={name}
+                      // A group of its own: in a common one each arrow key would open a form.
+                      name={name + id}
                       label={label}
                       checked={chosen === id}
                       disabled={disabled}

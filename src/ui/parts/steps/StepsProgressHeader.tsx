@@ -35,7 +35,7 @@ export function StepsProgressHeader({ currentStep = '', data = [], headerStep }:
         {stepLabels(lead ?? {}, headerStep).map((name, at) => (
           <li key={name} className={at < number ? 'active' : ''} aria-current={at + 1 === number ? 'step' : undefined}>
             <b>{at + 1}</b>
-            {t(name)}
+            <span>{t(name)}</span>
           </li>
         ))}
       </ol>
