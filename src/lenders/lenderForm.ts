@@ -124,6 +124,11 @@ export type AnyStep = FieldStep<any>;
 /** Lets the compiler know in `fields` and `sends` what `load` has found. */
 export const fieldStep = <Found = Values>(step: FieldStep<Found>): AnyStep => step;
 
+/** For `keeps`: the lender adds to the record what he wants back with the next save. */
+export const asStored: NonNullable<FieldStep['keeps']> = ({ data }, sent) => ({
+  lender_spf_details: { ...sent, ...data?.lender_spf_details },
+});
+
 /** Some have it only in the lead's record. */
 export const applicationId = ({ application, lead }: Pick<Known, 'application' | 'lead'>) =>
   application.id ?? lead.lead_app_id;

@@ -62,6 +62,9 @@ test("a customer's road outlives a reload, and ends before the pages of whoever 
     await page.goto(path);
     await expect(page.getByText('Your visit ends here.')).toBeVisible();
   }
+  // A partner who has looked at his own link can still sign in.
+  await page.goto('/');
+  await expect(page).toHaveURL('/choose-language');
   expect(await sandbox.received('lead/lead_dashboard_count')).toEqual([]);
 });
 

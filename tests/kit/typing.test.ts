@@ -62,7 +62,7 @@ test('the digit that a code lacks goes where it is missing', async ({ page }) =>
   await page.goto('/login');
   await enterMobileAndOtp(page, '9876500001', '12');
   await expect(page.getByLabel('OTP 3')).toBeFocused();
-  await page.keyboard.type('34');
+  for (const digit of '34') await compose(page, digit);
   for (const [at, digit] of [...'1234'].entries()) await expect(page.getByLabel(`OTP ${at + 1}`)).toHaveValue(digit);
 });
 

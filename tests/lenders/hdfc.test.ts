@@ -130,6 +130,8 @@ test('partner and customer take turns on one application, each in a browser of h
   expect(last).toMatchObject({ isNewLead: true, step: 'step8', lender_spf_details: { ip_address: '203.0.113.7' } });
   expect(last.lender_spf_details.income_proof).toMatchObject([{ documentType: 'FORM 16', parentDocID: '1' }]);
   expect(last.lender_spf_details.bank_statement).toBeUndefined();
+  await customer.reload();
+  await expect(customer.getByRole('dialog')).toContainText('Your application number is');
   await theirs.close();
 
   await page.reload();

@@ -18,6 +18,12 @@ function startAfresh() {
   else if (place.get().path !== paths.home) leaveFor(paths.home);
 }
 
+/** Somebody has signed in in another tab: a sign-in here would write over it. A customer's link is none. */
+function leaveSignIn() {
+  const users = readRoot<UsersState>('users');
+  if (isSignIn(place.get().path) && users && tokenOf(users) && !cameByLink({ users })) startAfresh();
+}
+
 /** A customer's page goes on, and keeps nothing; whatever is for users begins anew. */
 function endHere() {
   snapshot.close();
@@ -33,8 +39,11 @@ function endHere() {
 export function dropOutlivedSession() {
   addEventListener('storage', ({ key }) => {
     if (key === sessionMark) endHere();
-    // Somebody has signed in there: a sign-in here would write over it.
-    if (key === entry('users') && isSignIn(place.get().path) && tokenOf(readRoot('users'))) startAfresh();
+    if (key === entry('users')) leaveSignIn();
+  });
+  // It may have been so before this tab came to its sign-in page.
+  place.subscribe(() => {
+    if (!tokenOf(store.getState().users)) leaveSignIn();
   });
   // The browser brings back a page as it was left, and somebody else may have signed in since.
   addEventListener('pageshow', ({ persisted }) => {

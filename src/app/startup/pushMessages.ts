@@ -18,27 +18,28 @@ const campaignPages: Record<string, string | undefined> = {
   dashboard: paths.dashboard,
 };
 
-let waiting: { route: string; opensFrom: (path: string) => boolean } | undefined;
+let tapped: string | undefined;
 
 function openWaiting() {
-  if (!waiting?.opensFrom(place.get().path)) return;
-  const { route } = waiting;
-  waiting = undefined;
+  if (!tapped || !needsSignIn(place.get().path)) return;
+  const route = tapped;
+  tapped = undefined;
   go(route);
 }
 
-function open(route: string | undefined, opensFrom: (path: string) => boolean) {
-  // A path of the app, not an address of elsewhere.
-  if (!route?.startsWith('/')) return;
-  waiting = { route, opensFrom };
-  openWaiting();
+/** Nobody asked for it: it must not take the user out of a form, nor away from where he goes after it. */
+function openArrived(name: string) {
+  const route = campaignPages[name];
+  if (route && place.get().path.startsWith(paths.dashboard)) go(route);
 }
 
-/** Nobody asked for it: it must not take the user out of a form. */
-const openArrived = (name: string) => open(campaignPages[name], path => path.startsWith(paths.dashboard));
-
 /** Opens over any screen of a signed-in user; a tap that started the app waits for the first of them. */
-const openTapped = (route: string) => open(route, needsSignIn);
+function openTapped(route: string) {
+  // A path of the app, not an address of elsewhere.
+  if (!route.startsWith('/')) return;
+  tapped = route;
+  openWaiting();
+}
 
 export async function listenForMessages() {
   // The screen itself is shown first, so that the way back leads there.

@@ -18,13 +18,15 @@ interface Resumed {
 export async function resumeLenderForm(ids: Resumed): Promise<LenderSpecificDetails | undefined> {
   const reply = await askHere(fetchLenderSpecificDetails, { data: ids, refusals: true });
   if (!reply) return undefined;
-  const { step, id, lender_spf_details, lender_lead_id, ...own } = (reply.status && reply.data) || {};
+  const { step, id, lender_spf_details, lender_lead_id, lead_application_status, ...own } =
+    (reply.status && reply.data) || {};
   return {
     lead_application_id: ids.lead_application_id,
     step: textOf(step) || 'step1',
     lead_spf_detail_id: id,
     lender_spf_details,
     lender_lead_id,
+    lead_application_status,
     ...(lenderKey(ids.lender_id) === 'tataCapital' && tataKeys(own)),
     ...(step === offeredRate && { step: 'step2' }),
   };

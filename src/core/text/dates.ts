@@ -64,5 +64,5 @@ export function ageInYears(dateOfBirth: Date | string | number | null | undefine
   return today.slice(5) < born.slice(5) ? years - 1 : years;
 }
 
-/** A picked day as those servers keep it that know only moments: its first one on this device. */
-export const startOfDay = (day: unknown) => new Date(`${day}T00:00`).toISOString();
+/** A picked day as those servers keep it that know only moments: its first one in India, as `dayInIndia` reads it. */
+export const startOfDay = (day: unknown) => new Date(`${day}T00:00+05:30`).toISOString();

@@ -58,7 +58,7 @@ test('a section goes back as the server knows it', () => {
   const back = (fields: Field[], record: Values) => sentValues(fields, startValues(fields, record));
   expect(back(policy, { sumAssured: '500000.00', issueDate: '2020-03-11T18:30:00.000Z' })).toMatchObject({
     sumAssured: '500000',
-    issueDate: new Date('2020-03-12T00:00').toISOString(),
+    issueDate: new Date('2020-03-12T00:00+05:30').toISOString(),
   });
   expect(startValues(policy, { sumAssured: 0, issueDate: '' })).toMatchObject({ sumAssured: undefined });
   expect(back(familyDetails, { marital_status: 'Married' }).marital_status).toBe('married');

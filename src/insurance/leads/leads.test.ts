@@ -47,7 +47,7 @@ test('an issued policy needs all its data, in possible numbers and days, and sen
     'Policy Term must be at most 100',
     'Premium Payment Term must be at least 1',
   ]);
-  const begin = new Date('2026-03-05T00:00').toISOString();
+  const begin = new Date('2026-03-05T00:00+05:30').toISOString();
   for (const issueDate of ['2026-03-05', begin])
     expect(sentValues(fields, startValues(fields, { ...issued, issueDate }))).toMatchObject({
       issueDate: begin,

@@ -51,7 +51,7 @@ export const openLeadList =
     go(paths.leadList);
   };
 
-/** A lead of these stages is shown as one, whichever list it was found in. */
+/** In lists of all stages, a lead of these is shown as one. Elsewhere the list says which of its applications was tapped. */
 const shownAs: Record<string, string | undefined> = {
   ...Object.fromEntries(
     [LOGIN, SANCTIONED, DISBURSED, ACTION_PENDING, UNDERPROCESS, CLOSED].map(stage => [
@@ -67,6 +67,7 @@ export const openListedLead =
   dispatch => {
     const { id, mobile_no, lead_status, lead_app_id, lender_name, bank_app_no, skip_cibil_flag } = lead;
     const { leadStatus, ...listed } = ofList(list);
+    const isMixed = list.stage === ALL || list.stage === UNDERPROCESS;
     dispatch(
       openLead({
         ...listed,
@@ -75,7 +76,7 @@ export const openListedLead =
         bank_app_no,
         leadId: id,
         leadMobile: mobile_no,
-        leadStatus: shownAs[normalizeLeadStage(lead_status).id ?? ''] ?? leadStatus,
+        leadStatus: (isMixed && shownAs[normalizeLeadStage(lead_status).id ?? '']) || leadStatus,
         via: leadStatus,
         isPartial: disbursal === DisbursalType.PARTIAL ? LeadStageLabel.PARTIALDISBURSED : '',
       }),

@@ -39,7 +39,7 @@ async function loadApplicant(about: Known): Promise<Values> {
     company_address_line_1: off_add_1,
     company_address_line_2: off_add_2 || off_add_3 ? `${textOf(off_add_2)},${textOf(off_add_3)}` : undefined,
     // Without an answer what is saved stays true: another one would drop the co-applicants.
-    hasPartner: answers && answers['Co Applicant'] === 'Yes',
+    hasPartner: answers?.['Co Applicant'] ? answers['Co Applicant'] === 'Yes' : undefined,
   };
 }
 

@@ -91,6 +91,8 @@ export const DmiIncomeFields: Field[] = [
     isTicked('is_income_earner'),
     choiceField('profile_segment_type_id', 'Profile Segment Type *', lenderList('DMIHLLAP_SEGMENT_TYPE'), {
       brings: (_, __, segment) => ({ profile_segment_type_name: segment?.value ?? '', ...emptied() }),
+      // The other fields go by its name, and a page that was saved without it has none of them.
+      start: ({ profile_segment_type_id: id, profile_segment_type_name: name }) => (name ? id : undefined),
     }),
   ),
   { name: 'profile_segment_type_name', kind: 'hidden', label: '' },

@@ -5,11 +5,13 @@ import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
+import { useEnter } from '../../ui/screens/ScreenStack';
 import { aboutNow } from '../lenderForm';
 import { endByRefusal, endLenderForm, saveLenderForm } from '../saveLenderForm';
 import { code } from './bankRecord';
 import { charges, notes } from './charges';
 import { findIpAddress } from './ipAddress';
+import { applicationIdIn } from './outcome';
 import { PageLink } from './outsidePages';
 import '../../ui/kit/page/Table.css';
 import './ChargesStep.css';
@@ -27,13 +29,19 @@ async function submit() {
 /** What the loan will cost, before the customer asks for it. */
 export function ChargesStep() {
   const t = useT();
-  const { lead, saved } = aboutNow();
+  const { application, form, lead, saved } = aboutNow();
+  // Whoever opens his link again has handed it over, and would do so twice.
+  const number = applicationIdIn(form);
+  useEnter(() => {
+    if (number) endLenderForm(application, { number });
+  });
   const [busy, setBusy] = useState(false);
   const proceed = async () => {
     setBusy(true);
     await submit();
     setBusy(false);
   };
+  if (number) return null;
   const rows = charges(formatIndianNumber(Number(lead.loan_amount) || 0) ?? '', textOf(saved.req_tenure));
   return (
     <Page footer={<CooldownButton expand="block" title="Proceed" disabled={busy} onClick={proceed} />}>

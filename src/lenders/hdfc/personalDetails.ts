@@ -6,7 +6,7 @@ import type { Option } from '../../core/records/common';
 import { getCommonFields } from '../../core/requests/lenderForms';
 import { ProductCategory } from '../../core/tables/products';
 import { textOf } from '../../core/text/words';
-import { fieldStep } from '../lenderForm';
+import { asStored, fieldStep } from '../lenderForm';
 import { lenderList } from '../lenderLists';
 import { code } from './bankRecord';
 
@@ -49,7 +49,7 @@ export const personalDetails = fieldStep<Found>({
     { name: 'dob', kind: 'hidden', label: '', start: () => '' },
   ],
   next: 'step2',
-  keeps: ({ data }, sent) => ({ lender_spf_details: { ...sent, ...data?.lender_spf_details } }),
+  keeps: asStored,
   sends: () => ({ isNewLead: undefined }),
   refusal: ({ message }) => message,
   proceedTitle: 'Save & Continue',

@@ -49,6 +49,7 @@ function paper(name: string, label: string, { type, list, missing, missingType, 
     lenderFile('indifi_bl', rowOf(name, 'file'), label, {
       missing,
       when: values => when(values) && !(list && typeIn(values) === 'aadhaar'),
+      optionsBy: list && [rowOf(name, 'document_type')],
     }),
   ];
 }

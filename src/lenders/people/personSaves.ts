@@ -1,7 +1,7 @@
 import type { Values } from '../../core/form/rules';
 import { showToast } from '../../core/page/toast';
 import { t } from '../../core/text/text';
-import { aboutNow } from '../lenderForm';
+import { aboutNow, asStored } from '../lenderForm';
 import { endByRefusal, endLenderForm, patchLenderForm, saveLenderForm } from '../saveLenderForm';
 import {
   type AnyPeopleStep,
@@ -46,6 +46,7 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
     const reply = await saveLenderForm({
       code: step.code,
       next: step.next,
+      keeps: asStored,
       values: {},
       isDraft: !isNewLead,
       more: { isNewLead, lender_spf_details: saved },

@@ -193,7 +193,7 @@ test('every kind of field becomes what the lender wants to have', async () => {
     doc: [{ key: 'income_proof', fileName: 'https://files/1.pdf' }],
     applicant_first_name: 'Asha',
     fatherName: 'Ravi',
-    dob: new Date(1990, 1, 3).toISOString(),
+    dob: '1990-02-02T18:30:00.000Z',
     joined_on: '2020-01-31',
     gender: 'First',
     employment: 'SAL',

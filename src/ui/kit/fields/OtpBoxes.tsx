@@ -53,9 +53,19 @@ export function OtpBoxes({ length = 4, value, onChange, errors, disabled, firstF
     if (code) fill(at, code.length === 2 ? code.replace(digits[at] ?? '', '') : code);
   };
 
-  const type = useHeld(({ target }: ChangeEvent<HTMLInputElement>) =>
-    input(Number(target.id.slice('otp'.length)), target.value),
-  );
+  /** Where a keyboard composes a digit: it stays in its box until that is done, or the next one would get it, too. */
+  const [draft, setDraft] = useState<{ at: number; text: string }>();
+
+  const type = useHeld(({ target }: ChangeEvent<HTMLInputElement>) => {
+    const at = Number(target.id.slice('otp'.length));
+    if (draft) setDraft({ at, text: target.value });
+    else input(at, target.value);
+  });
+
+  const settle = (at: number, text: string) => {
+    setDraft(undefined);
+    input(at, text);
+  };
 
   const paste = (at: number, event: ClipboardEvent) => {
     event.preventDefault();
@@ -85,8 +95,10 @@ export function OtpBoxes({ length = 4, value, onChange, errors, disabled, firstF
             autoComplete={at === 0 ? 'one-time-code' : 'off'}
             aria-label={`${t('OTP')} ${at + 1}`}
             aria-invalid={Boolean(errors)}
-            value={digits[at] ?? ''}
+            value={(draft?.at === at ? draft.text : digits[at]) ?? ''}
             onChange={type}
+            onCompositionStart={({ currentTarget }) => setDraft({ at, text: currentTarget.value })}
+            onCompositionEnd={({ currentTarget }) => settle(at, currentTarget.value)}
             onPaste={event => paste(at, event)}
             onKeyDown={event => backspace(at, event)}
           />
