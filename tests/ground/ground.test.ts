@@ -50,10 +50,24 @@ test('signing out in one tab ends the session in the others, and so does signing
   await page.getByRole('button', { name: 'Confirm' }).click();
   await expect(page).toHaveURL('/login');
   await expect(other).toHaveURL('/login');
+  const third = await context.newPage();
+  await third.goto('/choose-language');
   await other.getByLabel('Mobile Number *').fill('9876500011');
   await enterMobileAndOtp(page, '9876500001');
   await expect(page).toHaveURL('/dashboard/home');
   await expect(other).toHaveURL('/dashboard/home');
+  await button(third, 'Proceed').click();
+  await expect(third).toHaveURL('/dashboard/home');
+});
+
+test('a page whose code a release has replaced is there at the first try', async ({ page }) => {
+  await signIn(page, 'DMA');
+  const code = /assets\/home-(?!tab)/;
+  await page.route(code, route => route.fulfill({ status: 404 }));
+  await page.goto('/settings');
+  page.once('framenavigated', () => page.unroute(code));
+  await button(page, 'Try again').click();
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
 });
 
 test('a lead that another tab begins is not the one that a reload shows', async ({ page, context }) => {

@@ -7,6 +7,8 @@ test('Clix gets its papers: left, resumed, refused and handed over', async ({ pa
   await fill(page, { "Enter Full Mother's Name": 'Sunita 2 Kadam', 'Select Marital Status': 'Married' });
   const proof = button(page, 'Upload ADDRESS PROOF');
   // What is missing is told, and opens nothing: a file belongs to a kind of document.
+  // A screen that has only just come up takes no taps.
+  await button(page, 'Proceed').hover();
   await button(page, 'Proceed').click({ force: true });
   await expect(page.getByText('Document Type is required')).toBeVisible();
   await expect(proof).toBeDisabled();
