@@ -7,6 +7,7 @@ import { forgetSession } from '../core/session';
 import { uuid } from '../core/store/app';
 import { ownPages } from '../core/store/pageState';
 import { store } from '../core/store/store';
+import { leaveTypedTo } from '../core/store/typedText';
 import { dmaFlowData, setUserDetails, userStatus } from '../core/store/users';
 import { onboardingPaths } from '../core/tables/onboarding';
 import { shortcutPaths } from '../core/tables/shortcuts';
@@ -36,6 +37,7 @@ export function startSession(user: UserDetails) {
   const afresh = forgetOther(user);
 
   store.dispatch(ownPages(user.id));
+  leaveTypedTo(user.id);
   store.dispatch(userStatus(user.user_status));
   store.dispatch(setUserDetails(user));
   // What a campaign's link left there has been sent, and names no partner.

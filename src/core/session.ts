@@ -6,6 +6,7 @@ import { paths } from './paths';
 import { logoutUser } from './requests/session';
 import { resetAll } from './store/put';
 import { snapshot, store } from './store/store';
+import { forgetTyped, writeTyped } from './store/typedText';
 
 /** Older versions of the app left their session here. */
 export const LEGACY_USER_STORAGE_KEY = 'vtsess';
@@ -22,9 +23,14 @@ let ended = 0;
 /** How many sessions have ended since the page was loaded. */
 export const endedSessions = () => ended;
 
-/** Leaves nothing of the session in memory or on the device; the chosen language and saved page states stay. */
-export function forgetSession() {
+/**
+ * Leaves nothing of the session in memory or on the device; the chosen language and saved page states stay. Whose session
+ * `ranOut` was not asked: what he was typing is there when he signs in again.
+ */
+export function forgetSession(ranOut = false) {
   ended += 1;
+  if (ranOut) writeTyped();
+  else forgetTyped();
   store.dispatch(resetAll());
   logout();
   forgetAnswers();
@@ -50,9 +56,10 @@ export function logoutAndReset() {
 }
 
 /** Tells the server, then ends the session whatever it answers, and also when it doesn't. */
-export async function signOut() {
+export async function signOut({ ranOut = false } = {}) {
   const { users, app } = store.getState();
   const data = { mobile: users.user_details?.mobile, device_id: app.uuid || 'err' };
   await Promise.race([store.dispatch(logoutUser({ data })), new Promise(end => setTimeout(end, 3000))]);
-  logoutAndReset();
+  forgetSession(ranOut);
+  reloadAt(paths.login);
 }

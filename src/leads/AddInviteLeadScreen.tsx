@@ -7,12 +7,11 @@ import { shareLead } from '../core/lead/shareLeadLink';
 import { paths } from '../core/paths';
 import type { SelectedProductData } from '../core/records/lead';
 import { addLead, getManagers } from '../core/requests/leads';
-import { leadTyping } from '../core/store/keptTyping';
 import { startLead } from '../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../core/store/store';
+import { ofLead } from '../core/store/typedText';
 import { StepFrame } from '../ui/form/StepFrame';
-import { useFieldForm } from '../ui/form/useFieldForm';
-import { useKeptTyping } from '../ui/form/useKeptTyping';
+import { useKeptForm } from '../ui/form/useFieldForm';
 import { PageHeader } from '../ui/kit/page/PageHeader';
 
 const fields: readonly Field[] = [
@@ -39,8 +38,7 @@ interface Host {
 export default function AddInviteLeadScreen(host: Partial<Host>) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(state => state.users.user_details);
-  const form = useFieldForm(fields);
-  useKeptTyping(form, leadTyping, 'invite');
+  const form = useKeptForm(ofLead('invite'), fields);
 
   const invite = async ({ mobile, manager }: Values) => {
     const data = {

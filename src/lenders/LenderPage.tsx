@@ -3,12 +3,10 @@ import { go } from '../core/address';
 import type { Values } from '../core/form/rules';
 import { onCustomerPage } from '../core/lead/customerPage';
 import { leadExitPath } from '../core/lead/leadDetailsPath';
-import { leadTyping } from '../core/store/keptTyping';
 import { store, useAppSelector } from '../core/store/store';
 import { type Saved, StepFrame } from '../ui/form/StepFrame';
-import { useFieldForm } from '../ui/form/useFieldForm';
-import { useKeptTyping } from '../ui/form/useKeptTyping';
-import { typingName } from './saveLenderForm';
+import { useKeptForm } from '../ui/form/useFieldForm';
+import { pageForm } from './saveLenderForm';
 
 interface LenderPageProps
   extends Omit<ComponentProps<typeof StepFrame>, 'form' | 'proceed' | 'saveForLater' | 'leave' | 'asksBeforeLeaving'> {
@@ -29,9 +27,7 @@ export const leaveForLeads = () => go(leadExitPath(store.getState()), { replace:
 /** A page of a lender's form, with its buttons. What is typed and not saved is there again, also after a refusal. */
 export function LenderPage({ name, record, save, draft, leave = leaveForLeads, ...frame }: LenderPageProps) {
   const application = useAppSelector(state => state.lead.selectedLender?.[0]?.id);
-  const form = useFieldForm(frame.fields, record);
-  const storesFiles = frame.fields.flatMap(({ row, ...field }) => row ?? field).some(({ kind }) => kind === 'document');
-  useKeptTyping(form, leadTyping, typingName(application, name), storesFiles);
+  const form = useKeptForm(pageForm(application, name), frame.fields, record);
 
   const onlyLeave = async () => {
     leave();

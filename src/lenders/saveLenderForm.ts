@@ -5,8 +5,8 @@ import type { ApplicationResult, LenderSpecificDetails, LoanApplication } from '
 import type { Id } from '../core/records/common';
 import { saveLenderSpecificDetails } from '../core/requests/lenderForms';
 import { patchLenderDetails } from '../core/store/flows';
-import { leadTyping } from '../core/store/keptTyping';
 import { store } from '../core/store/store';
+import { forgetTyped, formOf } from '../core/store/typedText';
 import { aboutNow, type FieldStep } from './lenderForm';
 
 interface Save extends Pick<FieldStep, 'code' | 'next' | 'keeps'> {
@@ -51,18 +51,12 @@ export async function saveLenderForm({ code, next, keeps, values, isDraft = fals
 /** The form is over: its end is shown in its place, also after a reload. A text alone is why it goes no further. */
 export function endLenderForm(application: LoanApplication, result: ApplicationResult | string) {
   patchLenderForm(application, { result });
-  if (typeof result !== 'string') forgetTyping(application);
+  // The lender has it all: nobody comes back to it.
+  if (typeof result !== 'string') forgetTyped(pageForm(application.id, ''));
 }
 
-/** Under which name a page's typing is kept. */
-export const typingName = (application: Id | undefined, page: string) => `${application} ${page}`;
-
-/** The lender has it all: nobody comes back to it. */
-function forgetTyping({ id }: LoanApplication) {
-  const typed = Object.entries(leadTyping.typed(store.getState()) ?? {});
-  const others = typed.filter(([name]) => !name.startsWith(typingName(id, '')));
-  if (others.length < typed.length) store.dispatch(leadTyping.keep(Object.fromEntries(others)));
-}
+/** The name of a page's form. */
+export const pageForm = (application: Id | undefined, page: string) => formOf(`application ${application}`, page);
 
 /** A refusal ends the form, too, with the lender's reason in its place. Without one the form stays as it is. */
 export function endByRefusal(application: LoanApplication, reply?: Reply<unknown>) {

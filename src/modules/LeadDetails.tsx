@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { go } from '../core/address';
 import type { Id, PersonName } from '../core/records/common';
 import type { ActivityEntry, CommentEntry } from '../core/records/history';
-import type { TypingOwner } from '../core/store/keptTyping';
 import { maskAllButLast4 } from '../core/text/mobile';
 import { Details } from '../ui/kit/page/Details';
 import { Page } from '../ui/kit/page/Page';
@@ -42,7 +41,8 @@ interface LeadDetailsProps {
   comments?: readonly CommentEntry[];
   addComment: (text: string) => Promise<boolean>;
   seeComments: () => void;
-  typing: TypingOwner;
+  /** Of the comment's form. */
+  commentName: string;
   answers: Record<'lead' | 'activities' | 'comments', Loading>;
   /** What else belongs to it: its applications. */
   children?: ReactNode;
@@ -85,7 +85,12 @@ export function LeadDetails(props: LeadDetailsProps) {
             {!activities && <Missing answer={answers.activities} />}
           </div>
           <div className="card">
-            <CommentBox comments={comments} add={props.addComment} seeAll={props.seeComments} owner={props.typing} />
+            <CommentBox
+              comments={comments}
+              add={props.addComment}
+              seeAll={props.seeComments}
+              name={props.commentName}
+            />
             {!comments && <Missing answer={answers.comments} />}
           </div>
         </Apart>

@@ -3,10 +3,12 @@ import type { Field } from '../core/form/field';
 import type { Values } from '../core/form/rules';
 import { FieldList } from '../ui/form/FieldList';
 import { ProceedButton } from '../ui/form/StepFrame';
-import { useFieldForm } from '../ui/form/useFieldForm';
+import { useKeptForm } from '../ui/form/useFieldForm';
 import { FormContext } from '../ui/form/useFormValue';
 
 interface StageFormProps {
+  /** With one, what was typed is there again. */
+  name?: string;
   /** What the chosen stage asks for. */
   fields: readonly Field[];
   /** What it has of that already. */
@@ -20,8 +22,8 @@ interface StageFormProps {
 }
 
 /** Below the stages: what the move to one of them takes. */
-export function StageForm({ fields, record, children, title = 'Update', update }: StageFormProps) {
-  const form = useFieldForm(fields, record);
+export function StageForm({ name, fields, record, children, title = 'Update', update }: StageFormProps) {
+  const form = useKeptForm(name, fields, record);
   return (
     <FormContext value={form}>
       <form

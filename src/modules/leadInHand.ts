@@ -5,7 +5,6 @@ import type { Reply, RequestRow } from '../core/http/createApiThunk';
 import { showToast } from '../core/page/toast';
 import type { Id } from '../core/records/common';
 import type { ActivityEntry, CommentEntry } from '../core/records/history';
-import type { Typed, TypingOwner } from '../core/store/keptTyping';
 import { t } from '../core/text/text';
 import { useReply } from '../ui/screens/useReply';
 import { type ModuleSession, type RecordInHand, recordInHand } from './record';
@@ -18,30 +17,10 @@ export interface KnownLead<Lead> {
   comments?: readonly CommentEntry[];
 }
 
-export interface LeadInHand<Lead> extends RecordInHand<KnownLead<Lead>> {
-  /** What was typed for it and not sent. */
-  typing: TypingOwner;
-}
+export type LeadInHand<Lead> = RecordInHand<KnownLead<Lead>>;
 
-export function leadInHand<Lead>(session: ModuleSession): LeadInHand<Lead> {
-  const record = recordInHand<KnownLead<Lead>>(({ id }) => id, session);
-  /** By lead: the way to one leads over others. */
-  let typed: Record<string, Typed | undefined> = {};
-  session.subscribe(() => {
-    if (!session.get().token) typed = {};
-  });
-  const id = () => String(record.id());
-  return {
-    ...record,
-    typing: {
-      subject: id,
-      typed: () => typed[id()],
-      keep: kept => () => {
-        typed[id()] = kept;
-      },
-    },
-  };
-}
+export const leadInHand = <Lead>(kind: string, session: ModuleSession): LeadInHand<Lead> =>
+  recordInHand(kind, ({ id }) => id, session);
 
 /** All that is known of this lead: opened once more, it shows at once. */
 export function useKnownLead<Lead>(record: LeadInHand<Lead>, id: Id | undefined): Partial<KnownLead<Lead>> {

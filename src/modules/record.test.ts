@@ -5,15 +5,11 @@ import { recordInHand } from './record';
 
 test('a record is changed only while it is in hand, and ends with the session', () => {
   const session = signal({ token: 'bearer 1', userId: 301, mobile: '9876500301', roleType: [] } as ModuleAuth);
-  const record = recordInHand<{ id: number; name?: string }>(({ id }) => id, session);
+  const record = recordInHand<{ id: number; name?: string }>('application', ({ id }) => id, session);
   record.set({ id: 1 });
   record.patch('1', known => ({ ...known, name: 'Rahul' }));
   expect(record.get()).toEqual({ id: 1, name: 'Rahul' });
-  const forms = record.forms('proposer');
-  record.set({ id: 1, name: 'Rahul K' });
-  expect(record.forms('proposer')).toBe(forms);
   record.set({ id: 2 });
-  expect(record.forms('proposer')).not.toBe(forms);
   record.patch(1, known => ({ ...known, name: 'Rahul' }));
   expect(record.get()).toEqual({ id: 2 });
   session.set({ ...session.get(), userId: 17 });

@@ -1,9 +1,7 @@
 import { type Signal, signal, useSignal } from '../core/base/signal';
 import type { ModuleAuth } from '../core/http/moduleAuth';
 import type { Id } from '../core/records/common';
-import type { FieldForm } from '../ui/form/fieldForm';
-
-export type OpenForms = Map<string, FieldForm>;
+import { formOf } from '../core/store/typedText';
 
 /** Of the backend that the record comes from. */
 export type ModuleSession = Pick<Signal<ModuleAuth>, 'get' | 'subscribe'>;
@@ -13,6 +11,8 @@ export type ModuleSession = Pick<Signal<ModuleAuth>, 'get' | 'subscribe'>;
  * that was known of the last. It is kept in memory alone, so that nothing of a customer outlives the session or the page.
  */
 export function recordInHand<Content extends object>(
+  /** Tells its forms from others'. */
+  kind: string,
   idOf: (content: Content) => Id | undefined,
   session: ModuleSession,
 ) {
@@ -27,23 +27,14 @@ export function recordInHand<Content extends object>(
   };
   const idInHand = () => idOfContent(record.get());
 
-  let open = { id: idInHand(), forms: new Map<string, OpenForms>() };
-  record.subscribe(() => {
-    if (idInHand() !== open.id) open = { id: idInHand(), forms: new Map() };
-  });
-
   return {
     ...record,
     /** None without a record. */
     id: idInHand,
-    /** What is being filled in about it, on the page of this name: there again when its user comes back to it. */
-    forms(page: string): OpenForms {
-      const known = open.forms.get(page) ?? new Map();
-      open.forms.set(page, known);
-      return known;
-    },
+    /** The name of a form about it. */
+    formOf: (form: string) => formOf(`${kind} ${idInHand()}`, form),
     idOf: idOfContent,
-    /** Nothing is left of this one, nor of what was typed for it. Another one that is in hand by now stays. */
+    /** For one that is done with. Another one that is in hand by now stays. */
     end(content: Content) {
       if (idInHand() === idOfContent(content)) record.set(undefined);
     },

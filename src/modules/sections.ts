@@ -1,9 +1,9 @@
-import { useCallback, useEffect, useMemo, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { checkFields } from '../core/form/checkFields';
 import { type Field, startValues } from '../core/form/field';
 import { isEmpty, type Values } from '../core/form/rules';
-import { type FieldForm, fieldForm } from '../ui/form/fieldForm';
-import type { OpenForms } from './record';
+import type { FieldForm } from '../ui/form/fieldForm';
+import { keptForm } from '../ui/form/useFieldForm';
 
 /** A part of a record that is filled in and saved by itself. */
 export interface Section {
@@ -25,25 +25,24 @@ export interface OpenSection extends Section {
   form: FieldForm;
 }
 
-/** The form of this name among those that are being filled in: begun anew only where there is none yet. */
-export function openForm(forms: OpenForms, name: string, fields: readonly Field[], stored?: Values) {
-  const form = forms.get(name) ?? fieldForm(fields, stored);
-  forms.set(name, form);
-  return form;
-}
-
 /**
- * The sections with a form each, kept while others are in sight, and for as long as `forms` are. A saved or reloaded record
- * fills what nobody has touched.
+ * The sections with a form each, which stays while others are in sight; `formOf` names them. A saved or reloaded record fills
+ * what nobody has touched.
  */
-export function useSections(sections: readonly Section[], forms: OpenForms): readonly OpenSection[] {
+export function useSections(
+  sections: readonly Section[],
+  formOf?: (section: string) => string,
+): readonly OpenSection[] {
+  const [forms] = useState(() => new Map<string, FieldForm>());
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the names stay while the page does
   const open = useMemo(
     () =>
-      sections.map(section => ({
-        ...section,
-        form: openForm(forms, section.name, section.fields, section.stored),
-      })),
-    [forms, sections],
+      sections.map(section => {
+        const form = forms.get(section.name) ?? keptForm(formOf?.(section.name), section.fields, section.stored);
+        forms.set(section.name, form);
+        return { ...section, form };
+      }),
+    [sections],
   );
   useEffect(() => {
     for (const { form, fields, stored } of open) form.fill(fields, stored);
@@ -55,7 +54,7 @@ export function useSections(sections: readonly Section[], forms: OpenForms): rea
 export const isBegun = ({ fields, stored = {} }: Section) => fields.some(({ name }) => !isEmpty(stored[name]));
 
 /** Whether something was typed that no server has. A text that was cleared again is nothing. */
-export const isPending = ({ form }: OpenSection) => Object.keys(form.typed()).length > 0;
+export const isPending = ({ form }: OpenSection) => form.changed().length > 0;
 
 /** Whether the servers hold all that is asked for, and nothing else is typed. */
 export const isComplete = (section: OpenSection) => {

@@ -255,7 +255,7 @@ test('a corrected PAN, and steps back and forward, leave what was typed, and his
   await button(page, 'Yes').click();
   await expect(page).toHaveURL('/dashboard/teams');
   await page.reload();
-  const kept = await page.evaluate(() => localStorage.getItem('root.v1.users') ?? '');
+  const kept = await page.evaluate(() => localStorage.getItem('typed.v1') ?? '');
   expect(decryptText(kept)).not.toContain('Deepak');
 });
 

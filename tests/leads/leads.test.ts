@@ -1,5 +1,4 @@
-import { decryptText } from '../../src/core/base/cipher';
-import { answerConsent, button, expect, field, type Page, signIn, test, unlock } from '../app';
+import { answerConsent, button, enterMobileAndOtp, expect, field, type Page, signIn, test, unlock } from '../app';
 import { asPhone } from '../phone';
 
 /** From the Add tab to the first step. */
@@ -403,7 +402,7 @@ test('a lead is shared with its customer, and handed over to central operations'
   expect(assigned?.body).toEqual({ user_id: 213 });
 });
 
-test('what was typed is there again after a step back or a page that ended, but not for the next user', async ({
+test('what was typed is there again after a step back, a page that ended and a session that ran out', async ({
   page,
   sandbox,
 }) => {
@@ -425,6 +424,11 @@ test('what was typed is there again after a step back or a page that ended, but 
   await sandbox.reply({ path: 'lead/', body: { status: false, status_code: 401, message: 'Ended' } });
   await button(page, 'Proceed').click();
   await expect(page).toHaveURL('/login');
-  const kept = await page.evaluate(() => localStorage.getItem('root.v1.lead') ?? '');
-  expect(decryptText(kept)).not.toContain('Deshmukh');
+  await enterMobileAndOtp(page, '9876500001');
+  await expect(page).toHaveURL('/dashboard/home');
+  await page.goto('/dashboard/lead');
+  await page.locator('.count-card').first().click();
+  await page.locator('.record-card').first().click();
+  await button(page, 'Proceed').click();
+  await expect(field(page, 'Last Name (as per Aadhaar) *')).toHaveValue('Deshmukh');
 });

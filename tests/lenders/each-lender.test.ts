@@ -246,7 +246,8 @@ for (const { id, name, title, locked, fill, path = save, sent, details, end, ...
     await expect(page.getByRole('heading', { name: lender.refusal ?? 'Not served' })).toBeFocused();
 
     await page.goto('/lender-specific-info');
-    await page.evaluate(() => sessionStorage.clear());
+    // From the beginning, on a new device.
+    await page.evaluate(() => [localStorage, sessionStorage].map(kept => kept.clear()));
     await page.goto('/lead-lender-specific-form-steps');
     await fill?.(page);
     await button(page, 'Proceed').click();

@@ -1,5 +1,5 @@
-import { button, expect, field, type Page, test } from '../app';
-import { application, choice, choose, fill, open, stored } from './form';
+import { button, expect, field, type Page, signIn, test } from '../app';
+import { application, choice, choose, fill, later, open, stored } from './form';
 
 const save = 'lead/save_lender_specific_details';
 const file = 'stored/paper.pdf';
@@ -78,6 +78,42 @@ test('who is taken away in the middle takes nothing with him that others have ty
   const sent = (await sandbox.received(save)).at(-1)?.body.lender_spf_details.co_applicant;
   expect(sent).toEqual([
     expect.objectContaining({ first_name: 'Meena' }),
+    expect.objectContaining({ first_name: 'Kiran', last_name: 'Typed' }),
+  ]);
+});
+
+test('a form that is opened again has those who were there, and a draft what is typed for each', async ({
+  page,
+  sandbox,
+}) => {
+  const lender = application(576, 'INDIFI');
+  const data = [{ ...lender, app_off_status: 'online', lender_form_page_status_flag: 4 }];
+  const lender_spf_details = { is_co_applicant: true, co_applicant: ['Meena', 'Wrong', 'Kiran'].map(coApplicant) };
+  await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', body: { status: true, data }, times: 0 });
+  const stored = { status: true, data: { id: 31, step: 'step1', lender_spf_details } };
+  await sandbox.reply({ path: 'lead/get_lender_specific_details', body: stored, times: 0 });
+  await signIn(page, 'DMA', {
+    lead: { leadFlowData: { leadId: 4992, selectedProductData: { product_category_id: 2 } } },
+  });
+  await page.goto('/lender-specific-info');
+  await button(page, 'INDIFI').click();
+  await button(page, 'Co-Form 3').click();
+  await fill(page, { 'Last Name *': 'Typed' });
+  await button(page, 'Co-Form 2').click();
+  await button(page, 'Delete').last().click();
+  await expect(button(page, 'Co-Form 3')).toHaveCount(0);
+  await button(page, 'Back').click();
+
+  await button(page, 'INDIFI').click();
+  await button(page, 'Co-Form 2').click();
+  await expect(field(page, 'Last Name *')).toHaveValue('Typed');
+  await expect(button(page, 'Co-Form 3')).toHaveCount(0);
+  await button(page, 'Co-Form 1').click();
+  await later(page);
+  await expect.poll(() => sandbox.received(save)).toHaveLength(1);
+  const [saved] = await sandbox.received(save);
+  expect(saved?.body.lender_spf_details.co_applicant).toEqual([
+    expect.objectContaining({ first_name: 'Meena', last_name: 'Joshi' }),
     expect.objectContaining({ first_name: 'Kiran', last_name: 'Typed' }),
   ]);
 });

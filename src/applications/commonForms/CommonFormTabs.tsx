@@ -6,13 +6,12 @@ import { getAt, ownNames, sentValues } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
-import { leadTyping } from '../../core/store/keptTyping';
 import { store } from '../../core/store/store';
+import { ofLead } from '../../core/store/typedText';
 import { FieldList } from '../../ui/form/FieldList';
 import { FormPage } from '../../ui/form/FormPage';
 import { namesIn } from '../../ui/form/fieldForm';
-import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Segments } from '../../ui/kit/buttons/Segments';
 import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
@@ -43,9 +42,8 @@ export function CommonFormTabs({ form: settings, record }: CommonFormTabsProps) 
   const { personal, address, lender } = settings;
   const groups = useMemo(() => ({ personal, address: address(record), lender }), [personal, address, lender, record]);
   const fields = useMemo(() => Object.values(groups).flat(), [groups]);
-  const form = useFieldForm(fields, record);
+  const form = useKeptForm(ofLead('common'), fields, record);
   const isLast = tab === 'lender';
-  useKeptTyping(form, leadTyping, 'common');
   useLeave(() => setTab('personal'));
 
   const saveDraft = (omits: (error: FieldError) => boolean) =>

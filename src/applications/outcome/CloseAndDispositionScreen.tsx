@@ -8,13 +8,12 @@ import { paths } from '../../core/paths';
 import { updateLeadStatus } from '../../core/requests/activities';
 import { recordCallBack } from '../../core/requests/applications';
 import { patchLeadFlow } from '../../core/store/flows';
-import { leadTyping } from '../../core/store/keptTyping';
 import { markAsClose } from '../../core/store/lead';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { ofLead } from '../../core/store/typedText';
 import { LeadStage } from '../../core/tables/leadStages';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { CurrentStage } from '../../ui/parts/leads/CurrentStage';
 import { useExitWithout } from '../../ui/screens/useExitWithout';
@@ -27,9 +26,8 @@ export default function CloseAndDispositionScreen() {
   const applications = useAppSelector(state => state.lead.selectedLender) ?? [];
   const closes = lead.isClosedStage === LeadStage.CLOSED;
   const fields = closes ? closingFields : callBackFields;
-  const form = useFieldForm(fields);
   const about = applications.length ? applications.map(({ id }) => id) : lead.getLeadAllSelectedIds;
-  useKeptTyping(form, leadTyping, `${closes ? 'closing' : 'call back'} ${about}`);
+  const form = useKeptForm(ofLead(`${closes ? 'closing' : 'call back'} ${about}`), fields);
 
   useExitWithout(!isEmpty(about), paths.leads);
 

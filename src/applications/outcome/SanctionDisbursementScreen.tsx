@@ -8,15 +8,14 @@ import { paths } from '../../core/paths';
 import type { LoanApplication } from '../../core/records/application';
 import { getApplication, recordDisbursal, recordLogin, recordSanction } from '../../core/requests/applications';
 import { patchLeadFlow } from '../../core/store/flows';
-import { leadTyping } from '../../core/store/keptTyping';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { ofLead } from '../../core/store/typedText';
 import { LeadStage, LeadStageLabel } from '../../core/tables/leadStages';
 import { DisbursalType } from '../../core/tables/products';
 import { useT } from '../../core/text/text';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useAfter } from '../../ui/screens/useAfter';
@@ -79,8 +78,7 @@ function OutcomeForm({ outcome, application, record }: OutcomeFormProps) {
   const t = useT();
   const dispatch = useAppDispatch();
   const fields = useMemo(() => outcomeFields(outcome, record), [outcome, record]);
-  const form = useFieldForm(fields, record);
-  useKeptTyping(form, leadTyping, `${outcome} ${application.id}`);
+  const form = useKeptForm(ofLead(`${outcome} ${application.id}`), fields, record);
   useAfter(500, () => form.focus('bank_app_no'), !record.bank_app_no);
 
   const update = async (values: Values) => {

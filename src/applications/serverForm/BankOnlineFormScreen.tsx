@@ -4,13 +4,12 @@ import type { Values } from '../../core/form/rules';
 import { url } from '../../core/http/url';
 import type { LenderFormField } from '../../core/records/lenderFormField';
 import { getLenderFormFields } from '../../core/requests/lenderForms';
-import { leadTyping } from '../../core/store/keptTyping';
 import { store } from '../../core/store/store';
+import { ofLead } from '../../core/store/typedText';
 import { useChoiceDetails } from '../../ui/form/ChoiceDetails';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
@@ -45,8 +44,7 @@ interface OnlineFormProps {
 function OnlineForm({ described, inHand, handIn }: OnlineFormProps) {
   const { leadId, lenderName, application } = inHand;
   const { fields, toBody } = useMemo(() => describedForm(described, inHand), [described, inHand]);
-  const form = useFieldForm(fields);
-  useKeptTyping(form, leadTyping, `online ${application.lead_application_id}`);
+  const form = useKeptForm(ofLead(`online ${application.lead_application_id}`), fields);
   const notes = useChoiceDetails(fields, described, leadId);
 
   if (!fields.length) return <NoDataFound />;

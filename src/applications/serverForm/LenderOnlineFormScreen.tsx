@@ -4,14 +4,13 @@ import { describedForm } from '../../core/form/fromServer/describedForm';
 import type { Values } from '../../core/form/rules';
 import { url } from '../../core/http/url';
 import { getLenderFormFields } from '../../core/requests/lenderForms';
-import { leadTyping } from '../../core/store/keptTyping';
 import { store } from '../../core/store/store';
+import { ofLead } from '../../core/store/typedText';
 import { FieldList } from '../../ui/form/FieldList';
 import { FormPage } from '../../ui/form/FormPage';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { namesIn } from '../../ui/form/fieldForm';
-import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
@@ -44,8 +43,7 @@ interface PagedFormProps {
 
 function PagedForm({ inHand, handIn }: PagedFormProps) {
   const { fields, toBody } = useMemo(() => describedForm(lenderOnlineFields, inHand), [inHand]);
-  const form = useFieldForm(fields);
-  useKeptTyping(form, leadTyping, `pages ${inHand.application.lead_application_id}`);
+  const form = useKeptForm(ofLead(`pages ${inHand.application.lead_application_id}`), fields);
   const [page, setPage] = useState(0);
   const last = Math.ceil(lenderOnlineFields.length / pageSize) - 1;
 

@@ -7,15 +7,14 @@ import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import { getConstitutions, getReferrers } from '../../core/requests/registration';
 import { registrationInHand } from '../../core/store/flows';
-import { partnerTyping } from '../../core/store/keptTyping';
 import { store, useAppSelector } from '../../core/store/store';
+import { ofPartner } from '../../core/store/typedText';
 import { maskMobile } from '../../core/text/mobile';
 import { useT } from '../../core/text/text';
 import { FieldRow } from '../../ui/form/FieldRow';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { Chip } from '../../ui/kit/buttons/Chip';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Skeleton } from '../../ui/kit/page/Skeleton';
@@ -71,11 +70,11 @@ function PanStep() {
   const adding = useAppSelector(state => Boolean(state.users.dmaFlow?.dmaId));
   const invited = useAppSelector(state => Boolean(state.users.user_details?.isInvited));
   const fields = invited && !adding ? invitedFields : ownFields;
-  const form = useFieldForm(
+  const form = useKeptForm(
+    ofPartner('pan'),
     fields,
     useAppSelector(state => registrationInHand(state.users)),
   );
-  useKeptTyping(form, partnerTyping, 'pan');
   return (
     <StepFrame
       form={form}

@@ -8,12 +8,11 @@ import { leaveRegistration } from '../../core/partner/leaveRegistration';
 import { paths } from '../../core/paths';
 import { registerDma } from '../../core/requests/registration';
 import { patchRegistration } from '../../core/store/flows';
-import { partnerTyping } from '../../core/store/keptTyping';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { ofPartner } from '../../core/store/typedText';
 import { dmaInHand, needFooter } from '../../core/store/users';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { RejectReviseDmaForm } from '../../ui/parts/partners/RejectReviseDmaForm';
@@ -53,8 +52,7 @@ function Step({ header, intro, fields, email, status, next }: RegistrationStepPr
   const check = useEmailCheck({ fields, name: email.name, owner, verified });
   // What is typed here is in the form already: only the saved registration fills it once more.
   const record = useMemo(() => knownRegistration(saved), [saved]);
-  const form = useFieldForm(check.fields, record);
-  useKeptTyping(form, partnerTyping, email.type);
+  const form = useKeptForm(ofPartner(email.type), check.fields, record);
 
   const save = async (values: Values) => {
     // Where the saved registration could not be loaded, an empty field must not empty it.

@@ -1,11 +1,10 @@
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
 import type { LeadListItem } from '../../core/requests/leads';
-import { leadTyping } from '../../core/store/keptTyping';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { ofLead } from '../../core/store/typedText';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { useGiven } from '../../ui/screens/ScreenStack';
 import { beginCheck } from './bureauCheck';
@@ -22,8 +21,7 @@ function CustomerForm() {
   const dispatch = useAppDispatch();
   const from = useAppSelector(state => state.lead.leadFlowData?.from);
   const { preData: listed } = useGiven<{ preData?: LeadListItem }>();
-  const form = useFieldForm(customerFields, listed);
-  useKeptTyping(form, leadTyping, 'creditCheck');
+  const form = useKeptForm(ofLead('creditCheck'), customerFields, listed);
   return (
     <StepFrame
       header={

@@ -6,12 +6,11 @@ import { mishaps } from '../../core/http/client';
 import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
 import { raiseConsentRevokeRequest } from '../../core/requests/consentRevoke';
-import { userTyping } from '../../core/store/keptTyping';
+import { formOf } from '../../core/store/typedText';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { RevokeMessagePanel } from './RevokeMessagePanel';
 import { requestBody, requestFields } from './revokeFields';
@@ -19,8 +18,7 @@ import { requestBody, requestFields } from './revokeFields';
 /** A partner asks for a customer's consent to be revoked. The customer then gets a link to confirm it. */
 export default function BureauConsentRevokeFormScreen() {
   const t = useT();
-  const form = useFieldForm(requestFields);
-  useKeptTyping(form, userTyping, 'consentRevoke');
+  const form = useKeptForm(formOf('no record', 'consentRevoke'), requestFields);
   const [refusal, setRefusal] = useState('');
 
   const raise = async (values: Values) => {

@@ -34,7 +34,7 @@ function forceLogout() {
   if (ending) return;
   ending = true;
   setTimeout(async () => {
-    await signOut();
+    await signOut({ ranOut: true });
     ending = false;
   }, 2000);
 }

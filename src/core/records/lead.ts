@@ -100,9 +100,6 @@ export interface LeadFlowData extends PersonName {
   productType?: string;
   productFor?: string;
 
-  /** What was typed into its forms and not saved: see `Typed`. */
-  typed?: Record<string, Record<string, unknown> | undefined>;
-
   /** "step1" to "step9". */
   step?: string;
   /** The same in the older insurance steps, with a title of their own. */

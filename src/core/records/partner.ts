@@ -15,8 +15,6 @@ export interface DmaFlow {
   /** His only id. Without one the user is the partner himself. */
   dmaId?: Id;
   dmaMobile?: string | number;
-  /** What was typed into his forms and not saved: see `Typed`. */
-  typed?: Record<string, Record<string, unknown> | undefined>;
   /** The list bucket: a status code or several with commas. */
   dmaCode?: string;
   title?: string;

@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
 import type { Id } from '../records/common';
 import { aboutLead, endRegistration, patchDmaFlow, patchRegistration, registrationInHand } from './flows';
-import { activeLender, type LeadState, lead, openLead, startLead } from './lead';
+import { activeLender, type LeadState, lead, openLead } from './lead';
 import type { RootState } from './store';
 import { aadhaarName, dmaAbout, openDma, setUserDetails, users } from './users';
 
@@ -17,16 +17,12 @@ test('another partner begins with nothing of the last one, in the same list', ()
   run(patchDmaFlow({ Is_blacklisted: true }));
   run(patchRegistration({ pan: 'ABCPV1234F' }));
   store.dispatch(dmaAbout({ pan: 'ABCPV1234F' }));
-  run(patchDmaFlow({ typed: { kyc: { first_name: 'Ravi' } } }));
   store.dispatch(aadhaarName('Ravi kumar'));
   // An address may bring the same id as a text.
   run(patchDmaFlow({ dmaId: '1' }));
   store.dispatch(openDma({ dmaId: 1 }));
   expect(inHand()).toMatchObject({ pan: 'ABCPV1234F' });
-  expect(store.getState().users).toMatchObject({
-    dmaFlow: { typed: { kyc: { first_name: 'Ravi' } } },
-    aadhaarName: 'Ravi kumar',
-  });
+  expect(store.getState().users.aadhaarName).toBe('Ravi kumar');
 
   store.dispatch(openDma({ dmaId: 2 }));
   expect(JSON.parse(JSON.stringify(store.getState().users.dmaFlow))).toEqual({ dmaCode: '1,2', update: 3, dmaId: 2 });
@@ -42,29 +38,14 @@ test('another partner begins with nothing of the last one, in the same list', ()
   expect(inHand()).toEqual({ entityType: 'firm', dmaId: 2 });
   run(endRegistration('2'));
   expect(inHand()).toBeUndefined();
-
-  // Back from him, the first one has what was typed for him, and only he.
-  store.dispatch(openDma({}));
-  expect(store.getState().users.dmaFlow?.typed).toBeUndefined();
-  store.dispatch(openDma({ dmaId: '1' }));
-  expect(store.getState().users.dmaFlow?.typed).toEqual({ kyc: { first_name: 'Ravi' } });
 });
 
-test('a lead that is opened once more keeps what was typed into its forms, another one gets nothing of it', () => {
-  const typed = { step2: { name: 'Asha' } };
-  const open = (state: LeadState | undefined, record: { leadId: Id; typed?: typeof typed }) =>
-    lead.reducer(state, openLead(record));
+test('a lead that is opened once more keeps its ticks, another one gets nothing of them', () => {
+  const open = (state: LeadState | undefined, leadId: Id) => lead.reducer(state, openLead({ leadId }));
   const ticks = [{ id: 503 }];
-  const first = lead.reducer(open(undefined, { leadId: 7, typed }), activeLender(ticks));
-  expect(open(first, { leadId: '7' }).leadFlowData).toEqual({ leadId: '7', typed });
-  expect(open(first, { leadId: 7 }).activeLender).toEqual(ticks);
-  expect(open(first, { leadId: 8 }).leadFlowData).toEqual({ leadId: 8 });
-  expect(open(first, { leadId: 8 })).not.toHaveProperty('activeLender');
-  // The way back leads over a list.
-  const list = lead.reducer(first, startLead({ leadStatus: 'all' }));
-  expect(list.leadFlowData).toEqual({ leadStatus: 'all' });
-  expect(open(list, { leadId: 7 }).leadFlowData).toEqual({ leadId: 7, typed });
-  expect(open(list, { leadId: 8 }).leadFlowData).toEqual({ leadId: 8 });
+  const first = lead.reducer(open(undefined, 7), activeLender(ticks));
+  expect(open(first, '7').activeLender).toEqual(ticks);
+  expect(open(first, 8)).not.toHaveProperty('activeLender');
 });
 
 test('a record that names another lead counts as none', () => {

@@ -80,7 +80,6 @@ export const endRegistration =
     dispatch(selfDMARegister(''));
     // Opened once more, the terms are there to be read.
     dispatch(needFooter(false));
-    if (isInHand(id, getState().users)) dispatch(patchDmaFlow({ typed: undefined }));
   };
 
 /** A record kept beside the lead's own, unless it names another lead: a late reply may have brought that. */

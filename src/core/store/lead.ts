@@ -42,9 +42,10 @@ export interface LeadState {
   lenderFormData?: Record<string, unknown>;
   leadcreatedthrough?: { leadCreationtype?: number };
   customerJourneyDetails?: CustomerJourney;
-  /** What was typed for the lead that was left last, until that one is opened again: the way to it leads over a list. */
-  leftTyping?: Pick<LeadFlowData, 'leadId' | 'typed'>;
-  /** Raised with each lead that begins or opens: the key of screens that stay mounted and must start over with it. */
+  /**
+   * Raised with each lead that begins or opens, and never the same again on this device: the key of screens that stay mounted
+   * and must start over with it.
+   */
   turn?: number;
 }
 
@@ -80,6 +81,7 @@ export const leadOwners: Owners<LeadState> = {
   infoActivity: 'lead',
   lenderFormData: 'lead',
   customerJourneyDetails: 'lead',
+  turn: 'lead',
   followUpDate: 'list',
   fromDate: 'list',
   toDate: 'list',
@@ -93,8 +95,6 @@ export const leadOwners: Owners<LeadState> = {
   designationSelection: 'list',
   productFlowData: 'user',
   leadcreatedthrough: 'user',
-  leftTyping: 'user',
-  turn: 'lead',
 };
 
 /** Servers' records call a lead's id by several names, and some mean another record's. Here `leadId` is the only one. */
@@ -102,20 +102,14 @@ const withOneId = ({ id, lead_id, leadID, leadData, ...record }: LeadFlowData): 
 
 /** Nothing of the last lead stays, so no call, code or report reaches its customer. The score type is the user's own. */
 function begin(state: LeadState, record: LeadFlowData) {
-  const { leadFlowData: { leadId, typed } = {}, activeLender, turn = 0 } = state;
+  const { leadFlowData: { leadId } = {}, activeLender, turn = 0 } = state;
   const scoreType = state.leadBureauCustomerData?.scoreType;
   forget(state, leadOwners, 'lead');
   if (scoreType) state.leadBureauCustomerData = { scoreType };
-  state.turn = turn + 1;
+  state.turn = Math.max(turn + 1, Date.now());
   state.leadFlowData = withOneId(record);
-  if (leadId && typed) state.leftTyping = { leadId, typed };
-  const isAgain = (id?: Id) => Boolean(id) && String(id) === String(record.leadId);
-  // Opened once more, it still has what was typed into its forms, and its ticks.
-  if (isAgain(state.leftTyping?.leadId)) {
-    state.leadFlowData.typed = state.leftTyping?.typed;
-    delete state.leftTyping;
-  }
-  if (isAgain(leadId) && activeLender) state.activeLender = activeLender;
+  // Opened once more, it still has its ticks.
+  if (leadId && String(leadId) === String(record.leadId) && activeLender) state.activeLender = activeLender;
 }
 
 export const resetLeadFilter = createAction('reset_lead_filter');

@@ -4,7 +4,7 @@ import { leadFlow, openLead } from './lead';
 import { language } from './oneTimeScreen';
 import { setPageState } from './pageState';
 import { resetAll } from './put';
-import { changeToken, openDma, setUserDetails } from './users';
+import { changeToken, keepPayment, openDma, setUserDetails } from './users';
 
 const entries = ['app', 'oneTimeScreen', 'users', 'lead', 'dma', 'pageState'].map(root => `root.v1.${root}`);
 
@@ -69,6 +69,24 @@ test('a reload finds what its tab was working on, and nobody else does', async (
 
   inOtherTab('users', { user_details: { id: 202 } });
   expect((await restart()).store.getState().lead.leadFlowData).toEqual({ leadId: 8 });
+});
+
+test('a tab writes nothing old over what another one has found out of the user', async () => {
+  const paying = await restart();
+  const other = await restart();
+  paying.store.dispatch(
+    keepPayment({ purpose: 'eSign', order: { order_id: 'o1', payment_id: 'p1', razorpay_signature: 's1' } }),
+  );
+  paying.snapshot.flush();
+  sessionStorage.clear();
+  for (const dmaId of [7, 8]) {
+    other.store.dispatch(openDma({ dmaId }));
+    other.snapshot.flush();
+  }
+  expect((await restart()).store.getState().users).toMatchObject({
+    payments: { eSign: { order_id: 'o1' } },
+    dmaFlow: { dmaId: 8 },
+  });
 });
 
 test('what is told of a partner comes too late when another one has been opened', async () => {

@@ -14,7 +14,7 @@ export const entry = (root: string) => `root.v1.${root}`;
 export const sessionMark = 'session';
 
 /** Nothing for what another build's passphrase wrote, or for a damaged text. */
-function decode<Root>(text: string | null): Root | undefined {
+export function decode<Root>(text: string | null): Root | undefined {
   try {
     return text ? JSON.parse(decryptText(text)) : undefined;
   } catch {
@@ -54,8 +54,9 @@ export function restore<State extends object>(initial: State, owners: Record<str
 }
 
 /** Writes the roots that changed, one an idle moment, so that no keystroke waits for the cipher. */
-export function keepSnapshot(getState: () => object) {
-  let written = getState() as Roots;
+export function keepSnapshot(getState: () => object, owners: Record<string, Owners<Roots>>) {
+  const atStart = getState() as Roots;
+  let written = atStart;
   let waiting = false;
   let closed = false;
   let session = storage.get(sessionMark);
@@ -65,14 +66,29 @@ export function keepSnapshot(getState: () => object) {
     tabCopy.clear();
   };
 
+  /** Else another tab has ended the session. Its news may still be on its way. */
+  const isOpen = () => !closed && storage.get(sessionMark) === session;
+
   const changed = () => {
     const state = closed ? {} : (getState() as Roots);
     return Object.keys(state).filter(root => state[root] !== written[root]);
   };
 
+  /** By root: what this tab wrote last, and what stood there then. */
+  const stored: Record<string, { own: Roots; text: string | null; all?: Roots }> = {};
+
+  /** With what another tab has found out of the user since, unless this one knows something newer: an order is paid once. */
+  const withOthers = (root: string, value: Roots) => {
+    const text = storage.get(entry(root));
+    const { own, ...last } = stored[root] ?? { own: atStart[root] as Roots, text: '' };
+    const all = text === last.text ? last.all : decode<Roots>(text);
+    const same = all ? fieldsOf(owners[root] ?? {}, 'user', 'device').filter(field => value[field] === own[field]) : [];
+    return { ...value, ...Object.fromEntries(same.map(field => [field, all?.[field]])) };
+  };
+
   const write = (root: string) => {
-    // It would undo the sign-out, whose news may still be on its way.
-    if (storage.get(sessionMark) !== session) return close();
+    // It would undo the sign-out.
+    if (!isOpen()) return close();
     const state = getState() as Roots;
     const value = state[root];
     const json = JSON.stringify(value);
@@ -80,10 +96,12 @@ export function keepSnapshot(getState: () => object) {
     const same = json === JSON.stringify(written[root]);
     written = { ...written, [root]: value };
     if (same) return;
-    const text = encryptText(json);
+    const all = withOthers(root, value as Roots);
+    const text = encryptText(JSON.stringify(all));
     tabCopy.set(root, text, userIn(state));
     try {
       localStorage.setItem(entry(root), text);
+      stored[root] = { own: value as Roots, text, all };
     } catch {
       // No room on the device: the state lives on in memory and the next change tries again.
     }
@@ -111,6 +129,7 @@ export function keepSnapshot(getState: () => object) {
   return {
     schedule,
     flush,
+    isOpen,
     /** The session ended elsewhere: nothing is written any more, nor found again. */
     close,
     purge() {

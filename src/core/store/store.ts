@@ -46,7 +46,7 @@ export type AppDispatch = typeof store.dispatch;
 /** What is dispatched to act on the state as it stands then. */
 export type Thunk<Result = void> = (dispatch: AppDispatch, getState: () => RootState) => Result;
 
-export const snapshot = keepSnapshot(store.getState);
+export const snapshot = keepSnapshot(store.getState, owners);
 
 let savedPages = store.getState().pageState;
 store.subscribe(() => {

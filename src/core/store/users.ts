@@ -36,10 +36,6 @@ export interface UsersState {
   lead_video?: string;
   moodle_login_link?: string;
   productList?: ProductRow[];
-  /** What was typed into forms about people of whom there is no record, and not saved: see `Typed`. */
-  typed?: Record<string, Record<string, unknown> | undefined>;
-  /** What was typed for partners whom the user has left since, until they are opened again. The last one comes first. */
-  leftTyping?: Pick<DmaFlow, 'dmaId' | 'typed'>[];
 }
 
 export const usersOwners: Owners<UsersState> = {
@@ -57,8 +53,6 @@ export const usersOwners: Owners<UsersState> = {
   moodle_login_link: 'user',
   productList: 'user',
   payments: 'user',
-  typed: 'user',
-  leftTyping: 'user',
   registerUser: 'partner',
   needFooter: 'partner',
   dmaFlow: 'partner',
@@ -74,9 +68,6 @@ export const dmaInHand = ({ dmaFlow, user_details }: UsersState) => dmaFlow?.dma
 
 /** A reply may come when another partner has been opened. Addresses bring the same id as a text. */
 export const isInHand = (id: unknown, users: UsersState) => String(id) === String(dmaInHand(users));
-
-/** Who works on several partners by turns finds what he typed for each of these. */
-const mostLeft = 5;
 
 const initialState: UsersState = { user_details: { access_token: '' } };
 
@@ -135,16 +126,11 @@ export const users = createSlice({
      * chosen from stays.
      */
     openDma(state, { payload }: PayloadAction<DmaFlow>) {
-      const { registerUser, dmaFlow, aadhaarName, panName, leftTyping = [] } = state;
+      const { registerUser, dmaFlow, aadhaarName, panName } = state;
       const last = dmaInHand(state);
-      const left = dmaFlow?.typed ? [{ dmaId: last, typed: dmaFlow.typed }, ...leftTyping] : leftTyping;
       const { dmaCode, title, update, isPelto, dmaSelectedTab } = dmaFlow ?? {};
       forget(state, usersOwners, 'partner');
       state.dmaFlow = { dmaCode, title, update, isPelto, dmaSelectedTab, ...payload };
-      // Opened once more, he finds what was typed for him.
-      const isHis = ({ dmaId }: DmaFlow) => isInHand(dmaId, state);
-      Object.assign(state.dmaFlow, { typed: left.find(isHis)?.typed });
-      state.leftTyping = left.filter(typing => !isHis(typing)).slice(0, mostLeft);
       if (isInHand(last, state)) Object.assign(state, { aadhaarName, panName });
       // And the registration that was begun for him.
       if (registerUser && isInHand(registerUser.dmaId, state)) state.registerUser = registerUser;
@@ -169,7 +155,6 @@ export const users = createSlice({
     utmParamData: put('utmParamData'),
     shortcutData: put('shortcutData'),
     dmaAbout: put('dmaAbout'),
-    keepTyped: put('typed'),
     /** Without an order it is confirmed, or refused. */
     keepPayment(state, { payload }: PayloadAction<{ purpose: string; order?: PaidOrder }>) {
       state.payments = { ...state.payments, [payload.purpose]: payload.order };
@@ -199,7 +184,6 @@ export const {
   utmParamData,
   shortcutData,
   dmaAbout,
-  keepTyped,
   keepPayment,
   updateEmailVerification,
 } = users.actions;

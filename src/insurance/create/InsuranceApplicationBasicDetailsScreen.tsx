@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { go, thenHere } from '../../core/address';
 import { textField } from '../../core/form/blocks/text';
 import { insuranceFields } from '../../core/form/moduleFields';
@@ -14,8 +13,8 @@ import { insurancePurpose } from '../../core/tables/insurance';
 import { tellOfLead } from '../../modules/outcome';
 import { policyHolderField } from '../../modules/personFields';
 import { useRecord } from '../../modules/record';
-import { openForm } from '../../modules/sections';
 import { StepFrame } from '../../ui/form/StepFrame';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { ExitHeader } from '../../ui/parts/ExitHeader';
 import { applicationInHand } from '../applicationInHand';
 import { newLead } from '../newLead';
@@ -30,7 +29,7 @@ export default function InsuranceApplicationBasicDetailsScreen() {
   const lead = useRecord(newLead);
   const asked = insurancePurpose(lead.insuranceTypeId)?.onlyForSelf ? fieldsForSelf : fields;
   // Whoever steps back to correct the lead finds this as he left it.
-  const [form] = useState(() => openForm(newLead.forms('lead'), 'policy', asked));
+  const form = useKeptForm(newLead.formOf('policy'), asked);
 
   const create = async (values: Values) => {
     const creating = ask(generateInsuranceLead, { data: { ...lead, ...values } }).then(reply => reply?.data);
@@ -40,8 +39,10 @@ export default function InsuranceApplicationBasicDetailsScreen() {
         store.dispatch(patchLeadFlow({ insuranceApplicationId: applicationInHand.id() }));
       go(paths.ifaApplication, { replace: true });
     };
+    if (!(await thenHere(creating, goOn, tellOfLead))) return false;
     // Nobody creates it once more.
-    if (await thenHere(creating, goOn, tellOfLead)) newLead.end(lead);
+    newLead.end(lead);
+    return true;
   };
 
   return (

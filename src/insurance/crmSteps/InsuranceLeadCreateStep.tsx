@@ -6,11 +6,10 @@ import { url } from '../../core/http/url';
 import type { LeadFlowData } from '../../core/records/lead';
 import { addLead, getProductManagers } from '../../core/requests/leads';
 import { patchLeadFlow } from '../../core/store/flows';
-import { leadTyping } from '../../core/store/keptTyping';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { ofLead } from '../../core/store/typedText';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { useWide } from '../../ui/kit/useWide';
 import { leadCreation } from '../fields/leadCreation';
 import { leadInHand } from './crmLead';
@@ -28,8 +27,7 @@ export function InsuranceLeadCreateStep() {
   const { selectedProductData, from }: LeadFlowData = useAppSelector(state => state.lead.leadFlowData) ?? {};
   const loginUserId = useAppSelector(state => state.users.user_details?.id);
   const fields = useMemo(() => leadCreation(managersFor({ selectedProductData, from })), [selectedProductData, from]);
-  const form = useFieldForm(fields);
-  useKeptTyping(form, leadTyping, 'insurance step1');
+  const form = useKeptForm(ofLead('insurance step1'), fields);
 
   const create = async ({ mobile, pelto_lead_manager }: Values) => {
     const { product } = leadInHand();

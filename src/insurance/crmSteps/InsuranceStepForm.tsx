@@ -3,12 +3,11 @@ import { go, thenHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
-import { leadTyping } from '../../core/store/keptTyping';
 import { store, useAppSelector } from '../../core/store/store';
+import { ofLead } from '../../core/store/typedText';
 import { FieldSections, type Section } from '../../ui/form/FieldSections';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { ContinueLaterDialog } from '../../ui/parts/steps/ContinueLaterDialog';
 
@@ -27,8 +26,7 @@ export function InsuranceStepForm({ step, sections, record, save, next }: Insura
   const ofCustomer = useAppSelector(state => state.lead.leadFlowData?.from === 'customer');
   const [leaving, setLeaving] = useState(false);
   const fields = useMemo(() => sections.flatMap(section => section.fields ?? []), [sections]);
-  const form = useFieldForm(fields, record);
-  useKeptTyping(form, leadTyping, `insurance ${step}`);
+  const form = useKeptForm(ofLead(`insurance ${step}`), fields, record);
 
   const proceed = async (values: Values) => Boolean(await thenHere(save(values), () => next(values)));
 

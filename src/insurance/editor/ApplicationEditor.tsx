@@ -40,7 +40,7 @@ async function saveAll(sections: readonly OpenSection[]): Promise<{ refused?: Op
 const usePersonSections = (who: Who, application: InsuranceApplication) =>
   useSections(
     useMemo(() => personSections(who, application), [who, application]),
-    applicationInHand.forms(who),
+    section => applicationInHand.formOf(`${who} ${section}`),
   );
 
 /** The application in hand: the proposer and, where the policy is for somebody else, the life assured. */
@@ -93,12 +93,7 @@ export function ApplicationEditor({ path, hasDocuments, readOnly, submit }: Appl
 
   if (who === 'assured' && isFamily)
     return (
-      <FloaterFamily
-        forms={applicationInHand.forms('family')}
-        choice={choice}
-        readOnly={readOnly}
-        finalSubmit={finish}
-      />
+      <FloaterFamily application={applicationInHand.id()} choice={choice} readOnly={readOnly} finalSubmit={finish} />
     );
 
   const isLast = who === 'assured' || !isCouple;

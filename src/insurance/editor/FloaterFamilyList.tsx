@@ -5,7 +5,6 @@ import { paths } from '../../core/paths';
 import { formatDate } from '../../core/text/dates';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
-import type { OpenForms } from '../../modules/record';
 import type { FieldForm } from '../../ui/form/fieldForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
@@ -17,7 +16,8 @@ import { type FamilyMember, relationships, useFloaterFamily } from './floaterFam
 import './FloaterFamilyList.css';
 
 interface FloaterFamilyProps {
-  forms: OpenForms;
+  /** Without one it is forgotten. */
+  application?: string;
   choice?: ReactNode;
   readOnly?: boolean;
   finalSubmit?: () => void;
@@ -32,9 +32,9 @@ function About({ form }: { form: FieldForm }) {
   return known.length > 0 && <small className="muted">{known.join(', ')}</small>;
 }
 
-export function FloaterFamily({ forms, choice, readOnly, finalSubmit }: FloaterFamilyProps) {
+export function FloaterFamily({ application, choice, readOnly, finalSubmit }: FloaterFamilyProps) {
   const t = useT();
-  const family = useFloaterFamily(forms);
+  const family = useFloaterFamily(application);
   const [opened, open] = useState<FamilyMember>();
   const close = () => open(undefined);
   return (
@@ -87,6 +87,5 @@ export function FloaterFamily({ forms, choice, readOnly, finalSubmit }: FloaterF
 
 /** Opened by its address, it belongs to no application. */
 export default function FloaterFamilyList() {
-  const [forms] = useState(() => new Map());
-  return <FloaterFamily forms={forms} />;
+  return <FloaterFamily />;
 }

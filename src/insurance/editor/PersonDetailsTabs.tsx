@@ -65,10 +65,6 @@ export function PersonDetailsTabs(props: PersonDetailsTabsProps) {
 /** Opened by its address, it belongs to no application. */
 export default function PersonDetailsTabsScreen() {
   const [chosen, setChosen] = useState('basic');
-  const [forms] = useState(() => new Map());
-  const sections = useSections(
-    useMemo(() => personSections('assured'), []),
-    forms,
-  );
+  const sections = useSections(useMemo(() => personSections('assured'), []));
   return <PersonDetailsTabs who="assured" sections={sections} chosen={chosen} onChange={setChosen} showDocuments />;
 }

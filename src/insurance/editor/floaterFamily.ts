@@ -6,8 +6,8 @@ import { insuranceFields } from '../../core/form/moduleFields';
 import { matches, required } from '../../core/form/rules';
 import { Regex } from '../../core/tables/patterns';
 import { genderField } from '../../modules/personFields';
-import type { OpenForms } from '../../modules/record';
 import { type FieldForm, fieldForm } from '../../ui/form/fieldForm';
+import { applicationInHand } from '../applicationInHand';
 
 export const relationships = choices({
   self: 'Self',
@@ -59,13 +59,16 @@ export type FamilyMember = readonly [id: string, form: FieldForm];
 let cards = 0;
 const newMember = (): FamilyMember => [`cardId${++cards}`, fieldForm(familyMemberFields)];
 
-/** Whom a family floater insures. The list begins with one card; `forms` keeps what is known of each, as no server takes it yet. */
-export function useFloaterFamily(forms: OpenForms) {
-  const [members, setMembers] = useState<readonly FamilyMember[]>(() => (forms.size ? [...forms] : [newMember()]));
+/** By application. No server takes them yet. */
+const families = new Map<string, readonly FamilyMember[]>();
+applicationInHand.subscribe(() => applicationInHand.id() ?? families.clear());
+
+/** Whom a family floater insures. The list begins with one card; of an application it is there again. */
+export function useFloaterFamily(application = '') {
+  const [members, setMembers] = useState(() => families.get(application) ?? [newMember()]);
   useEffect(() => {
-    forms.clear();
-    for (const [id, form] of members) forms.set(id, form);
-  }, [forms, members]);
+    if (application) families.set(application, members);
+  }, [application, members]);
   return {
     members,
     add: () => setMembers(all => [...all, newMember()]),

@@ -5,7 +5,6 @@ import { rowsIn } from '../../core/http/rowsIn';
 import type { InsuranceApplication } from '../../core/records/insurance';
 import { updatePolicies } from '../../core/requests/modules/insuranceLeads';
 import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
-import { KeptTyping } from '../../modules/KeptTyping';
 import { StageForm } from '../../modules/StageForm';
 import { showOutcome } from '../messages/showMessage';
 import { moveApplication } from '../moveOn';
@@ -33,8 +32,10 @@ export function ApplicationStatusForm({ application, statusId }: ApplicationStat
   };
 
   return (
-    <StageForm fields={fields} update={values => showOutcome(send(values))}>
-      <KeptTyping owner={insuranceLead.typing} name={`application to ${statusId}`} />
-    </StageForm>
+    <StageForm
+      name={insuranceLead.formOf(`application to ${statusId}`)}
+      fields={fields}
+      update={values => showOutcome(send(values))}
+    />
   );
 }

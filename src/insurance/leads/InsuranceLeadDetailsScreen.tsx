@@ -97,7 +97,7 @@ function LeadPage({ id, labelName }: Opened & { id: Id }) {
       comments={comments}
       addComment={text => sendComment(addInsuranceComment, commentBy(id, text), answers.comments.load)}
       seeComments={() => go(paths.insuranceLeadComments, { state: { applicationId: id } })}
-      typing={insuranceLead.typing}
+      commentName={insuranceLead.formOf('comment')}
       answers={answers}
     >
       <PoliciesSection applicationId={id} labelName={labelName} mayEdit={isEdit} answer={insurers} />

@@ -11,7 +11,6 @@ import { updateInsuranceStatus } from '../../core/requests/modules/insurance';
 import { getPolicyDocuments, type InsuranceRights, updatePolicies } from '../../core/requests/modules/insuranceLeads';
 import { InsuranceLeadStatusIds, policyDocuments } from '../../core/tables/insurance';
 import { textOf } from '../../core/text/words';
-import { KeptTyping } from '../../modules/KeptTyping';
 import { StageForm } from '../../modules/StageForm';
 import { IconButton } from '../../ui/kit/buttons/IconButton';
 import { useReply } from '../../ui/screens/useReply';
@@ -50,8 +49,12 @@ export function PolicyStatusForm(props: PolicyStatusFormProps) {
   };
 
   return (
-    <StageForm fields={fields} record={record} update={isEdit ? values => showOutcome(send(values)) : undefined}>
-      <KeptTyping owner={insuranceLead.typing} name={`policy ${policy.policyId} to ${statusId}`} />
+    <StageForm
+      name={insuranceLead.formOf(`policy ${policy.policyId} to ${statusId}`)}
+      fields={fields}
+      record={record}
+      update={isEdit ? values => showOutcome(send(values)) : undefined}
+    >
       <PolicyDocuments documents={documents} type={shownDocuments(statusId)} />
     </StageForm>
   );

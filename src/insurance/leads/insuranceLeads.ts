@@ -6,7 +6,7 @@ import { leadInHand, useKnownLead } from '../../modules/leadInHand';
 import { useGiven } from '../../ui/screens/ScreenStack';
 
 /** The lead that was opened last. */
-export const insuranceLead = leadInHand<InsuranceLead>(InsuranceAuthContext);
+export const insuranceLead = leadInHand<InsuranceLead>('insurance lead', InsuranceAuthContext);
 
 /** For the pages about it: what is known of it already. After a reload that is nothing but its id. */
 export function useOpenedLead() {

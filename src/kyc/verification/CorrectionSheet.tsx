@@ -2,8 +2,9 @@ import { useMemo } from 'react';
 import type { Values } from '../../core/form/rules';
 import type { Id } from '../../core/records/common';
 import type { VerificationRecord } from '../../core/requests/verification';
+import { ofPartner } from '../../core/store/typedText';
 import { SheetForm } from '../../ui/form/SheetForm';
-import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { SheetModal } from '../../ui/kit/sheets/SheetModal';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useAnswer } from '../../ui/screens/useReply';
@@ -46,7 +47,7 @@ function Stored({ correction, id, record, done }: CorrectionProps) {
 function Form({ correction, id, stored, done }: Omit<CorrectionProps, 'record'> & { stored: Values }) {
   const { title, companion: Companion, save } = correction;
   const fields = useMemo(() => correction.fields(stored), [correction, stored]);
-  const form = useFieldForm(fields, stored);
+  const form = useKeptForm(ofPartner(`correct ${title}`), fields, stored);
 
   const submit = async (values: Values) => {
     const saved = await save(id, values, stored);
@@ -54,14 +55,7 @@ function Form({ correction, id, stored, done }: Omit<CorrectionProps, 'record'> 
     return saved;
   };
   return (
-    <SheetForm
-      form={form}
-      name={`correct ${title}`}
-      fields={fields}
-      submit={submit}
-      title="Update"
-      obstacle={obstacleIn(correction, stored)}
-    >
+    <SheetForm form={form} fields={fields} submit={submit} title="Update" obstacle={obstacleIn(correction, stored)}>
       {Companion && <Companion />}
     </SheetForm>
   );

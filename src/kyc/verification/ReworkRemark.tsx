@@ -1,9 +1,10 @@
 import type { Field } from '../../core/form/field';
 import { required, type Values } from '../../core/form/rules';
+import { ofPartner } from '../../core/store/typedText';
 import { useT } from '../../core/text/text';
 import { escapeHtml, textOf } from '../../core/text/words';
 import { SheetForm } from '../../ui/form/SheetForm';
-import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { SheetModal } from '../../ui/kit/sheets/SheetModal';
 
 interface RemarkProps {
@@ -40,12 +41,12 @@ const fields: readonly Field[] = [
 
 function Remark({ tab, sendBack, close }: RemarkProps) {
   const t = useT();
-  const form = useFieldForm(fields);
+  const form = useKeptForm(ofPartner(`remark ${tab}`), fields);
   const save = ({ rework_msg }: Values) => sendBack(escapeHtml(textOf(rework_msg)));
   return (
     <div className="stack">
       <h2>{t('Rework Required')}</h2>
-      <SheetForm form={form} name={`remark ${tab}`} fields={fields} submit={save} cancel={close} />
+      <SheetForm form={form} fields={fields} submit={save} cancel={close} />
     </div>
   );
 }

@@ -3,14 +3,13 @@ import { thenHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import type { Id } from '../../core/records/common';
 import { signFileUrl } from '../../core/requests/files';
-import { partnerTyping } from '../../core/store/keptTyping';
 import { useAppSelector } from '../../core/store/store';
+import { ofPartner } from '../../core/store/typedText';
 import { dmaInHand } from '../../core/store/users';
 import { FieldSections } from '../../ui/form/FieldSections';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useAnswer, useReply } from '../../ui/screens/useReply';
 import { findRecord, type KycStep } from './kycStep';
@@ -55,8 +54,7 @@ function Form({ step, id, stored, proceedTitle, next, leave }: FormProps) {
     () => sections.flatMap(section => [...(section.files ?? []), ...(section.fields ?? [])]),
     [sections],
   );
-  const form = useFieldForm(fields, record);
-  useKeptTyping(form, partnerTyping, `kyc ${step.name}`, true);
+  const form = useKeptForm(ofPartner(`kyc ${step.name}`), fields, record);
 
   const save = (values: Values, continueLater: boolean) => step.save({ id, record, values, continueLater });
 

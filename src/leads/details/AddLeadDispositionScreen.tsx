@@ -7,10 +7,11 @@ import { ask } from '../../core/http/ask';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { addLeadDisposition } from '../../core/requests/activities';
 import { useAppSelector } from '../../core/store/store';
+import { ofLead } from '../../core/store/typedText';
 import { useT } from '../../core/text/text';
 import { StepFrame } from '../../ui/form/StepFrame';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
-import { useLeadForm } from '../leadSteps/useLeadForm';
 
 const dispositions = texts(
   'Schedule a Call Back',
@@ -36,7 +37,7 @@ export default function AddLeadDispositionScreen() {
   const t = useT();
   const leadId = useAppSelector(state => state.lead.leadFlowData?.leadId);
   const details = useAppSelector(leadDetailsPath);
-  const form = useLeadForm('disposition', fields);
+  const form = useKeptForm(ofLead('disposition'), fields);
 
   const proceed = async (values: Values) => {
     const adding = ask(addLeadDisposition, { data: { ...values, lead_id: leadId } });

@@ -8,14 +8,15 @@ import { showToast } from '../../core/page/toast';
 import { getLeadCustomer, updateLead } from '../../core/requests/leads';
 import { patchLeadFlow } from '../../core/store/flows';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { ofLead } from '../../core/store/typedText';
 import { t } from '../../core/text/text';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { Awaited } from '../../ui/screens/Awaited';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { useReply } from '../../ui/screens/useReply';
 import { basicInfoBody, basicInfoFields } from './leadBasicInfo';
-import { useLeadForm } from './useLeadForm';
 
 const nothing = {};
 
@@ -36,7 +37,7 @@ function BasicInfoForm({ customer }: { customer: Values }) {
   const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
   const exit = useAppSelector(leadExitPath);
   const fields = basicInfoFields(lead);
-  const form = useLeadForm('step2', fields, customer);
+  const form = useKeptForm(ofLead('step2'), fields, customer);
 
   const save = async (values: Values, continueLater: boolean) => {
     const data = basicInfoBody(store.getState(), values, continueLater);

@@ -7,12 +7,13 @@ import { addLead, updateLead } from '../../core/requests/leads';
 import { patchLeadFlow } from '../../core/store/flows';
 import { fetchBureauCustomerReport } from '../../core/store/lead';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { ofLead } from '../../core/store/typedText';
 import { namesIn } from '../../ui/form/fieldForm';
 import { StepFrame } from '../../ui/form/StepFrame';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { useAnswer } from '../../ui/screens/useReply';
 import { findKnown, newLeadBody, newLeadFields } from './newLead';
-import { useLeadForm } from './useLeadForm';
 
 const none = {};
 
@@ -25,7 +26,7 @@ export function LeadCreationInfoStep() {
   const { product_category_id } = productOf(lead);
   const { reply: known, needed } = useAnswer(url`${leadId}/${from}/${product_category_id}`, () => findKnown(lead));
   const fields = useMemo(() => newLeadFields(lead, user, known), [lead, user, known]);
-  const form = useLeadForm('step1', fields);
+  const form = useKeptForm(ofLead('step1'), fields);
   usePageReport('lead_creation_page');
 
   /** Gives the lead's id, wherever the user has gone: whoever comes back must not create it once more. */

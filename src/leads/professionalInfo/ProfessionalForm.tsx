@@ -13,15 +13,16 @@ import { reportPage } from '../../core/reports/analytics';
 import { type Balances, getBalances } from '../../core/requests/bureau';
 import { getLeadCustomer, getProfessionalFields, updateLead } from '../../core/requests/leads';
 import { useAppSelector } from '../../core/store/store';
+import { ofLead } from '../../core/store/typedText';
 import { LeadStage } from '../../core/tables/leadStages';
 import { textOf } from '../../core/text/words';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { useWide } from '../../ui/kit/useWide';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useAnswer, useReply } from '../../ui/screens/useReply';
-import { useLeadForm } from '../leadSteps/useLeadForm';
 import { BureauTotals } from './BureauTotals';
 import { professionalBody, professionalFields } from './professionalFields';
 
@@ -79,7 +80,7 @@ function Questions({ leadId, questions, saved }: Known & { leadId: Id }) {
   const balances = totals.reply?.data;
   const fields = useMemo(() => professionalFields(questions, wide), [questions, wide]);
   const record = useMemo(() => withBalances(saved, balances), [saved, balances]);
-  const form = useLeadForm('professional', fields, record);
+  const form = useKeptForm(ofLead('professional'), fields, record);
   const againstSecurities = isAgainstSecurities(lead);
 
   const save = async (values: Values, continue_later: boolean) => {

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import type { Values } from '../../core/form/rules';
+import { forgetTyped } from '../../core/store/typedText';
 import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
 import { aboutNow } from '../lenderForm';
-import { patchLenderForm } from '../saveLenderForm';
+import { pageForm, patchLenderForm } from '../saveLenderForm';
 import { type AnyPeopleStep, coApplicantsIn, without } from './people';
-import { forgetTyped } from './typedPages';
 
 interface DecisionsProps {
   /** The step's. */
@@ -26,7 +26,7 @@ export function Decisions({ name, decides }: DecisionsProps) {
     const anew = news.flatMap(answer => decides[answer]?.(values[answer]) ?? []);
     const next: Values = { ...saved, ...Object.fromEntries(news.map(answer => [answer, values[answer]])) };
     if (saved.co_applicant) next.co_applicant = coApplicantsIn(saved).map(one => without(anew, one));
-    forgetTyped(application.id, name, anew);
+    forgetTyped(pageForm(application.id, `${name} `), anew);
     patchLenderForm(application, { lender_spf_details: next });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: at each new answer

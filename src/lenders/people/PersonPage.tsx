@@ -10,8 +10,8 @@ import { Decisions } from './Decisions';
 import { PersonControls } from './PersonControls';
 import { PersonTabs } from './PersonTabs';
 import { aboutPerson, openPage, type Place } from './people';
+import { pageName } from './personIds';
 import { type OpenPage, personSaves } from './personSaves';
-import { pageName } from './typedPages';
 
 interface PersonPageProps extends OpenPage {
   /** All that there are. */

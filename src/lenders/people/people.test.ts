@@ -27,7 +27,7 @@ test('everybody has his pages, also one who is wanted and not there yet', () => 
 
 test('a page is judged, and handed over, with what is typed there', () => {
   const saved = { partners: 'Yes', firm: 'A', kind: 'B', co_applicant: [{ first_name: 'Meena' }, {}] };
-  const typed = ({ person }: { person?: number }) => (person === 1 ? { first_name: 'Kiran' } : undefined);
+  const typed = ({ person }: { person?: number }) => (person === 1 ? { first_name: { typed: 'Kiran' } } : undefined);
   expect(firstWrong(step, { ...about, saved }, nothing)).toEqual({ person: 1, page: 0 });
   expect(firstWrong(step, { ...about, saved }, typed)).toBeUndefined();
   expect(gathered(step, { ...about, saved }, typed)).toEqual({

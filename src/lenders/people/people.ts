@@ -1,6 +1,7 @@
 import { askOnce } from '../../core/form/answers';
 import { checkFields, findError } from '../../core/form/checkFields';
-import { type Field, judged, sentValues, setAt, shownFields, startValues } from '../../core/form/field';
+import { type Field, judged, sentValues, shownFields, startValues } from '../../core/form/field';
+import { retype, type Typing } from '../../core/form/retype';
 import { isEmpty, type Values } from '../../core/form/rules';
 import type { About, FieldStep } from '../lenderForm';
 
@@ -87,7 +88,7 @@ export interface Place {
 export type AnyPeopleStep = PeopleStep<any>;
 
 /** What is typed on a page and not saved. */
-export type TypedAt = (place: Place) => Values | undefined;
+export type TypedAt = (place: Place) => Typing | undefined;
 
 export const isSamePlace = (a: Place, b: Place) => a.person === b.person && a.page === b.page;
 
@@ -138,8 +139,7 @@ export function openPage(step: AnyPeopleStep, about: About, { person, page }: Pl
 /** A page as it would open now. */
 function pageAsOpened(step: AnyPeopleStep, about: About, place: Place, typed: TypedAt) {
   const { fields, record } = openPage(step, about, place);
-  const values = startValues(fields, record);
-  for (const [name, value] of Object.entries(typed(place) ?? {})) setAt(values, name, value);
+  const values = retype(fields, startValues(fields, record), typed(place) ?? {});
   return { fields, values, isRight: !Object.keys(checkFields(fields, values)).length };
 }
 
@@ -178,6 +178,16 @@ export const firstWrong = (step: AnyPeopleStep, about: About, typed: TypedAt, bu
   placesIn(step, about).find(
     place => !(but && isSamePlace(place, but)) && !pageAsOpened(step, about, place, typed).isRight,
   );
+
+/** The record with what is typed on the pages beside the one in hand, right or wrong. */
+export const withTyped = (step: AnyPeopleStep, about: About, typed: TypedAt) =>
+  placesIn(step, about)
+    .filter(typed)
+    .reduce((saved, place) => {
+      const now = { ...about, saved };
+      const { fields, values } = pageAsOpened(step, now, place, typed);
+      return withPage(step, now, place, sentValues(fields, values), true);
+    }, about.saved);
 
 /** The record as everybody's pages show it, without those who aren't wanted any more: nobody has looked at what they lack. */
 export function gathered(step: AnyPeopleStep, about: About, typed: TypedAt) {

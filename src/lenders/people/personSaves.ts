@@ -1,8 +1,10 @@
+import { randomId } from '../../core/device/random';
 import type { Values } from '../../core/form/rules';
 import { showToast } from '../../core/page/toast';
+import { forgetTyped, typedInto } from '../../core/store/typedText';
 import { t } from '../../core/text/text';
 import { aboutNow, asStored } from '../lenderForm';
-import { endByRefusal, endLenderForm, patchLenderForm, saveLenderForm } from '../saveLenderForm';
+import { endByRefusal, endLenderForm, pageForm, patchLenderForm, saveLenderForm } from '../saveLenderForm';
 import {
   type AnyPeopleStep,
   askForAll,
@@ -15,8 +17,9 @@ import {
   placesIn,
   type TypedAt,
   withPage,
+  withTyped,
 } from './people';
-import { moveTyped, typedIn } from './typedPages';
+import { changePeople, idsOf, pageName } from './personIds';
 
 export interface OpenPage {
   /** The step's, "step1" and so on. */
@@ -32,7 +35,7 @@ export interface OpenPage {
 export function personSaves({ name, step, found, place, open }: OpenPage) {
   /** What the page in hand holds it says itself. */
   const typedElsewhere: TypedAt = other =>
-    isSamePlace(other, place) ? undefined : typedIn(aboutNow(found).application.id, name)(other);
+    isSamePlace(other, place) ? undefined : typedInto(pageForm(aboutNow().application.id, pageName(name, other)));
 
   /** Whether nothing is left to fill in after this page. On some the user decides whether others follow. */
   const isLast = (values: Values) => {
@@ -41,8 +44,10 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
     return isLastPage(step, { ...about, saved }, place);
   };
 
-  const save = async (saved: Values, isNewLead = false) => {
-    const about = { ...aboutNow(found), saved };
+  /** `hasAll`: what is typed on the other pages, too. */
+  const save = async (saved: Values, { hasAll = true, isNewLead = false }) => {
+    const { application } = aboutNow();
+    const keepIds = idsOf(saved);
     const reply = await saveLenderForm({
       code: step.code,
       next: step.next,
@@ -51,16 +56,14 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
       isDraft: !isNewLead,
       more: { isNewLead, lender_spf_details: saved },
     });
-    if (!reply?.status) return reply;
-    // Of those who are gone nothing may show under the next one's name.
-    const people = isNewLead ? [] : placesIn(step, about).map(({ person }) => String(person ?? 'applicant'));
-    moveTyped(about.application.id, name, person => (people.includes(person) ? person : undefined));
+    if (reply?.status) keepIds(application);
+    if (reply?.status && hasAll) forgetTyped(pageForm(application.id, `${name} `));
     return reply;
   };
 
   const handOver = async (saved: Values) => {
     const { application } = aboutNow(found);
-    const reply = await save(saved, true);
+    const reply = await save(saved, { isNewLead: true });
     if (reply?.status && step.next) patchLenderForm(application, { step: step.next, place: undefined });
     else if (reply?.status) {
       const end = await step.ends?.(reply, { ...aboutNow(found), saved });
@@ -70,7 +73,9 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
   };
 
   const saveDraft = async (values: Values) => {
-    const reply = await save(withPage(step, aboutNow(found), place, values, true));
+    const about = aboutNow(found);
+    const saved = withPage(step, about, place, values, true);
+    const reply = await save(withTyped(step, { ...about, saved }, typedElsewhere), {});
     return Boolean(reply?.status);
   };
 
@@ -107,7 +112,7 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
         await askForAll(step, whole, typedElsewhere);
         next = firstWrong(step, whole, typedElsewhere);
       }
-      const reply = await (next ? save(now.saved) : handOver(whole.saved));
+      const reply = await (next ? save(now.saved, { hasAll: false }) : handOver(whole.saved));
       if (reply?.status && next) open(next);
       endByRefusal(application, reply);
       return Boolean(reply?.status);
@@ -116,10 +121,8 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
     /** Saves the page, and opens a new co-applicant's. */
     async add(values: Values) {
       if (!(await saveDraft(values))) return false;
-      const { application, saved } = aboutNow(found);
-      const co_applicant = [...coApplicantsIn(saved), {}];
-      patchLenderForm(application, { lender_spf_details: { ...saved, co_applicant } });
-      open({ person: co_applicant.length - 1, page: 0 });
+      changePeople(ids => [...ids, randomId(8)]);
+      open({ person: coApplicantsIn(aboutNow().saved).length - 1, page: 0 });
       return true;
     },
   };

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { go, thenHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
@@ -9,8 +8,8 @@ import { generateRealEstateLead } from '../../core/requests/modules/realEstate';
 import { tellOfLead } from '../../modules/outcome';
 import { PostOffices } from '../../modules/PostOffices';
 import { useRecord } from '../../modules/record';
-import { openForm } from '../../modules/sections';
 import { StepFrame } from '../../ui/form/StepFrame';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { ExitHeader } from '../../ui/parts/ExitHeader';
 import { newCustomer } from '../fields/basicDetails';
 import { toLeads } from '../handOver';
@@ -24,7 +23,7 @@ const notes = { pincode: <PostOffices row={findRealEstatePlaces} /> };
 export default function RealEstateApplicationBasicDetailsScreen() {
   const lead = useRecord(newLead);
   // Whoever steps back to correct the lead finds its customer as he left him.
-  const [form] = useState(() => openForm(newLead.forms('lead'), 'customer', newCustomer));
+  const form = useKeptForm(newLead.formOf('customer'), newCustomer);
 
   const create = async (values: Values) => {
     const creating = ask(generateRealEstateLead, { data: newLeadBody(lead, values) }).then(reply => reply?.data);
@@ -32,8 +31,10 @@ export default function RealEstateApplicationBasicDetailsScreen() {
       applicationInHand.set(leadIn(created));
       go(paths.realEstateOtp, { replace: true });
     };
+    if (!(await thenHere(creating, goOn, tellOfLead))) return false;
     // Nobody creates it once more.
-    if (await thenHere(creating, goOn, tellOfLead)) newLead.end(lead);
+    newLead.end(lead);
+    return true;
   };
 
   return (

@@ -29,7 +29,7 @@ export default function RealEstateApplicationScreen() {
   const { permanent, current } = lead.addressMaster;
   const sections = useSections(
     useMemo(() => leadSections(lead), [lead]),
-    applicationInHand.forms('lead'),
+    applicationInHand.formOf,
   );
   const { path } = useHere().place;
   const chosen = sections.find(({ name }) => path === tabs + name)?.name ?? 'basic';

@@ -86,7 +86,7 @@ function LeadPage(opened: Opened) {
       comments={comments}
       addComment={comment}
       seeComments={() => go(paths.realEstateLeadComments)}
-      typing={openedLead.typing}
+      commentName={openedLead.formOf('comment')}
       answers={answers}
     />
   );

@@ -7,7 +7,6 @@ import {
   updateRealEstateStatus,
 } from '../../core/requests/modules/realEstate';
 import { textOf } from '../../core/text/words';
-import { KeptTyping } from '../../modules/KeptTyping';
 import { StageForm } from '../../modules/StageForm';
 import { StageUpdate } from '../../modules/StageUpdate';
 import { useNextStages } from '../../modules/useNextStages';
@@ -46,12 +45,11 @@ function Move({ applicationId, statusId }: { applicationId?: Id; statusId: numbe
   const fields = useMemo(() => stageFields(statusId), [statusId]);
   return (
     <StageForm
+      name={openedLead.formOf(`application ${applicationId} to ${statusId}`)}
       fields={fields}
       update={values =>
         showOutcome(ask(updateRealEstateStatus, { data: stageUpdate(applicationId, statusId, values) }))
       }
-    >
-      <KeptTyping owner={openedLead.typing} name={`application ${applicationId} to ${statusId}`} />
-    </StageForm>
+    />
   );
 }

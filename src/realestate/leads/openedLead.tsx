@@ -16,7 +16,7 @@ import { leadsPath, useHanded } from '../handOver';
 import { leadIn } from '../lead';
 
 /** The lead whose details were opened last. */
-export const openedLead = leadInHand<RealEstateLead>(RealEstateAuthContext);
+export const openedLead = leadInHand<RealEstateLead>('real estate lead', RealEstateAuthContext);
 
 export interface Opened {
   /** Of both: a customer may look for several properties. */

@@ -3,13 +3,12 @@ import type { Field } from '../../core/form/field';
 import { maxLength, required, type Values } from '../../core/form/rules';
 import { paths } from '../../core/paths';
 import { patchRegistration } from '../../core/store/flows';
-import { partnerTyping } from '../../core/store/keptTyping';
 import { store, useAppSelector } from '../../core/store/store';
+import { ofPartner } from '../../core/store/typedText';
 import { dmaInHand } from '../../core/store/users';
 import { useT } from '../../core/text/text';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
@@ -52,8 +51,7 @@ export default function BlacklistedDmaApprovalScreen() {
 
 function Reason() {
   const t = useT();
-  const form = useFieldForm(fields);
-  useKeptTyping(form, partnerTyping, 'onboardingReason');
+  const form = useKeptForm(ofPartner('onboardingReason'), fields);
   return (
     <StepFrame
       form={form}

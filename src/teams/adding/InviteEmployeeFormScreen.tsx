@@ -5,11 +5,10 @@ import { ask } from '../../core/http/ask';
 import { paths } from '../../core/paths';
 import type { Fields } from '../../core/records/common';
 import { inviteEmployee } from '../../core/requests/invitations';
-import { partnerTyping } from '../../core/store/keptTyping';
 import { useAppSelector } from '../../core/store/store';
+import { ofPartner } from '../../core/store/typedText';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { InHand } from '../../ui/screens/InHand';
 import { employeeFields, invitation } from './employeeFields';
@@ -27,8 +26,7 @@ export default function InviteEmployeeFormScreen() {
 
 function EmployeeForm({ employee }: { employee: Fields }) {
   const [fields] = useState(() => employeeFields(employee));
-  const form = useFieldForm(fields, employee);
-  useKeptTyping(form, partnerTyping, `employee ${JSON.stringify(employee)}`);
+  const form = useKeptForm(ofPartner(`employee ${JSON.stringify(employee)}`), fields, employee);
 
   // What the record lacks is told at once.
   useEffect(() => {

@@ -8,11 +8,10 @@ import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { paths } from '../../core/paths';
 import { inviteTeamMember } from '../../core/requests/invitations';
-import { partnerTyping } from '../../core/store/keptTyping';
+import { ofPartner } from '../../core/store/typedText';
 import { textOf } from '../../core/text/words';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { memberInvited } from './invitationSent';
 
@@ -43,8 +42,7 @@ async function invite(values: Values) {
 
 /** A partner invites somebody to work for him. */
 export default function InviteTeamMemberScreen() {
-  const form = useFieldForm(fields);
-  useKeptTyping(form, partnerTyping, 'teamMember');
+  const form = useKeptForm(ofPartner('teamMember'), fields);
   return (
     <StepFrame
       form={form}

@@ -8,16 +8,15 @@ import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import type { DmaAbout } from '../../core/records/partner';
 import { updateDmaStatus } from '../../core/requests/teams';
-import { partnerTyping } from '../../core/store/keptTyping';
 import { useRole } from '../../core/store/store';
+import { ofPartner } from '../../core/store/typedText';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { asTyped } from '../../core/text/words';
 import { FieldRow } from '../../ui/form/FieldRow';
-import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { FormContext, useFormPart, useFormValue } from '../../ui/form/useFormValue';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { ReadCard } from '../../ui/kit/page/ReadCard';
 import { HistoryEntry } from '../../ui/parts/leads/HistoryEntry';
@@ -72,8 +71,7 @@ export function BlacklistCard({ dmaId, about }: BlacklistCardProps) {
 }
 
 function Decision({ dmaId }: { dmaId: Id }) {
-  const form = useFieldForm(fields);
-  useKeptTyping(form, partnerTyping, 'blacklisted');
+  const form = useKeptForm(ofPartner('blacklisted'), fields);
 
   const decide = (status: DmaStatus) => () =>
     form.submit(async ({ remark }: Values) => {

@@ -7,13 +7,12 @@ import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import { updateDmaDisposition } from '../../core/requests/teams';
 import { settings } from '../../core/settings';
-import { partnerTyping } from '../../core/store/keptTyping';
 import { store } from '../../core/store/store';
+import { ofPartner } from '../../core/store/typedText';
 import { dmaStatusLabel } from '../../core/tables/dmaStatusInfo';
 import { useT } from '../../core/text/text';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
@@ -34,8 +33,7 @@ const partnerRoles = ['Basic DMA', 'DMA UnderLink'];
 
 function Closing({ dmaId, closes }: { dmaId: Id; closes: boolean }) {
   const fields = closes ? closingFields : callBackFields;
-  const form = useFieldForm(fields);
-  useKeptTyping(form, partnerTyping, closes ? 'closing' : 'call back');
+  const form = useKeptForm(ofPartner(closes ? 'closing' : 'call back'), fields);
   const { reply, needed } = useDmaAbout(dmaId);
   const about = reply?.data ?? {};
   const [isClosed, setClosed] = useState(false);

@@ -9,9 +9,10 @@ import type { Id } from '../../core/records/common';
 import { recordDueDiligence } from '../../core/requests/teams';
 import { patchDmaFlow } from '../../core/store/flows';
 import { useAppDispatch } from '../../core/store/store';
+import { ofPartner } from '../../core/store/typedText';
 import { capitalizeFirst, textOf } from '../../core/text/words';
 import { SheetForm } from '../../ui/form/SheetForm';
-import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 
 const choice = (name: string, label: string, choices: Record<string, string>): Field => ({
   name,
@@ -56,7 +57,7 @@ interface DueDiligenceProps {
 
 export function InitiateDueDiligence({ dmaId, close }: DueDiligenceProps) {
   const dispatch = useAppDispatch();
-  const form = useFieldForm(initiating);
+  const form = useKeptForm(ofPartner('initiate due diligence'), initiating);
 
   const submit = async ({ flag }: Values) => {
     const saving = ask(recordDueDiligence, { param: url`${dmaId}?flag=${textOf(flag)}` });
@@ -66,12 +67,12 @@ export function InitiateDueDiligence({ dmaId, close }: DueDiligenceProps) {
     return true;
   };
 
-  return <SheetForm asks form={form} name="initiate due diligence" fields={initiating} submit={submit} />;
+  return <SheetForm asks form={form} fields={initiating} submit={submit} />;
 }
 
 export function RecordDueDiligence({ dmaId, close }: DueDiligenceProps) {
   const dispatch = useAppDispatch();
-  const form = useFieldForm(recording);
+  const form = useKeptForm(ofPartner('due diligence'), recording);
 
   const submit = async ({ flag, sub_flag, remark = '' }: Values) => {
     const param = url`${dmaId}?flag=${textOf(flag)}&sub_flag=${textOf(sub_flag)}`;
@@ -84,5 +85,5 @@ export function RecordDueDiligence({ dmaId, close }: DueDiligenceProps) {
     return true;
   };
 
-  return <SheetForm asks form={form} name="due diligence" fields={recording} submit={submit} />;
+  return <SheetForm asks form={form} fields={recording} submit={submit} />;
 }

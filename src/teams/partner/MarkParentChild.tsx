@@ -10,11 +10,12 @@ import { paths } from '../../core/paths';
 import { type DmaActivity, getUserName, markParentChild } from '../../core/requests/teams';
 import { patchDmaFlow } from '../../core/store/flows';
 import { useAppDispatch } from '../../core/store/store';
+import { ofPartner } from '../../core/store/typedText';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { Regex } from '../../core/tables/patterns';
 import { textOf } from '../../core/text/words';
 import { SheetForm } from '../../ui/form/SheetForm';
-import { useFieldForm } from '../../ui/form/useFieldForm';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { TextField } from '../../ui/kit/fields/TextField';
 import { useReply } from '../../ui/screens/useReply';
 
@@ -44,7 +45,7 @@ interface MarkParentChildProps {
 /** A partner either has others below him or belongs to one who has. */
 export function MarkParentChild({ partner, close }: MarkParentChildProps) {
   const dispatch = useAppDispatch();
-  const form = useFieldForm(fields);
+  const form = useKeptForm(ofPartner('parent or child'), fields);
   const { dma_type, mobile_no } = useSignal(form.values);
   const mobile = textOf(mobile_no);
   const found = useReply(
@@ -73,7 +74,6 @@ export function MarkParentChild({ partner, close }: MarkParentChildProps) {
   return (
     <SheetForm
       form={form}
-      name="parent or child"
       fields={fields}
       notes={{ dma_type: dma_type === 'parent' && self, mobile_no: read('Parent Name *', parent) }}
       isComplete={values => (isChild(values) ? parent : textOf(partner.mobile)) !== ''}

@@ -9,13 +9,12 @@ import { paths } from '../../core/paths';
 import { getSubProducts } from '../../core/requests/catalogue';
 import { createPayout, getOwners } from '../../core/requests/payouts';
 import { moveDma } from '../../core/store/flows';
-import { partnerTyping } from '../../core/store/keptTyping';
 import { useAppDispatch } from '../../core/store/store';
+import { ofPartner } from '../../core/store/typedText';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { FieldList } from '../../ui/form/FieldList';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { Awaited } from '../../ui/screens/Awaited';
@@ -45,8 +44,7 @@ export default function AddProposedPayoutScreen() {
   const products = useReply(getSubProducts);
   // Nothing else has a payout yet.
   const { tabs } = useProducts({ Loan: true }, products.load);
-  const form = useFieldForm(fields);
-  useKeptTyping(form, partnerTyping, `payout ${dmaId}`);
+  const form = useKeptForm(ofPartner(`payout ${dmaId}`), fields);
   const [proposed, setProposed] = useState(false);
 
   // Time to read that it was taken.

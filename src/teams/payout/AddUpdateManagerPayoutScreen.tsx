@@ -8,12 +8,11 @@ import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import { getSubProducts, type SubProduct } from '../../core/requests/catalogue';
 import { createPayout, getDmaPayout, getOwners, type ProductPayout } from '../../core/requests/payouts';
-import { partnerTyping } from '../../core/store/keptTyping';
+import { ofPartner } from '../../core/store/typedText';
 import { FieldList } from '../../ui/form/FieldList';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
-import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
@@ -74,8 +73,7 @@ function ManagerShares({ dmaId, name, payout, products, tabs }: ManagerSharesPro
       rows: [...stored, ...products.filter(({ id }) => !stored.some(known => String(known.id) === String(id)))],
     };
   }, [payout, products]);
-  const form = useFieldForm(fields, record);
-  useKeptTyping(form, partnerTyping, `manager payout ${name}`);
+  const form = useKeptForm(ofPartner(`manager payout ${name}`), fields, record);
   const [toSend, setToSend] = useState<Values>();
 
   const update = async () => {

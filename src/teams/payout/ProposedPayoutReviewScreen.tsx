@@ -6,14 +6,13 @@ import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import { getDmaPayout, type PayoutSubProduct, type ProductPayout, updatePayout } from '../../core/requests/payouts';
-import { partnerTyping } from '../../core/store/keptTyping';
 import { useAppSelector, useRole } from '../../core/store/store';
+import { ofPartner } from '../../core/store/typedText';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
-import { useFieldForm } from '../../ui/form/useFieldForm';
-import { useKeptTyping } from '../../ui/form/useKeptTyping';
+import { useKeptForm } from '../../ui/form/useFieldForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { NoteCard } from '../../ui/kit/page/NoteCard';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
@@ -59,8 +58,7 @@ function PayoutReview({ mayEdit }: { mayEdit: boolean }) {
   const dmaId = useDmaId();
   const t = useT();
   const answer = useReply(getDmaPayout, { param: url`${dmaId}/0` });
-  const form = useFieldForm(correction);
-  useKeptTyping(form, partnerTyping, 'payout review');
+  const form = useKeptForm(ofPartner('payout review'), correction);
   const { product, edits: typed }: Correction = useSignal(form.values);
   const edits = mayEdit ? typed : undefined;
 

@@ -1,19 +1,15 @@
 import type { FormEvent, ReactNode } from 'react';
 import type { Field } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
-import { partnerTyping } from '../../core/store/keptTyping';
 import { CooldownButton } from '../kit/buttons/CooldownButton';
 import { FieldError } from '../kit/fields/FieldError';
 import { FieldList } from './FieldList';
 import { type FieldForm, namesIn } from './fieldForm';
 import { FormContext, useFormValue } from './useFormValue';
-import { useKeptTyping } from './useKeptTyping';
 import './SheetForm.css';
 
 interface SheetFormProps {
   form: FieldForm;
-  /** By which it finds again what was typed for the partner in hand. */
-  name: string;
   fields: readonly Field[];
   /** The first field is the question that the sheet is there for. */
   asks?: boolean;
@@ -34,9 +30,8 @@ interface SheetFormProps {
 }
 
 /** A few questions about a partner, inside a sheet. */
-export function SheetForm({ form, name, fields, asks, notes, submit, cancel, ...rest }: SheetFormProps) {
+export function SheetForm({ form, fields, asks, notes, submit, cancel, ...rest }: SheetFormProps) {
   const { isComplete, obstacle, title, children } = rest;
-  useKeptTyping(form, partnerTyping, name);
 
   const send = (event: FormEvent) => {
     event.preventDefault();

@@ -74,29 +74,16 @@ test('rows have errors of their own, which move up with them', () => {
   expect(namesIn(form.errors()).filter(form.isTold)).toEqual(['papers.1.kind']);
 });
 
-test('a late record fills what nobody has touched; only what no server has is left to keep', async () => {
+test('a late record fills what nobody has touched, and what a save has it tells when it is loaded again', async () => {
   const form = fieldForm(fields);
   form.put({ name: 'Savita', 'papers.0.kind': 'pan' });
   const late = { ...record, papers: undefined };
   form.fill(fields, late);
   expect(form.values.get()).toMatchObject({ name: 'Savita', product: 7, papers: [{ kind: 'pan' }] });
-  form.put({ product: '' });
-  const typed = { name: 'Savita', product: '', type: '', papers: [{ kind: 'pan' }] };
-  expect(form.typed()).toEqual(typed);
-
-  const again = fieldForm(fields, record);
-  again.put(JSON.parse(JSON.stringify(form.typed())));
-  expect(again.values.get()).toMatchObject(typed);
-
-  const left: Values[] = [];
-  const save = (answer: boolean) => {
-    const saving = form.save(async () => answer);
-    form.afterSave(() => left.push(form.typed()));
-    return saving;
-  };
-  expect(await save(false)).toBe(false);
-  expect(await save(true)).toBe(true);
-  expect(left).toEqual([typed, {}]);
+  expect(await form.save(async () => false)).toBe(false);
+  expect(form.changed()).toEqual(['name', 'papers']);
+  expect(await form.save(async () => true)).toBe(true);
+  expect(form.typing()).toEqual({});
 
   // Other rules tell nothing of what was saved; a record that is loaded again does.
   form.fill([...fields], late);
@@ -105,11 +92,44 @@ test('a late record fills what nobody has touched; only what no server has is le
   expect(form.values.get().name).toBe('Asha');
 });
 
+test('what was typed is there again, but for what has been stored since, or may only be read', () => {
+  const first = fieldForm(fields, record);
+  first.put({ name: 'Savita', product: 8, type: '8-1' });
+  const left = JSON.parse(JSON.stringify(first.typing()));
+  const opened = (next: readonly Field[], stored?: Values) => fieldForm(next, stored, left).values.get();
+  expect(opened(fields, record)).toMatchObject({ name: 'Savita', product: 8, type: '8-1' });
+  expect(opened(fields, { ...record, name: 'Asha Rao' })).toMatchObject({ name: 'Asha Rao', product: 8 });
+  // A type is one only of the product that it was chosen for.
+  expect(opened(fields, { ...record, product: 9 })).toMatchObject({ name: 'Savita', product: 9, type: '7-1' });
+  expect(
+    opened(
+      fields.map(field => ({ ...field, readOnly: true })),
+      record,
+    ),
+  ).toMatchObject(record);
+
+  // A file has another address each time.
+  const file: Field = { name: 'file', kind: 'document', label: 'File' };
+  const over = 'https://files/old.pdf?signed=1';
+  const open = (stored: string) =>
+    fieldForm([file], { file: stored }, { file: { typed: 'new.pdf', over } }).values.get().file;
+  expect(['files/old.pdf', 'files/newer.pdf'].map(open)).toEqual(['new.pdf', 'files/newer.pdf']);
+
+  const late = fieldForm(fields, undefined, left);
+  expect(late.typing()).toEqual(left);
+  late.fill(fields, record);
+  expect(late.values.get()).toMatchObject({ name: 'Savita', product: 8 });
+  // What the user has taken back stays so.
+  late.put({ name: 'Asha' });
+  late.fill(fields, { ...record, product: 9 });
+  expect(late.values.get()).toMatchObject({ name: 'Asha', product: 9, type: '7-1' });
+});
+
 test('what a save left out still counts as typed', async () => {
   const form = fieldForm(fields, record);
   form.put({ name: 'R2', product: 8 });
   expect(await form.save(async () => ['product', 'type'])).toBe(true);
-  expect(form.typed()).toEqual({ name: 'R2' });
+  expect(form.changed()).toEqual(['name']);
 });
 
 test('what is typed during a save is still to be saved', async () => {
@@ -121,5 +141,5 @@ test('what is typed during a save is still to be saved', async () => {
   });
   form.fill(fields, { ...record, name: 'Asha' });
   expect(form.values.get().name).toBe('Asha Rao');
-  expect(form.typed()).toEqual({ name: 'Asha Rao' });
+  expect(form.typing()).toEqual({ name: { typed: 'Asha Rao', over: 'Asha' } });
 });

@@ -1,6 +1,7 @@
 import { signal } from '../../core/base/signal';
 import { checkFields } from '../../core/form/checkFields';
 import { type Field, getAt, ownNames, sentValues, setAt, startValues, unfilled } from '../../core/form/field';
+import { asTyped, isSame, retype, type Typing } from '../../core/form/retype';
 import type { Values } from '../../core/form/rules';
 
 const controls = 'input, select, textarea, button';
@@ -19,14 +20,17 @@ function siblings(fields: readonly Field[], name: string): [row: string, fields:
   return inner ? [list + row, inner] : ['', fields];
 }
 
-const isSame = (a: unknown, b: unknown) => a === b || JSON.stringify(a) === JSON.stringify(b);
-
-/** A form in use: what it holds, what it began with, and which fields the user has been at. */
-export function fieldForm(fields: readonly Field[], record?: Values) {
+/**
+ * A form in use: what it holds, what it began with, and which fields the user has been at. `left`: what he typed at another
+ * time and did not save.
+ */
+export function fieldForm(fields: readonly Field[], record?: Values, left: Typing = {}) {
   let known = { fields, record, start: startValues(fields, record) };
   /** What the servers hold, as far as this form knows: what it was given, or has saved since. */
   let start = known.start;
-  const values = signal(start);
+  /** Goes by the stored values until he touches it: these may come late. */
+  let untouched = left;
+  const values = signal(retype(fields, start, left));
   const seen = signal<ReadonlySet<string>>(new Set());
   const busy = signal(false);
   /** What is wrong on a page that is not in sight: for a form of several pages. */
@@ -34,7 +38,15 @@ export function fieldForm(fields: readonly Field[], record?: Values) {
   const places = new Map<string, HTMLElement | null>();
 
   const valueAt = (name: string) => getAt(values.get(), name);
-  const isChanged = (name: string) => (valueAt(name) ?? '') !== (getAt(start, name) ?? '');
+  const isChanged = (name: string) => asTyped(valueAt(name)) !== asTyped(getAt(start, name));
+  /** Where the user changed something that no server has. A file is stored by itself; others' terms may be new ones next time. */
+  const typedFields = () =>
+    known.fields.filter(field => !['file', 'consents'].includes(field.kind) && ownNames(field).some(isChanged));
+
+  const touch = (names: readonly string[]) => {
+    const isAt = (field: string) => names.some(name => `${name}.`.startsWith(`${field}.`));
+    untouched = Object.fromEntries(Object.entries(untouched).filter(([field]) => !isAt(field)));
+  };
 
   /** A property of one city is none of another: when the city changes, the choice is taken back. */
   const withDependents = (changes: Values): Values => {
@@ -53,6 +65,7 @@ export function fieldForm(fields: readonly Field[], record?: Values) {
     const all = Object.entries(withDependents(changes));
     const next = { ...values.get() };
     for (const [name, value] of all) setAt(next, name, value);
+    touch(all.map(([name]) => name));
     const anew = all.flatMap(([name, value]) => (value === undefined && seen.get().has(name) ? name : []));
     if (anew.length) seen.set(new Set([...seen.get()].filter(name => !anew.includes(name))));
     values.set(next);
@@ -84,8 +97,12 @@ export function fieldForm(fields: readonly Field[], record?: Values) {
     try {
       const saved = await take(sentValues(known.fields, held));
       // What was typed meanwhile is still to be saved.
-      if (saved === true) start = held;
+      if (saved === true) {
+        start = held;
+        untouched = {};
+      }
       if (!Array.isArray(saved)) return saved === true;
+      touch(saved);
       start = { ...start };
       for (const name of saved) setAt(start, name, getAt(held, name));
       return true;
@@ -110,11 +127,17 @@ export function fieldForm(fields: readonly Field[], record?: Values) {
     leave: (name: string) => seen.get().has(name) || seen.set(new Set([...seen.get(), name])),
     /** Whether the user has been at a field, so that he is told what is wrong with it. */
     isTold: (name: string) => seen.get().has(name) || (isChanged(name) && valueAt(name) !== undefined),
-    /** By field name: what the user changed and no server has. */
-    typed() {
-      // A file is stored by itself, and too large to be kept beside what was typed. Others' terms may be new ones next time.
-      const names = known.fields.filter(({ kind }) => kind !== 'file' && kind !== 'consents').flatMap(ownNames);
-      return Object.fromEntries(names.filter(isChanged).map(name => [name, valueAt(name) ?? '']));
+    changed: () => typedFields().flatMap(ownNames).filter(isChanged),
+    /** What is to be there when the user comes back. */
+    typing(): Typing {
+      const typed = typedFields().flatMap(({ optionsBy = [], readOnly, ...field }) =>
+        // A choice is one only for what it was made by.
+        [...optionsBy, ...ownNames(field)].map(name => {
+          const filled = readOnly === true || undefined;
+          return [name, { typed: valueAt(name), over: getAt(start, name), filled }];
+        }),
+      );
+      return { ...untouched, ...Object.fromEntries(typed) };
     },
     /** The rows below it move up, and what is told of them with them. */
     removeRow(list: string, gone: number) {
@@ -134,25 +157,18 @@ export function fieldForm(fields: readonly Field[], record?: Values) {
         arrived !== known.record || !isSame(getAt(filled, name), getAt(known.start, name));
       const news = next.flatMap(ownNames).filter(isNews);
       const shown = { ...values.get() };
-      for (const name of news) if (!isChanged(name)) setAt(shown, name, getAt(filled, name));
+      for (const name of news) if (!isChanged(name) || name in untouched) setAt(shown, name, getAt(filled, name));
       start = { ...start };
       for (const name of news) setAt(start, name, getAt(filled, name));
       known = { fields: next, record: arrived, start: filled };
-      values.set(shown);
+      values.set(retype(next, shown, untouched));
     },
     /** Empties it for the next time: nothing is typed yet, and nothing wrong. */
     restart() {
       start = known.start;
+      untouched = {};
       seen.set(new Set());
       values.set(start);
-    },
-    /** At once, or when the save under way has told whether there is anything left to keep. */
-    afterSave(run: () => void) {
-      if (!busy.get()) return run();
-      const end = busy.subscribe(() => {
-        end();
-        run();
-      });
     },
     /** Saves a form that is right; one with errors shows them instead. */
     async submit(take: (sent: Values) => unknown) {

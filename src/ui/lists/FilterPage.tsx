@@ -55,7 +55,7 @@ function Filters({ filters, record, apply, keep, clear, leave }: FilterPageProps
 
   const changed = () => {
     const sent = form.sent();
-    return Object.fromEntries(Object.keys(form.typed()).map(name => [name, sent[name]]));
+    return Object.fromEntries(form.changed().map(name => [name, sent[name]]));
   };
 
   /** Half a range stays in sight until it is whole or gone. */

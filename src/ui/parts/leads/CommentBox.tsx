@@ -1,11 +1,10 @@
 import { useSignal } from '../../../core/base/signal';
 import type { Field } from '../../../core/form/field';
 import type { CommentEntry } from '../../../core/records/history';
-import { leadTyping, type TypingOwner } from '../../../core/store/keptTyping';
+import { ofLead } from '../../../core/store/typedText';
 import { useT } from '../../../core/text/text';
 import { textOf } from '../../../core/text/words';
-import { useFieldForm } from '../../form/useFieldForm';
-import { useKeptTyping } from '../../form/useKeptTyping';
+import { useKeptForm } from '../../form/useFieldForm';
 import { CooldownButton } from '../../kit/buttons/CooldownButton';
 import { TextArea } from '../../kit/fields/TextArea';
 import { NoDataFound } from '../../kit/page/NoDataFound';
@@ -18,17 +17,16 @@ interface CommentBoxProps {
   /** Gives true when it has stored the text: a refused one stays to be sent again. */
   add: (text: string) => Promise<boolean>;
   seeAll: () => void;
-  /** Whose typed text it is. */
-  owner?: TypingOwner;
+  /** Of the form, where the lead is a module's. */
+  name?: string;
 }
 
 const fields: Field[] = [{ name: 'comment', kind: 'textarea', label: 'Add Comment', maxLength: 300 }];
 
 /** The latest comment about a lead, and room for another one. A box for another lead needs another `key`. */
-export function CommentBox({ comments, add, seeAll, owner = leadTyping }: CommentBoxProps) {
+export function CommentBox({ comments, add, seeAll, name = ofLead('comment') }: CommentBoxProps) {
   const t = useT();
-  const form = useFieldForm(fields);
-  useKeptTyping(form, owner, 'comment');
+  const form = useKeptForm(name, fields);
   const text = textOf(useSignal(form.values).comment);
   const [latest] = comments ?? [];
 

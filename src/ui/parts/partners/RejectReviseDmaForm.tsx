@@ -6,13 +6,14 @@ import { leaveRegistration } from '../../../core/partner/leaveRegistration';
 import { rejectOrReviseDma } from '../../../core/requests/registration';
 import { patchDmaFlow } from '../../../core/store/flows';
 import { store, useRole } from '../../../core/store/store';
+import { ofPartner } from '../../../core/store/typedText';
 import { dmaInHand, isInHand } from '../../../core/store/users';
 import { DmaStatus } from '../../../core/tables/dmaStatus';
 import { Role } from '../../../core/tables/roles';
 import { useT } from '../../../core/text/text';
 import { escapeHtml, textOf } from '../../../core/text/words';
 import { SheetForm } from '../../form/SheetForm';
-import { useFieldForm } from '../../form/useFieldForm';
+import { useKeptForm } from '../../form/useFieldForm';
 import { ConfirmDialogContent } from '../../kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../kit/sheets/DialogPopUp';
 import { SheetModal } from '../../kit/sheets/SheetModal';
@@ -75,7 +76,7 @@ function Decision({ close }: { close: () => void }) {
   const t = useT();
   const status = useRole() === Role.BUH ? 'revised' : 'rejected';
   const { title, question } = decisions[status];
-  const form = useFieldForm(fields);
+  const form = useKeptForm(ofPartner('refusal'), fields);
   const [asking, setAsking] = useState(false);
 
   // The sheet is gone by the time of an answer. A refusal leaves the comment for the next attempt.
@@ -87,7 +88,7 @@ function Decision({ close }: { close: () => void }) {
   return (
     <div className="stack">
       <h2>{t(title)}</h2>
-      <SheetForm form={form} name="refusal" fields={fields} submit={() => setAsking(true)} cancel={close} />
+      <SheetForm form={form} fields={fields} submit={() => setAsking(true)} cancel={close} />
       <DialogPopUp isOpen={asking} handleClose={() => setAsking(false)}>
         <ConfirmDialogContent
           title={question}

@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { lenderSpfDetailsFlow, openLead, selectedLender } from '../../core/store/lead';
+import { store } from '../../core/store/store';
+import { aboutNow } from '../lenderForm';
+import { changePeople, pageName, takeUpPeople } from './personIds';
+
+test('whoever is taken away takes nothing of the others along, and new people get nothing of the last ones', () => {
+  const open = (...names: string[]) => {
+    const co_applicant = names.map(first_name => ({ first_name }));
+    store.dispatch(lenderSpfDetailsFlow({ step: 'step1', lender_spf_details: { co_applicant } }));
+    takeUpPeople();
+  };
+  const people = () => aboutNow().saved.co_applicant;
+  const pageOf = (person: number) => pageName('step1', { person, page: 0 });
+  store.dispatch(openLead({ leadId: 7 }));
+  store.dispatch(selectedLender([{ id: 89 }]));
+
+  open('Meena', 'Ravi', 'Kiran');
+  const kiran = pageOf(2);
+  changePeople(ids => ids.filter((_, at) => at !== 1));
+  expect(pageOf(1)).toBe(kiran);
+  // Nothing was saved: the lender still has all three.
+  open('Meena', 'Ravi', 'Kiran');
+  expect(people()).toEqual([{ first_name: 'Meena' }, { first_name: 'Kiran' }]);
+  expect(pageOf(1)).toBe(kiran);
+
+  open('Meena', 'Kiran', 'Asha');
+  expect(people()).toHaveLength(3);
+  expect([0, 1, 2].map(pageOf)).not.toContain(kiran);
+});

@@ -1,0 +1,67 @@
+import { randomId } from '../../core/device/random';
+import type { Values } from '../../core/form/rules';
+import type { LoanApplication } from '../../core/records/application';
+import { keepTyped, typedInto } from '../../core/store/typedText';
+import { textOf } from '../../core/text/words';
+import { aboutNow } from '../lenderForm';
+import { pageForm, patchLenderForm } from '../saveLenderForm';
+import { coApplicantsIn, type Place } from './people';
+
+/**
+ * Each co-applicant has an id of his own here: his place changes when one before him is taken away. `typed` are those of the
+ * people who are there, `over` of those whom the lender has, and `names` what these are called.
+ */
+interface PersonIds {
+  typed: readonly string[];
+  over: readonly string[];
+  names: string;
+}
+
+const namesIn = (people: readonly Values[]) => people.map(one => textOf(one.first_name).trim().toLowerCase()).join();
+
+const idsNow = () => (aboutNow().form.people ?? { typed: [], over: [], names: '' }) as PersonIds;
+
+/** One who is wanted and not in the record yet goes by his place. */
+const idAt = (place: number) => idsNow().typed[place] ?? String(place);
+
+/** What a page is called: its step, its person and its number. */
+export const pageName = (step: string, { person, page }: Place) =>
+  `${step} ${person === undefined ? 'applicant' : idAt(person)} ${page}`;
+
+/** Kept like what is typed: who was added or taken away since the last save still is on return. */
+function keep(application: LoanApplication, people: PersonIds, more: object = {}) {
+  patchLenderForm(application, { people, ...more });
+  keepTyped(pageForm(application.id, 'people'), () => ({ people }));
+}
+
+/** Says who is there. `last` are the ids of those in the record; somebody new has no answers yet. */
+function setPeople(people: PersonIds, last: readonly string[]) {
+  const { application, saved } = aboutNow();
+  const all = coApplicantsIn(saved);
+  const co_applicant = people.typed.map(id => all[last.indexOf(id)] ?? {});
+  const isSame = String(people.typed) === String(last);
+  keep(application, people, isSame ? {} : { lender_spf_details: { ...saved, co_applicant } });
+}
+
+/** For a form that was opened: its record is as the lender has it. */
+export function takeUpPeople() {
+  const { application, saved } = aboutNow();
+  const stored = coApplicantsIn(saved);
+  const anew = stored.map(() => randomId(8));
+  const left = typedInto(pageForm(application.id, 'people'))?.people as PersonIds | undefined;
+  // Where there are others by now, what was typed is about none of them.
+  const isKnown = left?.over.length === stored.length && left.names === namesIn(stored);
+  const people = isKnown ? left : { typed: anew, over: anew, names: namesIn(stored) };
+  setPeople(people, people.over);
+}
+
+/** Adds somebody by a new id, or takes him away. */
+export const changePeople = (change: (ids: readonly string[]) => readonly string[]) =>
+  setPeople({ ...idsNow(), typed: change(idsNow().typed) }, idsNow().typed);
+
+/** For a save: gives what is to be called once the lender has them. */
+export function idsOf(saved: Values) {
+  const people = coApplicantsIn(saved);
+  const ids = people.map((_, at) => idAt(at));
+  return (application: LoanApplication) => keep(application, { typed: ids, over: ids, names: namesIn(people) });
+}
