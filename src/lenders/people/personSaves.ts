@@ -120,7 +120,10 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
 
     /** Saves the page, and opens a new co-applicant's. */
     async add(values: Values) {
+      const { application } = aboutNow();
       if (!(await saveDraft(values))) return false;
+      // By now another form may be open, with people of its own.
+      if (aboutNow().application.id !== application.id) return true;
       changePeople(ids => [...ids, randomId(8)]);
       open({ person: coApplicantsIn(aboutNow().saved).length - 1, page: 0 });
       return true;
