@@ -293,13 +293,25 @@ for (const { title, pans, approval } of [
     await verifyEmail(page);
     await page.getByRole('checkbox').check();
     await button(page, 'Proceed').click();
+    const asked = { method: 'PUT', path: 'user/update_dma_status/109?status=15' };
+    if (approval) await sandbox.reply({ ...asked, status: 500 });
     await button(page, 'Agree & Continue').click();
     await expect(page.getByText('XXXXXXXXXXX4309')).toBeVisible();
 
     await expect(button(page, 'Continue Later')).toHaveCount(1 - approval);
-    await expect(page.getByText('Note: Sent to the business head for approval')).toHaveCount(approval);
-    expect(await sandbox.received('user/update_dma_status/109?status=15')).toHaveLength(approval);
-    if (approval) await expect(page).toHaveURL('/dashboard/teams', { timeout: 20_000 });
+    if (!approval) return expect(await sandbox.received(asked.path)).toHaveLength(0);
+    await expect(page.getByText('The BUH could not be asked for approval.')).toBeVisible();
+    await expect(page.getByText('It will be auto redirected in')).toBeHidden();
+    await sandbox.reply({ ...asked, body: { status: false, message: 'He is on leave' } });
+    await page.reload();
+    await button(page, 'Try again').click();
+    await expect(page.getByRole('paragraph').filter({ hasText: 'He is on leave' })).toBeVisible();
+    await button(page, 'Try again').click();
+    await expect(page.getByText('Note: Sent to the business head for approval')).toBeVisible();
+    const [first, , last] = await sandbox.received(asked.path);
+    expect(last?.body).toEqual(first?.body);
+    expect(await sandbox.received('user/partner/user_registration')).toHaveLength(1);
+    await expect(page).toHaveURL('/dashboard/teams', { timeout: 20_000 });
   });
 
 test('a continued registration survives a load that fails, and ends where nobody is served', async ({

@@ -1,3 +1,6 @@
+import { useSignal } from '../../core/base/signal';
+import type { ApiResponse } from '../../core/http/client';
+import { repliesAwaited } from '../../core/page/busy';
 import { leaveRegistration } from '../../core/partner/leaveRegistration';
 import { paths } from '../../core/paths';
 import { registrationInHand } from '../../core/store/flows';
@@ -8,7 +11,9 @@ import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { Animation } from '../../ui/kit/pictures/Animation';
 import { RedirectNote } from '../../ui/parts/RedirectNote';
+import { TryAgain } from '../../ui/screens/TryAgain';
 import { usePageReport } from '../../ui/screens/usePageReport';
+import { askForApproval } from './askForApproval';
 import './PartnerSoftCodeScreen.css';
 
 /** Managers see only the end of another one's code. */
@@ -20,7 +25,11 @@ export default function PartnerSoftCodeScreen() {
   const dispatch = useAppDispatch();
   const id = useAppSelector(state => dmaInHand(state.users));
   const { dmaId, Is_blacklisted } = useAppSelector(state => state.users.dmaFlow) ?? {};
-  const { finalSoftcode = '', entityType } = useAppSelector(state => registrationInHand(state.users)) ?? {};
+  const {
+    finalSoftcode = '',
+    entityType,
+    dma_onboardong_reason,
+  } = useAppSelector(state => registrationInHand(state.users)) ?? {};
   usePageReport('add_DMA_soft_code_page');
 
   const leave = (path: string) => {
@@ -37,8 +46,12 @@ export default function PartnerSoftCodeScreen() {
     <CooldownButton title="Start Earning Now" onClick={() => leave(paths.dashboard)} />
   );
 
+  const approval = (
+    <ApprovalNote ask={() => askForApproval(id, dma_onboardong_reason)} leave={() => leave(paths.teams)} />
+  );
+
   return (
-    <Page footer={Is_blacklisted ? <ApprovalNote leave={() => leave(paths.teams)} /> : nextSteps}>
+    <Page footer={Is_blacklisted ? approval : nextSteps}>
       <div className="soft-code stack center">
         <div className="soft-code-picture">
           {!dmaId && <Animation name="confetti" size={190} loop />}
@@ -69,15 +82,25 @@ export default function PartnerSoftCodeScreen() {
   );
 }
 
-/** Somebody who was blacklisted before can't go on until a business head has decided. */
-function ApprovalNote({ leave }: { leave: () => void }) {
+interface ApprovalNoteProps {
+  ask: () => void;
+  leave: () => void;
+}
+
+/** Somebody who was blacklisted before can't go on until a business head has decided, who has to be asked for it. */
+function ApprovalNote({ ask, leave }: ApprovalNoteProps) {
   const t = useT();
-  const answer = useAppSelector(state => state.users.dmaFlow?.blacklistedAPiRes) as { message?: string } | undefined;
+  const waiting = useSignal(repliesAwaited) > 0;
+  const answer = useAppSelector(state => state.users.dmaFlow?.blacklistedAPiRes) as ApiResponse | undefined;
+  if (!answer?.status)
+    return waiting ? null : (
+      <TryAgain message={answer?.message || 'The BUH could not be asked for approval.'} load={ask} />
+    );
 
   return (
     <div className="center">
       <p>
-        {t('Note:')} {answer?.message && t(answer.message)}
+        {t('Note:')} {answer.message && t(answer.message)}
       </p>
       <RedirectNote leave={leave} />
     </div>

@@ -1,15 +1,14 @@
 import { goBack, leaveFor, place } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
-import type { Id } from '../../core/records/common';
 import { registerDma } from '../../core/requests/registration';
-import { updateDmaStatus } from '../../core/requests/teams';
 import { settings } from '../../core/settings';
 import { patchDmaFlow, patchRegistration, registrationInHand } from '../../core/store/flows';
 import { store, useAppSelector } from '../../core/store/store';
 import { dmaInHand, isInHand, kycStep, setUserDetails } from '../../core/store/users';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { PolicyPage } from '../PolicyPage';
+import { askForApproval } from './askForApproval';
 import { lastPath } from './RegistrationPage';
 
 /** Read from the menu; agreed to at the end of a registration, which is sent then. */
@@ -52,11 +51,4 @@ async function submitRegistration() {
   // The next start opens the dashboard.
   if (!dmaId) store.dispatch(setUserDetails({ ...store.getState().users.user_details, step: 'dashboard' }));
   if (place.get() === page) leaveFor(lastPath(store.getState().users));
-}
-
-/** Somebody who was blacklisted before registers, and waits for a business head. The soft code page shows the answer. */
-async function askForApproval(id: Id | undefined, remark?: string) {
-  const param = url`${id}?status=${DmaStatus.BLACKLISTED}`;
-  const answer = await ask(updateDmaStatus, { param, data: { remark }, refusals: true });
-  if (isInHand(id, store.getState().users)) store.dispatch(patchDmaFlow({ blacklistedAPiRes: answer }));
 }

@@ -103,6 +103,7 @@ export const teams: Texts = {
   'Softcode Generation Pending': 'सॉफ़्ट कोड बनना बाकी',
   'KYC Pending': 'KYC बाकी',
   'BUH Approval': 'BUH की मंज़ूरी',
+  'The BUH could not be asked for approval.': 'BUH से मंज़ूरी नहीं माँगी जा सकी।',
   Blacklisted: 'ब्लैकलिस्ट',
   'Payout Allocation Pending': 'पेआउट तय होना बाकी',
   'Due Diligence Pending': 'जाँच-पड़ताल बाकी',
