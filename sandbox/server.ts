@@ -26,7 +26,10 @@ interface Prepared {
   body: unknown;
   delay: number;
   times: number;
+  /** The connection breaks before anything is done. */
   drop: boolean;
+  /** What was asked is done as always, but its reply is lost. */
+  lose: boolean;
 }
 
 interface Received {
@@ -133,7 +136,8 @@ export async function startSandbox({ port = 0, app }: SandboxOptions) {
     const reply = takePrepared(entry);
     if (reply) {
       await new Promise(done => setTimeout(done, reply.delay));
-      return reply.drop ? cut(response) : sendJson(response, reply.status, reply.body);
+      if (reply.drop) return cut(response);
+      if (!reply.lose) return sendJson(response, reply.status, reply.body);
     }
 
     const [before = '', query] = path.split('?');
@@ -151,6 +155,7 @@ export async function startSandbox({ port = 0, app }: SandboxOptions) {
       user: user as NonNullable<typeof user>,
       headers: headers as Record<string, string | undefined>,
     });
+    if (reply) return cut(response);
     if (result instanceof File) return sendFile(response, result);
     return result instanceof Refusal ? sendJson(response, result.status, result.body) : sendJson(response, 200, result);
   }
@@ -164,7 +169,7 @@ export async function startSandbox({ port = 0, app }: SandboxOptions) {
       return response.writeHead(200, { 'content-type': 'text/javascript; charset=utf-8' }).end(checkoutScript);
     if (what === 'POST /sandbox/replies') {
       const body = (await readBody(request)) as Partial<Prepared>;
-      const defaults = { status: 200, delay: 0, times: 1, drop: false };
+      const defaults = { status: 200, delay: 0, times: 1, drop: false, lose: false };
       prepared.push({ ...defaults, ...body } as Prepared);
       return sendJson(response, 200, { status: true });
     }

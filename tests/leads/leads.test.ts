@@ -339,6 +339,15 @@ test('a lead that was created after a step back is not created once more', async
   expect(await sandbox.received('lead/add_lead')).toHaveLength(1);
 });
 
+test('whoever gets no reply to a new lead is told to look for it', async ({ page, sandbox }) => {
+  await sandbox.reply({ path: 'lead/add_lead', lose: true });
+  await signIn(page, 'DMA');
+  await page.goto('/dashboard/add-lead');
+  await beginLead(page, 'Personal Loan', 'Wedding', '9822011223');
+  await button(page, 'Create Lead').click();
+  await expect(page.getByText('It may have been saved. Please look before you try again.')).toBeVisible();
+});
+
 test('no lead is created before its managers are known', async ({ page, sandbox }) => {
   await sandbox.reply({ method: 'GET', path: 'user/lead_manager_info', drop: true });
   await signIn(page, 'DMA', { lead: { leadFlowData: { product_category_id: 2, step: 'step1' } } });

@@ -34,6 +34,21 @@ test('a failure is told in one of three sentences', async () => {
   }
 });
 
+test('what adds something may have been saved when no reply came, but not without a network', async () => {
+  const cut = () => Promise.reject(new TypeError('Failed to fetch'));
+  const cases: [onLine: boolean, answer: () => Response | Promise<never>, sentence: string][] = [
+    [true, cut, mishaps.perhapsSaved],
+    [true, () => new Response('{"status": true, "da'), mishaps.perhapsSaved],
+    [true, () => Response.json({}, { status: 404 }), mishaps.refused],
+    [false, cut, mishaps.noConnection],
+  ];
+  for (const [onLine, answer, sentence] of cases) {
+    vi.stubGlobal('navigator', { onLine });
+    vi.stubGlobal('fetch', async () => answer());
+    expect(await outcome(CrmHttpClient.send({ ...request, adds: true }))).toBe(sentence);
+  }
+});
+
 test('a server that hangs counts as a cut connection, but a file takes what it takes', async () => {
   vi.stubGlobal(
     'fetch',

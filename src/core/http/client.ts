@@ -17,6 +17,8 @@ export interface HttpRequest {
   untimed?: true;
   /** Its record is shown line by line: what the server doesn't have is said, too. */
   keepsNulls?: true;
+  /** Sent twice, it is there twice: whoever got no reply is told to look first. */
+  adds?: true;
   /** An HTTP error that says why is an answer like any other refusal: the screen has words for it. */
   readsRefusals?: true;
   /** Sent again after a token refresh: not refreshed a second time. */
@@ -52,6 +54,7 @@ function withoutNulls(value: unknown): unknown {
 /** What the user reads when the servers have no words of their own. Translated where it is shown. */
 export const mishaps = {
   noConnection: 'No connection. Please check your internet and try again.',
+  perhapsSaved: 'It may have been saved. Please look before you try again.',
   serverTrouble: 'Our servers are having trouble. Please try again in a few minutes.',
   refused: 'This could not be accepted. Please check the details and try again.',
 };
@@ -75,12 +78,14 @@ const timeFor = (body: unknown, seconds: number) =>
   1000 * (seconds + (typeof body === 'string' ? Math.floor(body.length / 100_000) * 5 : 0));
 
 async function send(
-  { method, url, data, headers, untimed, keepsNulls, readsRefusals }: HttpRequest,
+  { method, url, data, headers, untimed, keepsNulls, adds, readsRefusals }: HttpRequest,
   seconds = 90,
 ): Promise<HttpReply> {
   const asIs = data === undefined || typeof data === 'string' || data instanceof FormData;
   const body = asIs ? (data as BodyInit | undefined) : JSON.stringify(data);
   const unlimited = untimed || data instanceof FormData;
+  // Without a network nothing is sent.
+  const noReply = adds && globalThis.navigator?.onLine !== false ? mishaps.perhapsSaved : mishaps.noConnection;
   let reply: HttpReply;
   try {
     const response = await fetch(url, {
@@ -91,7 +96,7 @@ async function send(
     });
     reply = { status: response.status, body: await readBody(response, keepsNulls) };
   } catch {
-    throw new HttpFailure(mishaps.noConnection);
+    throw new HttpFailure(noReply);
   }
   // A session that has run out tells nothing of what was asked.
   const isAnswer = readsRefusals && reply.status < 500 && !(reply.status === 401 && headers?.Authorization);
@@ -99,7 +104,7 @@ async function send(
   if (reply.status < 200 || reply.status > 299)
     throw new HttpFailure(reply.status < 500 ? mishaps.refused : mishaps.serverTrouble, reply.status, reply.body);
   // A Wi-Fi's sign-in page, or half a reply.
-  if (typeof reply.body === 'string') throw new HttpFailure(mishaps.noConnection);
+  if (typeof reply.body === 'string') throw new HttpFailure(noReply);
   return reply;
 }
 
@@ -134,7 +139,7 @@ export interface ApiResponse {
 
 export type SendOptions = Pick<
   HttpRequest,
-  'toasts' | 'background' | 'loader' | 'untimed' | 'keepsNulls' | 'readsRefusals'
+  'toasts' | 'background' | 'loader' | 'untimed' | 'keepsNulls' | 'adds' | 'readsRefusals'
 >;
 
 function wrapper(method: HttpRequest['method']) {

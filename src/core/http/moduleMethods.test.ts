@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { moduleRepliesAwaited } from '../page/busy';
 import { toasts } from '../page/toast';
+import { mishaps } from './client';
 import { InsuranceAuthContext, RealEstateAuthContext } from './moduleAuth';
 import { insurance, insuranceAtCrm, insuranceByLink, realEstate } from './moduleMethods';
 
@@ -32,6 +33,12 @@ test('each backend has its own sign of success; a refusal is told unless it has 
   }
   expect(toasts.get().map(({ message }) => message)).toEqual(['Not now']);
   expect(moduleRepliesAwaited.get()).toBe(0);
+});
+
+test('what adds something may have been saved when no reply came', async () => {
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
+  for (const backend of [insurance, realEstate]) await backend('POST')('a', {}, { adds: true });
+  expect(toasts.get().map(({ message }) => message)).toEqual([mishaps.perhapsSaved]);
 });
 
 test('headers tell who asks, and the insurance backend the first of its roles', async () => {

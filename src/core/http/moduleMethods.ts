@@ -55,12 +55,12 @@ async function exchange(
   method: HttpRequest['method'],
   path: string,
   data: unknown,
-  keepsNulls?: true,
+  options: SendOptions,
 ) {
   const { token } = auth.get();
   const headers = { ...(token && { Authorization: token }), ...userHeaders() };
   const url = joinUrl(settings[base], path);
-  const { status, body } = await SharedHttpClient.send({ method, url, headers, data, keepsNulls });
+  const { status, body } = await SharedHttpClient.send({ method, url, headers, data, ...options });
   const reply = (body ?? {}) as ModuleReply;
   if (status !== 200 || !succeeded(reply)) throw new Error(reply.message);
   return reply;
@@ -78,12 +78,12 @@ const methodsOf =
     async function send<Reply = ApiResponse>(
       path: string,
       data?: unknown,
-      { toasts = 'failures', loader, keepsNulls }: SendOptions = {},
+      { toasts = 'failures', loader, keepsNulls, adds }: SendOptions = {},
     ): Promise<Reply | undefined> {
       const counters = loader === false ? [repliesAwaited] : [repliesAwaited, moduleRepliesAwaited];
       for (const counter of counters) counter.set(counter.get() + 1);
       try {
-        const reply = await exchange(backend, method, path, method === 'GET' ? undefined : data, keepsNulls);
+        const reply = await exchange(backend, method, path, method === 'GET' ? undefined : data, { keepsNulls, adds });
         if (toasts === 'all') tell(reply.status ? 'success' : 'error', reply.message);
         return reply as Reply;
       } catch (failure) {

@@ -15,7 +15,7 @@ export const getLeadComments = createApiThunk<{ comment?: CommentEntry[] }>(
   apiGet,
   'lead/view_comments/',
 );
-export const addLeadComment = createApiThunk('api/add-lead-comments', apiPost, 'lead/add_comments/');
+export const addLeadComment = createApiThunk('api/add-lead-comments', apiPost, 'lead/add_comments/', { adds: true });
 export const addLeadDisposition = createApiThunk('api/add/lead-disposition', apiPost, 'lead/loan/add_activity');
 
 interface Dispositions {

@@ -47,7 +47,7 @@ export const getApplication = createApiThunk<{ data: ApplicationAmounts }>(
 
 export const recordLogin = createApiThunk('api/lender-mark-as-login', apiPost, 'lead/mark_as_login/');
 export const recordSanction = createApiThunk('api/get-lender-amount-detail', apiPut, 'lead/loan_sanctioned/');
-export const recordDisbursal = createApiThunk('api/lead-disbursal', apiPost, 'lead/add_disbursal/');
+export const recordDisbursal = createApiThunk('api/lead-disbursal', apiPost, 'lead/add_disbursal/', { adds: true });
 
 interface Disbursals {
   lender_name?: string;

@@ -12,6 +12,7 @@ export const addLead = createApiThunk<{ newLoanApplication?: { id: number } & Fi
   'api/add-lead',
   apiPost,
   'lead/add_lead',
+  { adds: true },
 );
 
 export interface LeadRecord extends PersonName, Fields {

@@ -18,7 +18,7 @@ export interface NewInsuranceLead {
 
 type Found = { data?: InsuranceApplication };
 
-export const generateInsuranceLead = row<Found>('generate-lead', 'POST', 'generate_lead');
+export const generateInsuranceLead = row<Found>('generate-lead', 'POST', 'generate_lead', { adds: true });
 /** With `applicationId`: the whole application. */
 export const getInsuranceApplication = row<Found>('get-application', 'POST', 'getapplicationdetails');
 /** With `applicationId`, `statusId` and, where a status asks for them, the addresses as `email`. */

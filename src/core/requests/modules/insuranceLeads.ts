@@ -1,3 +1,4 @@
+import type { SendOptions } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
 import { insuranceAtCrm } from '../../http/moduleMethods';
 import type { ApplicationDocument } from '../../records/applicationDocument';
@@ -75,12 +76,13 @@ export interface InsurerApplication {
 }
 
 /** About the lead whose `applicationId` the body holds. */
-const ofLead = <Data>(name: string, path: string) => row<{ data?: Data }>(name, 'POST', path);
+const ofLead = <Data>(name: string, path: string, options?: SendOptions) =>
+  row<{ data?: Data }>(name, 'POST', path, options);
 
 export const getInsuranceLead = ofLead<InsuranceLead>('lead', 'leaddata');
 export const getInsuranceActivities = ofLead<ActivityEntry[]>('activities', 'getactivity');
 export const getInsuranceComments = ofLead<CommentEntry[]>('comments', 'getcommentdetails');
-export const addInsuranceComment = ofLead('add-comment', 'addcomment');
+export const addInsuranceComment = ofLead('add-comment', 'addcomment', { adds: true });
 export const getInsuranceRights = ofLead<InsuranceRights>('rights', 'checkrole');
 export const getInsurerApplications = ofLead<InsurerApplication[]>('insurers', 'insurerdets');
 

@@ -4,7 +4,9 @@ import type { RealEstateLeadReply } from '../../records/realEstate';
 import { realEstateRow as row, saved } from './rows';
 
 // A lead and its one application
-export const generateRealEstateLead = row<{ data?: RealEstateLeadReply }>('generate-lead', 'POST', 'generate_lead');
+export const generateRealEstateLead = row<{ data?: RealEstateLeadReply }>('generate-lead', 'POST', 'generate_lead', {
+  adds: true,
+});
 /** By the `applicationId`, beside which the `leadId` is null. */
 export const getRealEstateLead = row<{ data?: RealEstateLeadReply }>('lead', 'POST', 'lead_details');
 export const saveRealEstateBasicDetails = row('save-basic-details', 'PUT', 'updatebasicdetails', saved);
@@ -47,7 +49,7 @@ export const getRealEstateActivities = row<{
 export const getRealEstateComments = row<{
   data?: { comment?: string; commentedByName?: string; commented_by_name?: string; createdAt?: string }[];
 }>('comments', 'POST', 'getcommentdetails');
-export const addRealEstateComment = row('add-comment', 'POST', 'addcomment');
+export const addRealEstateComment = row('add-comment', 'POST', 'addcomment', { adds: true });
 
 export const getNextRealEstateStatuses = row<{ data?: NextStageRow[] }>('next-statuses', 'POST', 'statusflow');
 export const updateRealEstateStatus = row('update-status', 'PUT', 'updateapplicationstatus');

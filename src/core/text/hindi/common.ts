@@ -38,6 +38,7 @@ export const common: Texts = {
   'Internet Available': 'इंटरनेट कनेक्शन वापस आ गया है',
   'Internet Not Available': 'इंटरनेट कनेक्शन नहीं है',
   'No connection. Please check your internet and try again.': 'कनेक्शन नहीं है। कृपया इंटरनेट जाँचें और फिर कोशिश करें।',
+  'It may have been saved. Please look before you try again.': 'यह सेव हो चुका हो सकता है। फिर कोशिश करने से पहले कृपया देख लें।',
   'Our servers are having trouble. Please try again in a few minutes.':
     'हमारे सर्वर में अभी दिक्कत है। कृपया कुछ मिनट बाद फिर कोशिश करें।',
   'This could not be accepted. Please check the details and try again.':
