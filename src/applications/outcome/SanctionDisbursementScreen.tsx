@@ -6,7 +6,7 @@ import { url } from '../../core/http/url';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import type { LoanApplication } from '../../core/records/application';
-import { getApplication, recordDisbursal, recordLogin, recordSanction } from '../../core/requests/applications';
+import { getApplication, recordLogin, recordSanction } from '../../core/requests/applications';
 import { patchLeadFlow } from '../../core/store/flows';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { ofLead } from '../../core/store/typedText';
@@ -21,8 +21,7 @@ import { Awaited } from '../../ui/screens/Awaited';
 import { useAfter } from '../../ui/screens/useAfter';
 import { useReply } from '../../ui/screens/useReply';
 import { type Outcome, outcomeFields, outcomeOf } from './outcomeFields';
-
-const rows = { login: recordLogin, sanction: recordSanction, disbursal: recordDisbursal };
+import { recordPayment } from './recordPayment';
 
 /** What the lender's part of the journey came to: the login, the sanction, or money paid out. */
 export default function SanctionDisbursementScreen() {
@@ -83,14 +82,14 @@ function OutcomeForm({ outcome, application, record }: OutcomeFormProps) {
 
   const update = async (values: Values) => {
     const { lender_id, lead_id } = application;
-    const bodies = {
-      login: { lender_id, bank_app_no: values.bank_app_no },
-      sanction: { ...values, lan: record.lan, lender_id },
-      disbursal: { ...values, lender_id },
+    const param = url`${lead_id}`;
+    const saves = {
+      login: () => ask(recordLogin, { param, data: { lender_id, bank_app_no: values.bank_app_no } }),
+      sanction: () => ask(recordSanction, { param, data: { ...values, lan: record.lan, lender_id } }),
+      disbursal: () => recordPayment(application, { ...values, lender_id }),
     };
     // Wanted wherever the user has gone: what is recorded must not come back as if it were still to be sent.
-    const saving = ask(rows[outcome], { param: url`${lead_id}`, data: bodies[outcome] });
-    return Boolean(await thenHere(saving, () => leave(stageAfter(outcome, values))));
+    return Boolean(await thenHere<unknown>(saves[outcome](), () => leave(stageAfter(outcome, values))));
   };
 
   const leave = (applicationStatus: string) => {
