@@ -1,7 +1,7 @@
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
 import { AppRoot } from './app/AppRoot';
-import { needsSignIn } from './app/routes';
+import { isOfLead, needsSignIn } from './app/routes';
 import { startCrashReports } from './app/startup/crashReports';
 import { go, place } from './core/address';
 import { installHttpInterceptors } from './core/http/interceptors';
@@ -10,7 +10,7 @@ import { store } from './core/store/store';
 import { restoreLanguage } from './core/text/text';
 
 startCrashReports();
-installHttpInterceptors(() => needsSignIn(place.get().path));
+installHttpInterceptors(() => needsSignIn(place.get().path), isOfLead);
 
 // The frame of an outside system may keep nothing of a session, or somebody else's.
 const link = linkBehind(place.get().path, store.getState());

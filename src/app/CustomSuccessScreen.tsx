@@ -1,4 +1,5 @@
 import { go } from '../core/address';
+import { inFrame } from '../core/lead/leadDetailsPath';
 import { logoutAndReset } from '../core/session';
 import { useAppSelector } from '../core/store/store';
 import { SuccessPage } from '../ui/parts/SuccessPage';
@@ -13,8 +14,7 @@ const animations: Record<string, 'sent' | 'tick' | undefined> = {
 /** Says what the screen before it wrote into the store, and goes on. */
 export default function CustomSuccessScreen() {
   const { type = '', message, redirectTo } = useAppSelector(state => state.users.customSuccessfull) ?? {};
-  const from = useAppSelector(state => state.lead.leadFlowData?.from);
-  const isVisitor = from === 'corvane' || from === 'customer';
+  const isVisitor = useAppSelector(state => inFrame(state) || state.lead.leadFlowData?.from === 'customer');
   const animation = animations[type];
   const revisited = useHere().place.how === 'pop';
   if (!animation && !revisited) return <p>DefaultComponent</p>;

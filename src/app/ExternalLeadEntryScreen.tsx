@@ -1,21 +1,29 @@
 import { go } from '../core/address';
 import { leadDetailsPath } from '../core/lead/leadDetailsPath';
-import { openLead } from '../core/store/lead';
-import { store } from '../core/store/store';
-import { changeToken } from '../core/store/users';
+import { linkToken, openLead } from '../core/store/lead';
+import { store, useAppSelector } from '../core/store/store';
+import { changeToken, isSignedIn } from '../core/store/users';
 import { useT } from '../core/text/text';
 import { EntryCover } from '../ui/parts/EntryCover';
 import { useEnter, useHere } from '../ui/screens/ScreenStack';
 import { useAfter } from '../ui/screens/useAfter';
 
-/** The outside lead system opens one lead here, with a token that it got for its user. */
+/**
+ * The outside lead system opens one lead here, with a token that it got for its user. In its frame that is all there is of a
+ * session; whoever is signed in stays who he is.
+ */
 export default function ExternalLeadEntryScreen() {
   const t = useT();
   const { id = '', token = '' } = useHere().params;
 
-  useEnter(() => void store.dispatch(changeToken(token)));
+  const isFrame = useAppSelector(({ users }) => !isSignedIn(users));
+
+  useEnter(() => {
+    if (isFrame) store.dispatch(changeToken(token));
+  });
   useAfter(3000, () => {
     store.dispatch(openLead({ leadId: id, from: 'corvane' }));
+    if (!isFrame) store.dispatch(linkToken(token));
     go(leadDetailsPath(store.getState()), { replace: true });
   });
 

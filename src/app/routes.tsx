@@ -14,6 +14,8 @@ import { leadsRoutes } from '../leads/routes';
 import { lendersRoutes } from '../lenders/routes';
 import { realEstateRoutes } from '../realestate/routes';
 import { teamsRoutes } from '../teams/routes';
+import { ApplicationInHand } from '../ui/parts/leads/ApplicationInHand';
+import { LeadInHand, LeadsBegun } from '../ui/parts/leads/LeadInHand';
 import { fetchScreen, Later } from '../ui/screens/Later';
 import { match } from '../ui/screens/match';
 import type { Guard, Load, Route, Routes } from '../ui/screens/route';
@@ -85,13 +87,20 @@ function Guarded({ name }: { name: PathName }) {
 
 interface GuardedEntry extends Entry {
   guard: Guard;
+  ofLead?: boolean;
 }
+
+const leadWraps = new Set<Route['wrap']>([LeadInHand, LeadsBegun, ApplicationInHand]);
+
+/** They say themselves what they can't do without. */
+const otherLeadPages: PathName[] = ['leadDetails', 'insuranceLeadSteps'];
 
 const entry = (name: PathName, path: string = paths[name]): GuardedEntry => ({
   path,
   guard: routes[name].guard,
   exact: routes[name].exact,
   below: routes[name].below,
+  ofLead: leadWraps.has(routes[name].wrap) || otherLeadPages.includes(name),
   element: <Guarded name={name} />,
 });
 
@@ -127,6 +136,9 @@ export const entries: GuardedEntry[] = [
   ...kit,
   entry('splash', '/'),
 ];
+
+/** Whether the page at this address is about the lead in hand. */
+export const isOfLead = (path: string) => Boolean(entries.find(candidate => match(candidate, path))?.ofLead);
 
 /** Whether the page at this address is for signed-in users, guarded or not. */
 export function needsSignIn(path: string) {

@@ -283,6 +283,40 @@ test('the address of an embedded lead opens it for the user whom it names', asyn
   await context.close();
 });
 
+test('a link for another user opens its lead in one tab, and whoever is signed in stays who he is', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  const askedBy = async (path: string) =>
+    (await sandbox.received(path)).map(
+      ({ headers }) => JSON.parse(atob(headers.authorization?.split('.')[1] ?? '')).sub,
+    );
+  const [asha, neha] = [101, 201];
+  await signIn(page, '9876500001');
+  await page.goto('/dashboard/home');
+
+  const link = await context.newPage();
+  await link.goto(`/corvane_service/4999/${tokenFor(neha)}`);
+  const isOpen = () => expect(link.getByRole('heading', { name: 'Kavita Sawant' })).toBeVisible();
+  await isOpen();
+  await page.reload();
+  await expect.poll(() => askedBy('user/homepage')).toEqual([asha, asha]);
+  await page.goto('/lead-details');
+  await expect(page).toHaveURL('/dashboard/lead');
+
+  await link.reload();
+  await isOpen();
+  await sandbox.reply({ method: 'GET', path: 'lead/lead_details/4999', status: 401 });
+  await link.reload();
+  await expect(link.getByText('Link Expired')).toBeVisible();
+  expect(await askedBy('lead/lead_details/4999')).toEqual([neha, neha, neha]);
+  // An ended session would lead to the sign-in page by now.
+  await link.waitForTimeout(2500);
+  await link.goto('/dashboard/home');
+  await expect.poll(() => askedBy('user/homepage')).toEqual([asha, asha, asha]);
+});
+
 test('what a server gives for an empty list breaks no page', async ({ page, sandbox }) => {
   const pages = [
     ['/professional-info', 'lead/fields_data/', { fields: '' }, 'No Data Found'],

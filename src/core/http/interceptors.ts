@@ -1,4 +1,4 @@
-import { reloadAt } from '../address';
+import { place, reloadAt } from '../address';
 import { cameByLink, onCustomerPage } from '../lead/customerPage';
 import { repliesAwaited, requestBusy } from '../page/busy';
 import { showToast } from '../page/toast';
@@ -27,6 +27,15 @@ const accessToken = () => store.getState().users.user_details?.access_token;
 /** The customer's own, also where a partner has signed in on this device. */
 const journeyToken = () => (onCustomerPage() ? store.getState().lead.customerJourneyDetails?.access_token : undefined);
 
+/** On which pages the lead in hand is worked. */
+let isOfLead = (_path: string) => false;
+
+/** An outside system's lead goes by the token of its link, and nothing else that its user does here. */
+const linkToken = () => (isOfLead(place.get().path) ? store.getState().lead.linkToken : undefined);
+
+/** Whose data is asked for on this page. */
+export const tokenHere = () => journeyToken() || linkToken() || accessToken();
+
 let ending = false;
 
 /** Leaves the user two seconds to read why. Of overlapping refusals one is enough, and signing out may be refused too. */
@@ -46,7 +55,7 @@ function toast(type: 'success' | 'error', message: string) {
 
 function authorized(request: HttpRequest): HttpRequest {
   // Sent again it goes with the session that was renewed for it.
-  const token = (!request.resent && journeyToken()) || accessToken();
+  const token = request.resent ? accessToken() : tokenHere();
   return token ? { ...request, headers: { Authorization: `Bearer ${token}` } } : request;
 }
 
@@ -95,18 +104,20 @@ function fail(failure: HttpFailure, { toasts }: HttpRequest): never {
  * `needsSignIn` tells whether the page shown is for signed-in users: only there does a failure lead to the sign-in page,
  * elsewhere it would throw away a typed number or a customer's form.
  */
-export function installHttpInterceptors(needsSignIn: () => boolean) {
+export function installHttpInterceptors(needsSignIn: () => boolean, leadPages = isOfLead) {
+  isOfLead = leadPages;
+
   // A customer's link may run out: that ends no session of this device.
   const mayLogOut = () =>
     !onCustomerPage() && !cameByLink(store.getState()) && (Boolean(accessToken()) || needsSignIn());
 
-  async function onFailure(failure: HttpFailure, request: HttpRequest): Promise<HttpReply> {
+  async function onFailure(failure: HttpFailure, request: HttpRequest, mayEnd: () => boolean): Promise<HttpReply> {
     if (onCustomerPage()) {
       const renewable = accessToken() && failure.status === 401 && !request.resent;
       return renewable ? sendAgain(request) : fail(failure, request);
     }
     if (!accessToken() && needsSignIn()) reloadAt(paths.login);
-    if (failure.status !== 401 || !mayLogOut()) return fail(failure, request);
+    if (failure.status !== 401 || !mayEnd()) return fail(failure, request);
     forceLogout();
     return nothing;
   }
@@ -116,6 +127,9 @@ export function installHttpInterceptors(needsSignIn: () => boolean) {
     const session = endedSessions();
     // The next user may be signing in: a reply to the last one would end on their screens.
     const isLate = () => session !== endedSessions();
+    // A link that has run out ends nobody's session.
+    const byLink = Boolean(linkToken());
+    const mayEnd = () => !byLink && mayLogOut();
     const covered = request.loader !== false;
     if (covered) requestBusy.set(true);
     repliesAwaited.set(repliesAwaited.get() + 1);
@@ -123,10 +137,10 @@ export function installHttpInterceptors(needsSignIn: () => boolean) {
     try {
       const reply = await next(authorized(request));
       if (isLate()) return nothing;
-      readReply(reply.body as ApiResponse | undefined, request, mayLogOut);
+      readReply(reply.body as ApiResponse | undefined, request, mayEnd);
       return reply;
     } catch (failure) {
-      return isLate() ? nothing : await onFailure(failure as HttpFailure, request);
+      return isLate() ? nothing : await onFailure(failure as HttpFailure, request, mayEnd);
     } finally {
       repliesAwaited.set(repliesAwaited.get() - 1);
       if (covered) requestBusy.set(false);

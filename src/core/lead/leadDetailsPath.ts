@@ -6,7 +6,7 @@ import type { RootState } from '../store/store';
 export function leadDetailsPath({ lead, users }: RootState) {
   const { from, leadId } = lead.leadFlowData ?? {};
   return from === 'corvane'
-    ? paths.leadDetails + url`/${leadId}/${users.user_details?.access_token}`
+    ? paths.leadDetails + url`/${leadId}/${lead.linkToken ?? users.user_details?.access_token}`
     : paths.leadDetails;
 }
 
@@ -19,6 +19,9 @@ export function linkBehind(path: string, state: RootState) {
   if (!token || !path.startsWith(`${paths.leadDetails}/`) || path === leadDetailsPath(state)) return undefined;
   return paths.externalLeadEntry.replace(/:.*/, `${id}/${token}`);
 }
+
+/** The lead is all that there is, in an outside system's frame where nobody has signed in. */
+export const inFrame = ({ lead }: RootState) => lead.leadFlowData?.from === 'corvane' && !lead.linkToken;
 
 /** Where the screens of a lead's journey are left for. An embedded lead is all that there is in its frame. */
 export const leadExitPath = (state: RootState, elsewhere: string = paths.leads) =>

@@ -42,6 +42,8 @@ export interface LeadState {
   lenderFormData?: Record<string, unknown>;
   leadcreatedthrough?: { leadCreationtype?: number };
   customerJourneyDetails?: CustomerJourney;
+  /** Of the outside system's link that opened the lead where somebody is signed in. It counts on the lead's own pages. */
+  linkToken?: string;
   /**
    * Raised with each lead that begins or opens, and never the same again on this device: the key of screens that stay mounted
    * and must start over with it.
@@ -81,6 +83,7 @@ export const leadOwners: Owners<LeadState> = {
   infoActivity: 'lead',
   lenderFormData: 'lead',
   customerJourneyDetails: 'lead',
+  linkToken: 'lead',
   turn: 'lead',
   followUpDate: 'list',
   fromDate: 'list',
@@ -150,6 +153,7 @@ export const lead = createSlice({
     lenderFormData: put('lenderFormData'),
     leadCreationtype: put('leadcreatedthrough'),
     customerJourneyData: put('customerJourneyDetails'),
+    linkToken: put('linkToken'),
   },
   extraReducers: build =>
     build
@@ -191,4 +195,5 @@ export const {
   lenderFormData,
   leadCreationtype,
   customerJourneyData,
+  linkToken,
 } = lead.actions;

@@ -1,6 +1,7 @@
 import { decryptText, encryptText } from '../base/cipher';
 import { storage } from '../base/storage';
 import { whenIdle } from '../base/whenIdle';
+import type { LeadState } from './lead';
 import { fieldsOf, type Owners } from './owners';
 import { tabCopy } from './tabCopy';
 import type { UsersState } from './users';
@@ -99,6 +100,8 @@ export function keepSnapshot(getState: () => object, owners: Record<string, Owne
     const all = withOthers(root, value as Roots);
     const text = encryptText(JSON.stringify(all));
     tabCopy.set(root, text, userIn(state));
+    // An outside system's lead is this tab's alone.
+    if ((value as LeadState).linkToken) return;
     try {
       localStorage.setItem(entry(root), text);
       stored[root] = { own: value as Roots, text, all };

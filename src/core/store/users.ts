@@ -63,6 +63,10 @@ export const usersOwners: Owners<UsersState> = {
   dmaAbout: 'partner',
 };
 
+/** By himself. Whoever came by a link has no more than its token. */
+export const isSignedIn = ({ user_details }: UsersState) =>
+  Boolean(user_details?.access_token && user_details.id !== undefined);
+
 /** The partner being worked on: whom a manager opened, else the user himself. */
 export const dmaInHand = ({ dmaFlow, user_details }: UsersState) => dmaFlow?.dmaId ?? user_details?.id;
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { returnTo, thenHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
-import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
+import { inFrame, leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import { updateDmaDisposition } from '../../core/requests/teams';
@@ -49,7 +49,7 @@ function Closing({ dmaId, closes }: { dmaId: Id; closes: boolean }) {
 
   const end = () => {
     const state = store.getState();
-    if (state.lead.leadFlowData?.from === 'corvane') returnTo(leadDetailsPath(state));
+    if (inFrame(state)) returnTo(leadDetailsPath(state));
     else if (closes) setClosed(true);
     else leave();
   };
