@@ -30,8 +30,10 @@ export async function saveFileToDevice(
   folder: 'Data' | 'Documents' | 'Cache' = 'Data',
 ) {
   const { Filesystem, Directory } = await import('@capacitor/filesystem');
+  // Whoever stored it has named it, and a name must not choose the folder.
+  const path = fileName.replace(/[/\\]/g, '_');
   const data = isAddress(source) ? await fileToBase64(await (await fetch(source)).blob()) : withoutHead(source);
-  return (await Filesystem.writeFile({ path: fileName, data, directory: Directory[folder] })).uri;
+  return (await Filesystem.writeFile({ path, data, directory: Directory[folder] })).uri;
 }
 
 export async function openFile(uri: string) {
