@@ -60,6 +60,18 @@ test('a partner signs the agreement outside and comes back', async ({ page, sand
   await expect(inPage(page, 'Complete KYC Process')).toContainText('Your managers are signing your agreement');
 });
 
+test('a banner is a picture or a video, and no script', async ({ page, sandbox }) => {
+  const addresses = ['/sandbox/pages/offer.mp4', "javascript:parent.document.title='ran'//.mp4"];
+  const banners = addresses.map((photo_url, priority) => ({ photo_url, priority }));
+  await sandbox.reply({ method: 'GET', path: 'user/homepage', body: { status: true, data: { banners } } });
+  await signIn(page, partner);
+  await page.goto('/dashboard/home');
+  const frames = page.getByTitle('dashboard-banner-img');
+  await expect(frames).toHaveCount(2);
+  await expect(frames.first().contentFrame().getByRole('heading')).toBeVisible();
+  await expect(page).not.toHaveTitle('ran');
+});
+
 test('a user of the role DMAUL has neither rewards nor a profile', async ({ page, sandbox }) => {
   await signIn(page, partner, { users: { user_details: { roleType: ['DMAUL'] } } });
   await page.goto('/dashboard/home');

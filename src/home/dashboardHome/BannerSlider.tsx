@@ -2,6 +2,7 @@ import { useSignal } from '../../core/base/signal';
 import { theme } from '../../core/page/theme';
 import type { Banner } from '../../core/records/homepage';
 import { textOf } from '../../core/text/words';
+import { Frame } from '../../ui/kit/page/Frame';
 import { Skeleton } from '../../ui/kit/page/Skeleton';
 import { Carousel } from '../../ui/kit/pictures/Carousel';
 import { useWide } from '../../ui/kit/useWide';
@@ -11,7 +12,7 @@ const places = [1, 2].map(place => <Skeleton key={place} height="auto" />);
 
 const slide = ({ photo_url }: Banner) =>
   textOf(photo_url).includes('mp4') ? (
-    <iframe key={photo_url} title="dashboard-banner-img" src={photo_url} />
+    <Frame key={photo_url} title="dashboard-banner-img" src={photo_url} />
   ) : (
     <img key={photo_url} src={photo_url} alt="" />
   );

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Frame } from '../kit/page/Frame';
 import { Page } from '../kit/page/Page';
 import { PageHeader } from '../kit/page/PageHeader';
 import { Skeleton } from '../kit/page/Skeleton';
@@ -46,7 +47,7 @@ export function FramePage({ name, back, footer, height, ...frame }: FramePagePro
           <Skeleton height={220} />
         </div>
       )}
-      {frame.src && <iframe key={tries} {...frame} style={{ height }} allowFullScreen onLoad={load} />}
+      {frame.src && <Frame key={tries} {...frame} style={{ height }} allowFullScreen onLoad={load} />}
     </Page>
   );
 }

@@ -1,3 +1,4 @@
+import { Frame } from '../kit/page/Frame';
 import { SheetModal } from '../kit/sheets/SheetModal';
 import './VideoPopUp.css';
 
@@ -19,7 +20,7 @@ export const VideoPopUp = ({ isOpen, handleClose, title, frameTitle = title, src
     needContentWrapper={false}
     modalTitle={title}
     modalContent={
-      <iframe
+      <Frame
         className="video-frame"
         title={frameTitle}
         src={src}

@@ -7,6 +7,7 @@ import { decodeSafely } from '../../../core/http/url';
 import { showToast } from '../../../core/page/toast';
 import { useT } from '../../../core/text/text';
 import { IconButton } from '../../kit/buttons/IconButton';
+import { Frame } from '../../kit/page/Frame';
 import { NoDataFound } from '../../kit/page/NoDataFound';
 import { Skeleton } from '../../kit/page/Skeleton';
 import { Icon } from '../../kit/pictures/Icon';
@@ -46,7 +47,7 @@ export function DocumentPreview({ title, src, file, onEdit }: DocumentPreviewPro
   const inReader = isPdf && !navigator.pdfViewerEnabled;
   const open = () => openInAppBrowser(address);
   const page = isPdf ? (
-    <iframe src={address} title={t(title)} />
+    <Frame src={address} title={t(title)} />
   ) : (
     <img src={address} alt={t(title)} draggable={false} onError={onError} />
   );
