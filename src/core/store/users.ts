@@ -141,7 +141,8 @@ export const users = createSlice({
     },
     useDetails: put('user_details'),
     changeToken(state, { payload }: PayloadAction<string>) {
-      state.user_details = { ...state.user_details, access_token: payload };
+      // Whoever it speaks for is not the customer whose link was opened here before.
+      state.user_details = { ...state.user_details, access_token: payload, byLink: undefined };
     },
     /** Some servers write it as a number: no active partner may be locked out for that. */
     userStatus(state, { payload }: PayloadAction<Id | undefined>) {
