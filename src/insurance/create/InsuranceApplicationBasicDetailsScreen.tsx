@@ -39,7 +39,7 @@ export default function InsuranceApplicationBasicDetailsScreen() {
         store.dispatch(patchLeadFlow({ insuranceApplicationId: applicationInHand.id() }));
       go(paths.ifaApplication, { replace: true });
     };
-    if (!(await thenHere(creating, goOn, tellOfLead))) return false;
+    if (!(await thenHere(creating, goOn, tellOfLead(goOn)))) return false;
     // Nobody creates it once more.
     newLead.end(lead);
     return true;

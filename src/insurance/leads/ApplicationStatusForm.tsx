@@ -4,11 +4,11 @@ import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { InsuranceApplication } from '../../core/records/insurance';
 import { updatePolicies } from '../../core/requests/modules/insuranceLeads';
+import { formOf } from '../../core/store/typedText';
 import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
 import { StageForm } from '../../modules/StageForm';
 import { showOutcome } from '../messages/showMessage';
 import { moveApplication } from '../moveOn';
-import { insuranceLead } from './insuranceLeads';
 import { applicationStageFields } from './stageFields';
 
 const { CLOSED, PAYMENT_PENDING } = InsuranceLeadStatusIds;
@@ -33,7 +33,7 @@ export function ApplicationStatusForm({ application, statusId }: ApplicationStat
 
   return (
     <StageForm
-      name={insuranceLead.formOf(`application to ${statusId}`)}
+      name={formOf(`insurance application ${application.applicationMaster.applicationId}`, `to ${statusId}`)}
       fields={fields}
       update={values => showOutcome(send(values))}
     />

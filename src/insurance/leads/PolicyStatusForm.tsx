@@ -9,13 +9,13 @@ import type { Id } from '../../core/records/common';
 import type { InsurancePolicy } from '../../core/records/insurance';
 import { updateInsuranceStatus } from '../../core/requests/modules/insurance';
 import { getPolicyDocuments, type InsuranceRights, updatePolicies } from '../../core/requests/modules/insuranceLeads';
+import { formOf } from '../../core/store/typedText';
 import { InsuranceLeadStatusIds, policyDocuments } from '../../core/tables/insurance';
 import { textOf } from '../../core/text/words';
 import { StageForm } from '../../modules/StageForm';
 import { IconButton } from '../../ui/kit/buttons/IconButton';
 import { useReply } from '../../ui/screens/useReply';
 import { showOutcome } from '../messages/showMessage';
-import { insuranceLead } from './insuranceLeads';
 import { policyStageFields, shownDocuments } from './stageFields';
 
 type Documents = readonly Partial<ApplicationDocument>[];
@@ -50,7 +50,7 @@ export function PolicyStatusForm(props: PolicyStatusFormProps) {
 
   return (
     <StageForm
-      name={insuranceLead.formOf(`policy ${policy.policyId} to ${statusId}`)}
+      name={formOf(`policy ${policy.policyId}`, `to ${statusId}`)}
       fields={fields}
       record={record}
       update={isEdit ? values => showOutcome(send(values)) : undefined}

@@ -31,7 +31,7 @@ export default function RealEstateApplicationBasicDetailsScreen() {
       applicationInHand.set(leadIn(created));
       go(paths.realEstateOtp, { replace: true });
     };
-    if (!(await thenHere(creating, goOn, tellOfLead))) return false;
+    if (!(await thenHere(creating, goOn, tellOfLead(goOn)))) return false;
     // Nobody creates it once more.
     newLead.end(lead);
     return true;

@@ -6,6 +6,7 @@ import {
   getRealEstateLead,
   updateRealEstateStatus,
 } from '../../core/requests/modules/realEstate';
+import { formOf } from '../../core/store/typedText';
 import { textOf } from '../../core/text/words';
 import { StageForm } from '../../modules/StageForm';
 import { StageUpdate } from '../../modules/StageUpdate';
@@ -14,7 +15,6 @@ import { InHand } from '../../ui/screens/InHand';
 import { useReply } from '../../ui/screens/useReply';
 import { leadsPath, showOutcome, useHanded } from '../handOver';
 import { RealEstateStatusIds } from '../stages';
-import { openedLead } from './openedLead';
 import { stageFields, stageUpdate } from './stageFields';
 
 /** Where an application goes next. */
@@ -45,7 +45,7 @@ function Move({ applicationId, statusId }: { applicationId?: Id; statusId: numbe
   const fields = useMemo(() => stageFields(statusId), [statusId]);
   return (
     <StageForm
-      name={openedLead.formOf(`application ${applicationId} to ${statusId}`)}
+      name={formOf(`real estate application ${applicationId}`, `to ${statusId}`)}
       fields={fields}
       update={values =>
         showOutcome(ask(updateRealEstateStatus, { data: stageUpdate(applicationId, statusId, values) }))
