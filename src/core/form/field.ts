@@ -92,6 +92,8 @@ export interface Field {
   options?: Options;
   /** The fields whose values decide which options there are, or which document it is. A change of one takes back what was chosen. */
   optionsBy?: readonly string[];
+  /** The fields that it belongs to, as a paper does to its kind: once one of them is stored anew, what was typed here is old. */
+  goesWith?: readonly string[];
   /**
    * Of options that come in several lists: which one these values ask for; the loader gets it as `list`. Without a name there
    * is none. What was chosen stays if the next list has it, too.

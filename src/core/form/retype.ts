@@ -17,18 +17,25 @@ const fileName = (address: unknown) => String(address).replace(/\?.*/, '').repla
 
 /**
  * The values with what was typed over them at another time. What has been stored since counts more, and a field that is locked
- * by now stays as it is. What was chosen for another value than there is now is no choice.
+ * by now stays as it is. What was chosen for another value than there is now is no choice, and what belongs together comes back
+ * together or not at all.
  */
 export function retype(fields: readonly Field[], values: Values, typing: Typing): Values {
-  const isOld = (name: string) => name in typing && !isSame(getAt(values, name), typing[name]?.over);
-  const isResigned = ({ kind, name }: Field) =>
-    kind === 'document' && fileName(getAt(values, name)) === fileName(typing[name]?.over);
+  const documents = new Set(fields.flatMap(({ kind, name }) => (kind === 'document' ? name : [])));
+  const isOld = (name: string) => {
+    if (!(name in typing)) return false;
+    const [now, then] = [getAt(values, name), typing[name]?.over];
+    return !isSame(now, then) && !(documents.has(name) && fileName(now) === fileName(then));
+  };
+  const isOutdated = ({ optionsBy = [], goesWith = [], ...field }: Field) =>
+    [...ownNames(field), ...optionsBy, ...goesWith].some(isOld);
+  // A city is a field of its own, and its pin code's as well.
+  const outdated = new Set(fields.filter(isOutdated).flatMap(ownNames));
   const next = { ...values };
   for (const field of fields) {
-    const names = ownNames(field);
-    const isLocked = field.readOnly === true && !typing[field.name]?.filled;
-    if (isLocked || (names.some(isOld) && !isResigned(field)) || field.optionsBy?.some(isOld)) continue;
-    for (const name of names) if (name in typing) setAt(next, name, typing[name]?.typed);
+    if (field.readOnly === true && !typing[field.name]?.filled) continue;
+    for (const name of ownNames(field))
+      if (name in typing && !outdated.has(name)) setAt(next, name, typing[name]?.typed);
   }
   return next;
 }

@@ -31,6 +31,8 @@ interface AddressWords {
 }
 
 const same = 'Data.CurrentPermanentAddressSame';
+/** One that is the same is a copy: typed over other addresses than are stored now, it would be the same as none of them. */
+const copies = [same, ...['Current', 'Permanent'].flatMap(whose => [`Data.${whose}Address`, `Data.${whose}PinCode`])];
 const isSame = (values: Values) => getAt(values, same) === true;
 
 /** The city is found once more by the pin code, unless that one stood there already. */
@@ -56,9 +58,17 @@ export function addressFields(words: AddressWords): readonly Field[] {
   return [
     addressField('CurrentAddress', 'Current Residential Address', 200, {}),
     ...pincode('Current'),
-    checkboxField(same, words.same, { start: record => isYes(getAt(record, same)), brings: copyAddress }),
-    addressField('PermanentAddress', 'Permanent Residential Address', 200, { readOnly: isSame, ...words.permanent }),
-    ...pincode('Permanent', { readOnly: isSame, choosesCity: true }),
+    checkboxField(same, words.same, {
+      start: record => isYes(getAt(record, same)),
+      brings: copyAddress,
+      goesWith: copies,
+    }),
+    addressField('PermanentAddress', 'Permanent Residential Address', 200, {
+      readOnly: isSame,
+      goesWith: copies,
+      ...words.permanent,
+    }),
+    ...pincode('Permanent', { readOnly: isSame, goesWith: copies, choosesCity: true }),
     addressField('OfficeAddress', 'Office Address', 80, { missing: 'Office Address is Required.' }),
     ...pincode('Office'),
   ];
@@ -75,6 +85,8 @@ export const addresses = addressFields({
 const business = businessFields();
 const references = referenceFields({ send: capitalizeWord });
 
+/** A paper and its kind. */
+const proof = ['Url', 'Data.AddressProof'];
 const proofTypes = optionsOf(getAddressProofTypes, {}, 'id', 'value');
 
 const aadhaarType = '1';
@@ -93,6 +105,7 @@ function addressProof(record: Values): Section {
       fileField('Url', 'Upload Proof', {
         missing: 'Address Proof Image is Required.',
         underHeading: true,
+        goesWith: proof,
         photo: { quality: 75 },
         readOnly: isReused,
         start: stored => (isReused(stored) ? stored.aadhar_url : stored.Url),
@@ -101,6 +114,7 @@ function addressProof(record: Values): Section {
     fields: [
       choiceField('Data.AddressProof', 'Select', proofTypes, {
         missing: 'AddressProof is Required',
+        goesWith: proof,
         send: textOf,
         // Another kind of proof is another paper.
         brings: (_, values) => ({ Url: isReused(values) ? record.aadhar_url : undefined }),

@@ -121,6 +121,7 @@ const firmProofs = (types: readonly ProofType[], stored: unknown): Section[] => 
     fields: [
       choiceField('description', 'Select', types, {
         missing: 'Firm Type selection is required',
+        goesWith: ['FirmDoc.Url'],
         // Another kind of proof is another paper. The stored one may be of any kind.
         brings: () => ({ 'FirmDoc.Url': stored, 'FirmDoc.Data.No': undefined }),
       }),

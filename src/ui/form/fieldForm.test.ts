@@ -125,6 +125,24 @@ test('what was typed is there again, but for what has been stored since, or may 
   expect(late.values.get()).toMatchObject({ name: 'Asha', product: 9, type: '7-1' });
 });
 
+test('what belongs together comes back together or not at all', () => {
+  const goesWith = ['kind', 'paper'];
+  const paper: Field[] = [
+    { name: 'kind', kind: 'text', label: 'Kind', goesWith },
+    { name: 'paper', kind: 'document', label: 'Paper', goesWith },
+  ];
+  const open = (stored: Values, left = {}) => fieldForm(paper, stored, left);
+  const first = open({ kind: 'PAN', paper: 'pan.pdf?signed=1' });
+  first.put({ kind: 'Passport', paper: 'passport.pdf' });
+  const opened = (stored: Values) => open(stored, first.typing()).values.get();
+  expect(opened({ kind: 'PAN', paper: 'pan.pdf?signed=2' })).toEqual({ kind: 'Passport', paper: 'passport.pdf' });
+  const [otherKind, otherPaper] = [
+    { kind: 'Voter ID', paper: 'pan.pdf' },
+    { kind: 'PAN', paper: 'new.pdf' },
+  ];
+  expect([otherKind, otherPaper].map(opened)).toEqual([otherKind, otherPaper]);
+});
+
 test('what a save left out still counts as typed', async () => {
   const form = fieldForm(fields, record);
   form.put({ name: 'R2', product: 8 });

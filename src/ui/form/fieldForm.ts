@@ -130,9 +130,9 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
     changed: () => typedFields().flatMap(ownNames).filter(isChanged),
     /** What is to be there when the user comes back. */
     typing(): Typing {
-      const typed = typedFields().flatMap(({ optionsBy = [], readOnly, ...field }) =>
+      const typed = typedFields().flatMap(({ optionsBy = [], goesWith = [], readOnly, ...field }) =>
         // A choice is one only for what it was made by.
-        [...optionsBy, ...ownNames(field)].map(name => {
+        [...optionsBy, ...goesWith, ...ownNames(field)].map(name => {
           const filled = readOnly === true || undefined;
           return [name, { typed: valueAt(name), over: getAt(start, name), filled }];
         }),
