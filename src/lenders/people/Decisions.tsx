@@ -5,6 +5,7 @@ import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
 import { aboutNow } from '../lenderForm';
 import { pageForm, patchLenderForm } from '../saveLenderForm';
 import { type AnyPeopleStep, coApplicantsIn, without } from './people';
+import { othersPages } from './personIds';
 
 interface DecisionsProps {
   /** The step's. */
@@ -26,7 +27,7 @@ export function Decisions({ name, decides }: DecisionsProps) {
     const anew = news.flatMap(answer => decides[answer]?.(values[answer]) ?? []);
     const next: Values = { ...saved, ...Object.fromEntries(news.map(answer => [answer, values[answer]])) };
     if (saved.co_applicant) next.co_applicant = coApplicantsIn(saved).map(one => without(anew, one));
-    forgetTyped(pageForm(application.id, `${name} `), anew);
+    forgetTyped(pageForm(application.id, othersPages(name)), anew);
     patchLenderForm(application, { lender_spf_details: next });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: at each new answer

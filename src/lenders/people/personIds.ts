@@ -24,9 +24,12 @@ const idsNow = () => (aboutNow().form.people ?? { typed: [], over: [], names: ''
 /** One who is wanted and not in the record yet goes by his place. */
 const idAt = (place: number) => idsNow().typed[place] ?? String(place);
 
+/** What the pages of all co-applicants begin with. */
+export const othersPages = (step: string) => `${step} other `;
+
 /** What a page is called: its step, its person and its number. */
 export const pageName = (step: string, { person, page }: Place) =>
-  `${step} ${person === undefined ? 'applicant' : idAt(person)} ${page}`;
+  `${person === undefined ? `${step} applicant` : `${othersPages(step)}${idAt(person)}`} ${page}`;
 
 /** Kept like what is typed: who was added or taken away since the last save still is on return. */
 function keep(application: LoanApplication, people: PersonIds, more: object = {}) {
