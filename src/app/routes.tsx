@@ -77,7 +77,7 @@ function Guarded({ name }: { name: PathName }) {
   // No step back leads to what somebody else has left open here.
   const { place } = useHere();
   const isOver = guard !== 'open' && place.isOver;
-  useExitWithout(!isOver, paths.home);
+  useExitWithout(!isOver, paths.splash);
   if (isOver) return null;
   if (isCustomer && guard !== 'open' && !forCustomers) return <VisitOver />;
   const content = <Content name={name} />;
