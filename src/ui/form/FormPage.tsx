@@ -1,4 +1,6 @@
-import type { FormEvent, ReactNode } from 'react';
+import { type FormEvent, type ReactNode, useState } from 'react';
+import { useSignal } from '../../core/base/signal';
+import { BusyLoader } from '../kit/page/Busy';
 import { Page } from '../kit/page/Page';
 import type { FieldForm } from './fieldForm';
 import { FormContext } from './useFormValue';
@@ -11,6 +13,13 @@ interface FormPageProps {
   /** In reach while the fields scroll behind them. */
   buttons?: ReactNode;
   children: ReactNode;
+}
+
+/** Who comes back while his save is under way waits for its end: nothing can be saved before. */
+function SaveUnderWay({ form }: Pick<FormPageProps, 'form'>) {
+  const [isBack] = useState(form.busy.get);
+  const isBusy = useSignal(form.busy);
+  return isBack && isBusy && <BusyLoader />;
 }
 
 /** A page that is a form. */
@@ -27,6 +36,7 @@ export function FormPage({ form, header, submit, buttons, children }: FormPagePr
           {buttons && <div className="step-frame-buttons">{buttons}</div>}
         </form>
       </FormContext>
+      <SaveUnderWay form={form} />
     </Page>
   );
 }
