@@ -1,9 +1,11 @@
 import { useRef } from 'react';
 import { go, thenHere } from '../../core/address';
 import { ask } from '../../core/http/ask';
+import { cameByLink } from '../../core/lead/customerPage';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import { sendRealEstateOtp, verifyRealEstateOtp } from '../../core/requests/modules/realEstate';
+import { store } from '../../core/store/store';
 import { CustomerOtp } from '../../modules/CustomerOtp';
 import { useRecord } from '../../modules/record';
 import { useEnter } from '../../ui/screens/ScreenStack';
@@ -17,7 +19,10 @@ export default function RealEstateOtpScreen() {
   const isConfirmed = useRef(false);
   // Whoever steps back here has nothing left to confirm.
   useEnter(() => {
-    if (isConfirmed.current) toLeads(true);
+    if (!isConfirmed.current) return;
+    // A customer has no leads to go to.
+    if (cameByLink(store.getState())) go(paths.realEstateApplication, { replace: true });
+    else toLeads(true);
   });
 
   const confirm = async (otp: string) => {

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { go } from '../../core/address';
+import { cameByLink } from '../../core/lead/customerPage';
 import { paths } from '../../core/paths';
+import { store } from '../../core/store/store';
 import { Animation } from '../kit/pictures/Animation';
 import { useEnter, useHere } from '../screens/ScreenStack';
 import { useAfter } from '../screens/useAfter';
@@ -21,7 +23,7 @@ export function SuccessPage({ animation = 'tick', message, onEnd, next }: Succes
   const [played, setPlayed] = useState(false);
 
   useEnter(() => {
-    if (revisited) go(paths.login, { replace: true });
+    if (revisited) go(cameByLink(store.getState()) ? paths.home : paths.login, { replace: true });
   });
   useAfter(500, () => next?.(), played && Boolean(next));
 
