@@ -64,6 +64,10 @@ const noFilter = {
   designationSelection: [],
 };
 
+/** Whether a server has the one in hand. */
+export const isLeadKnown = ({ leadFlowData, added_lead }: LeadState) =>
+  Boolean(leadFlowData?.leadId || added_lead?.newLoanApplication?.id);
+
 const initialState: LeadState = { followUpDate: '' };
 
 const put = putInto<LeadState>();

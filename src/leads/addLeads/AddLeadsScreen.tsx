@@ -4,8 +4,8 @@ import { randomId } from '../../core/device/random';
 import { url } from '../../core/http/url';
 import { shareLeadLink } from '../../core/lead/shareLeadLink';
 import { paths } from '../../core/paths';
-import { leadCreationtype, startLead } from '../../core/store/lead';
-import { useAppDispatch, useAppSelector } from '../../core/store/store';
+import { isLeadKnown, leadCreationtype, startLead } from '../../core/store/lead';
+import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { isInactiveDma } from '../../core/tables/dmaStatus';
 import { FeatureId, hasFeature } from '../../core/tables/features';
 import { useT } from '../../core/text/text';
@@ -28,8 +28,10 @@ export default function AddLeadsScreen() {
   const may = (feature: number) => hasFeature(user?.permissions, feature);
 
   usePageReport('bulk_upload_lead_page');
-  // Whoever comes here is done with the last lead.
-  useEnter(() => void dispatch(startLead()));
+  // Whoever comes here is done with the last lead. One that he has only begun is still there when he steps forward.
+  useEnter(() => {
+    if (isLeadKnown(store.getState().lead)) dispatch(startLead());
+  });
 
   const addLead = () => {
     dispatch(leadCreationtype({ leadCreationtype: FeatureId.ADD_LEAD }));

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { leadExitPath } from '../../../core/lead/leadDetailsPath';
+import { isLeadKnown } from '../../../core/store/lead';
 import { useAppSelector } from '../../../core/store/store';
 import { InHand } from '../../screens/InHand';
 
@@ -19,9 +20,7 @@ function Lead({ isKnown, children }: WrapProps & { isKnown: boolean }) {
 
 /** For the `wrap` of a route: its page is about a lead that the server knows. */
 export function LeadInHand({ children }: WrapProps) {
-  const isKnown = useAppSelector(({ lead: { leadFlowData, added_lead } }) =>
-    Boolean(leadFlowData?.leadId || added_lead?.newLoanApplication?.id),
-  );
+  const isKnown = useAppSelector(({ lead }) => isLeadKnown(lead));
   return <Lead isKnown={isKnown}>{children}</Lead>;
 }
 
