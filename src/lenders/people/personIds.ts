@@ -65,6 +65,12 @@ export const changePeople = (change: (ids: readonly string[]) => readonly string
 /** For a save: gives what is to be called once the lender has them. */
 export function idsOf(saved: Values) {
   const people = coApplicantsIn(saved);
-  const ids = people.map((_, at) => idAt(at));
-  return (application: LoanApplication) => keep(application, { typed: ids, over: ids, names: namesIn(people) });
+  const own = people.map((_, at) => idAt(at));
+  return (application: LoanApplication) => {
+    // Where the form was opened again meanwhile, they have the ids by which they are typed about there.
+    const { typed } = idsNow();
+    const isOpen = aboutNow().application.id === application.id && typed.length === own.length;
+    const ids = isOpen ? typed : own;
+    keep(application, { typed: ids, over: ids, names: namesIn(people) });
+  };
 }
