@@ -31,7 +31,7 @@ async function submitRegistration() {
   const id = dmaInHand(users);
   const registration = registrationInHand(users);
   // One that was left and resumed has only the reason for which he is let in again.
-  const Is_blacklisted = known.Is_blacklisted || Boolean(registration?.dma_onboardong_reason);
+  const Is_blacklisted = known.Is_blacklisted ?? Boolean(registration?.dma_onboardong_reason);
   const data = { ...registration, dmaId: undefined, mobile: dmaId && dmaMobile, continueLater: false };
   const page = place.get();
   const reply = await ask(registerDma, { param: url`/${id}`, data });
