@@ -49,41 +49,53 @@ test('a disbursement begins as a partial one, whatever the last one was', async 
   await expect(button(page, 'Add Disbursement')).toHaveCount(0);
 });
 
-test('a payment whose reply is lost is recorded once, and a second one of the same amount, too', async ({
-  page,
-  sandbox,
-}) => {
+test('a payment whose reply is lost is recorded once, and the next one, too', async ({ page, sandbox }) => {
   await page.clock.install();
   await open(page, '/sanction-and-disbursed-detail', { applicationStatus: 'Disbursed' });
-  const pay = async (delay = 0) => {
-    await field(page, 'Disbursement Amount').fill('150000');
+  const add = 'lead/add_disbursal/4996';
+  const pay = async (amount: string) => {
+    await field(page, 'Disbursement Amount').fill(amount);
     await field(page, 'Disbursement Date').fill('2026-02-03');
-    await sandbox.reply({ path: 'lead/add_disbursal/4996', lose: true, delay });
     await button(page, 'Update').click();
   };
+  /** The connection stays away for a while. */
+  const payUnheard = async (amount: string, sent: number) => {
+    await button(page, 'Add Disbursement').click();
+    await sandbox.reply({ path: add, lose: true, delay: 1000 });
+    await pay(amount);
+    await expect.poll(() => sandbox.received(add)).toHaveLength(sent);
+    await sandbox.reply({ method: 'GET', path: 'lead/get_disbursal_detail', drop: true });
+    await expect(page.getByText('It may have been saved. Please look before you try again.')).toBeVisible();
+    await page.clock.runFor(6000);
+  };
+  const isRecorded = async (payments: number) => {
+    await expect(page).toHaveURL('/lender-specific-info');
+    expect(await sandbox.received(add)).toHaveLength(payments);
+    await page.clock.runFor(6000);
+    await page.goBack();
+    await expect(page.getByRole('row')).toHaveCount(1 + payments);
+  };
+
   await button(page, 'Add Disbursement').click();
   await field(page, 'Bank App. No.').fill('bl2026');
   await field(page, 'Sanctioned Amount').fill('600000');
   await field(page, 'LAN').fill('lan77');
-  await pay();
-  await expect(page).toHaveURL('/lender-specific-info');
+  await sandbox.reply({ path: add, lose: true });
+  await pay('150000');
   await expect(page.getByText('Details saved successfully')).toBeVisible();
-  await page.clock.runFor(6000);
-  await page.goBack();
-  await expect(page.getByRole('row')).toHaveCount(2);
+  await isRecorded(1);
 
-  await button(page, 'Add Disbursement').click();
-  await pay(1000);
-  await expect.poll(() => sandbox.received('lead/add_disbursal/4996')).toHaveLength(2);
-  await sandbox.reply({ method: 'GET', path: 'lead/get_disbursal_detail', drop: true });
-  await expect(page.getByText('It may have been saved. Please look before you try again.')).toBeVisible();
-  await page.clock.runFor(6000);
+  await payUnheard('150000', 2);
   await button(page, 'Update').click();
-  await expect(page).toHaveURL('/lender-specific-info');
-  expect(await sandbox.received('lead/add_disbursal/4996')).toHaveLength(2);
+  await isRecorded(2);
+
+  await payUnheard('100000', 3);
   await page.goBack();
-  await expect(page.getByRole('row')).toHaveCount(3);
-  await expect(page.getByText('₹ 3,00,000')).toBeVisible();
+  await expect(page.getByRole('row')).toHaveCount(4);
+  await button(page, 'Add Disbursement').click();
+  await pay('50000');
+  await isRecorded(4);
+  await expect(page.getByText('₹ 4,50,000')).toBeVisible();
 });
 
 test('a final payment that was typed is still one after a step back', async ({ page }) => {

@@ -1,25 +1,26 @@
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
+import { mishaps } from '../../core/http/client';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { showToast } from '../../core/page/toast';
 import type { LoanApplication } from '../../core/records/application';
-import type { Id } from '../../core/records/common';
-import { getDisbursals, recordDisbursal } from '../../core/requests/applications';
+import { findDisbursals, recordDisbursal } from '../../core/requests/applications';
 import { patchLeadFlow } from '../../core/store/flows';
 import { store } from '../../core/store/store';
 import { t } from '../../core/text/text';
 
 /** Sent without a reply: it was recorded if there are more of its amount now than `before`. */
 interface Unanswered {
-  application?: Id;
+  /** Another one than this is a payment of its own. */
+  payment: string;
   amount: number;
   before: number;
 }
 
 /** The amounts paid out so far. Nothing when they can't be read. */
 async function findPaid({ lead_id, lender_id }: LoanApplication) {
-  const reply = await ask(getDisbursals, { param: url`/${lead_id}/${lender_id}`, refusals: true });
+  const reply = await ask(findDisbursals, { param: url`/${lead_id}/${lender_id}`, refusals: true });
   if (!reply) return undefined;
   return rowsIn(reply.data?.time_line).map(payment =>
     Number(payment.disbursement_amount || payment.final_disbursement),
@@ -40,9 +41,13 @@ function isRecorded({ amount, before }: Unanswered, paid: number[]) {
 /** Gives whether the payment is recorded. No screen can take one away, so none is sent again before a look at those there are. */
 export async function recordPayment(application: LoanApplication, data: Values) {
   const last = store.getState().lead.leadFlowData?.unanswered as Unanswered | undefined;
+  const payment = JSON.stringify([application.id, data]);
   const paid = await findPaid(application);
-  if (last && last.application === application.id) {
-    if (!paid) return false;
+  if (last?.payment === payment) {
+    if (!paid) {
+      showToast({ type: 'error', message: t(mishaps.perhapsSaved) });
+      return false;
+    }
     if (isRecorded(last, paid)) return true;
   }
 
@@ -52,7 +57,7 @@ export async function recordPayment(application: LoanApplication, data: Values) 
     return Boolean(reply?.status);
   }
   const amount = Number(data.disbursement_amount);
-  const unanswered = { application: application.id, amount, before: howOften(amount, paid) };
+  const unanswered = { payment, amount, before: howOften(amount, paid) };
   keep(unanswered);
   const now = await findPaid(application);
   return Boolean(now && isRecorded(unanswered, now));

@@ -60,11 +60,17 @@ interface Disbursals {
   time_line?: { disbursement_type?: string; date?: string; disbursement_amount?: Id; final_disbursement?: Id }[];
 }
 
+const disbursals = 'lead/get_disbursal_detail';
+
 export const getDisbursals = createApiThunk<{ data: Disbursals }>(
   'api/get-sanction-disburse-details',
   apiGet,
-  'lead/get_disbursal_detail',
+  disbursals,
 );
+/** A look beside a save, whose own words count. */
+export const findDisbursals = createApiThunk<{ data?: Disbursals }>('findDisbursals', apiGet, disbursals, {
+  toasts: 'none',
+});
 /** Also closes applications. */
 export const recordCallBack = createApiThunk('api/lead-lender-call-back', apiPost, 'lead/lender_call_back/');
 export const emailLeadToLender = createApiThunk('emailLeadToLender', apiPost, 'lead/email_lead_to_lender');
