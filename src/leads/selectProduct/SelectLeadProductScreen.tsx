@@ -16,6 +16,7 @@ import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Icon } from '../../ui/kit/pictures/Icon';
+import { useUnsettled } from '../../ui/parts/leads/useUnsettled';
 import { CategoryTile, ProductTile } from '../../ui/parts/ProductTile';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
@@ -34,6 +35,7 @@ export default function SelectLeadProductScreen() {
   const ready = readyToProceed(picked, lead.others);
 
   const answer = useReply(getProducts, { loader: false });
+  useUnsettled();
 
   const pickProduct = (productId?: Id) =>
     dispatch(patchLeadFlow({ productId, subProductId: undefined, purposeId: undefined, others: '' }));
