@@ -42,7 +42,10 @@ function Approval() {
 
   const approve = async () => {
     const reply = await thenHere(conclude(dmaId), () => returnTo(paths.dmaVerifySteps));
-    if (reply) dispatch(moveDma({ dmaId, dmaStatus: textOf(reply.dmastatus), dmaVerified: true }));
+    if (!reply) return;
+    const dmaStatus = textOf(reply.dmastatus);
+    // Another checker may have sent him back meanwhile: then the status says so.
+    dispatch(moveDma({ dmaId, dmaStatus, dmaVerified: !dmaStatus }));
   };
 
   return (
