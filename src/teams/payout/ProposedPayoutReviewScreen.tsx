@@ -43,8 +43,8 @@ const header = (
 interface Correction {
   /** Whose tab is open. */
   product?: string;
-  /** By sub-product, what was typed into its field. None while nothing is being corrected. */
-  edits?: Record<string, string | undefined>;
+  /** By sub-product, what was typed into its field, and over which share. None while nothing is being corrected. */
+  edits?: Record<string, { typed: string; over: string }>;
 }
 
 const correction: Field[] = [
@@ -63,7 +63,10 @@ function PayoutReview({ mayEdit }: { mayEdit: boolean }) {
   const edits = mayEdit ? typed : undefined;
 
   const shareOf = (row: PayoutSubProduct) => {
-    const share = { ...stored(row), percentage: edits?.[row.id] ?? row.percentage };
+    const edit = edits?.[row.id];
+    // What somebody else has stored since counts more.
+    const typed = edit?.over === textOf(row.percentage) ? edit.typed : undefined;
+    const share = { ...stored(row), percentage: typed ?? row.percentage };
     return { share, shown: limited(share, row.percentage) };
   };
 
@@ -131,7 +134,9 @@ function PayoutReview({ mayEdit }: { mayEdit: boolean }) {
                 <PercentField
                   of={textOf(row.category_name)}
                   value={shareOf(row).shown}
-                  onText={text => form.put({ edits: { ...edits, [row.id]: text } })}
+                  onText={text =>
+                    form.put({ edits: { ...edits, [row.id]: { typed: text, over: textOf(row.percentage) } } })
+                  }
                   isWrong={breaches(row)}
                 />
               ) : (
