@@ -49,8 +49,8 @@ export const accountFields = ({ number, code, tooLong }: AccountWords): readonly
     brings: () => withoutBank,
     send: typed => textOf(typed).toUpperCase(),
   }),
-  accountField('BankName', 'Bank Name', { readOnly: true }),
-  accountField('BranchName', 'Branch Name', { readOnly: true }),
+  accountField('BankName', 'Bank Name', { readOnly: true, goesWith: ['IFSC'] }),
+  accountField('BranchName', 'Branch Name', { readOnly: true, goesWith: ['IFSC'] }),
 ];
 
 const account = accountFields({

@@ -70,8 +70,15 @@ export const copied = (box: string, from: readonly Field[], to: readonly Field[]
     brings: (value, values) => (values[box] === true && to[at] ? { [to[at].name]: value } : {}),
   }));
 
-/** A box that makes the second address the same as the first, and locks it. The fields go in pairs. */
-export const sameAddress = (name: string, label: string, from: readonly Field[], to: readonly Field[]): Field[] => [
-  checkboxField(name, label, { brings: copy(from.flatMap(ownNames), to.flatMap(ownNames)) }),
-  ...to.map(field => ({ ...field, readOnly: (values: Record<string, unknown>) => values[name] === true })),
-];
+/**
+ * A box that makes the second address the same as the first, and locks it. The fields go in pairs. A copy of other addresses
+ * than are stored by now would be the same as none of them.
+ */
+export const sameAddress = (name: string, label: string, from: readonly Field[], to: readonly Field[]): Field[] => {
+  const [first, second] = [from.flatMap(ownNames), to.flatMap(ownNames)];
+  const goesWith = [name, ...first, ...second];
+  return [
+    checkboxField(name, label, { brings: copy(first, second), goesWith }),
+    ...to.map(field => ({ ...field, goesWith, readOnly: (values: Record<string, unknown>) => values[name] === true })),
+  ];
+};
