@@ -316,8 +316,15 @@ test('whoever leaves while his policy is saved stays where he went, and his appl
   expect(await sandbox.received('insurance/updateapplicationstatus')).toEqual([]);
 });
 
-test('a customer who came by a link goes on with his application after a reload', async ({ page, sandbox }) => {
+test('a customer who came by a link goes on with his application after a step back and a reload', async ({
+  page,
+  sandbox,
+}) => {
   await page.goto(serviceLink('product_id=2&product_category_id=21&category_purpose_id=48'));
+  await page.route('**/generate_lead', async route => {
+    await page.goBack();
+    await route.continue();
+  });
   await create(page, '9876555555', 'Self');
   await button(page, 'Family Details').click();
   await button(page, 'Single').click();

@@ -1,4 +1,5 @@
 import { readFile } from 'node:fs/promises';
+import { serviceLink } from '../../sandbox/demo/messages';
 import { tokenFor } from '../../sandbox/tokens';
 import { answerConsent, button, expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
 import { asPhone } from '../phone';
@@ -226,6 +227,9 @@ test('a phone that shows no notifications keeps the report, and nothing stays co
 });
 
 test('an embedded lead is worked and left without leaving its frame', async ({ page }) => {
+  // A customer's link was looked at before.
+  await page.goto(serviceLink('lead_id=4996'));
+  await expect(page).toHaveURL('/lender-specific-info');
   await page.clock.install();
   const token = tokenFor(101);
   const home = `/lead-details/5002/${token}`;
