@@ -38,7 +38,6 @@ function keep({ entityType, pan, constitution_id, mangerId }: RegisterUser) {
   const { users, oneTimeScreen } = store.getState();
   const { user_details, dmaFlow } = users;
   const last = registrationInHand(users);
-  const reason = last?.dma_onboardong_reason;
   store.dispatch(
     selfDMARegister({
       // An individual who becomes a firm begins anew.
@@ -49,8 +48,8 @@ function keep({ entityType, pan, constitution_id, mangerId }: RegisterUser) {
       constitution_id,
       mangerId: mangerId ?? user_details?.id,
       languageId: oneTimeScreen.language?.id,
-      // Asked for anew with each blacklisted PAN; for a blacklisted mobile it was asked once. Servers keep the last one.
-      dma_onboardong_reason: dmaFlow?.isMobileBlacklisted ? reason : reason && '',
+      // Asked for anew with each blacklisted PAN; for a blacklisted mobile it was asked once. An empty one takes back the last.
+      dma_onboardong_reason: dmaFlow?.isMobileBlacklisted ? last?.dma_onboardong_reason : '',
     }),
   );
   // Agreed to at the end of what follows, not before.

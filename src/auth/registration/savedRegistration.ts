@@ -48,5 +48,8 @@ export function knownRegistration(saved?: RegisterUser): RegisterUser {
   const { pan, RegisteredAs } = (users.dmaFlow?.dmaId && users.dmaAbout) || {};
   // Forms of individuals and firms share names: what was saved for the one says nothing in the other.
   const isOther = typed?.entityType && saved?.entityType && typed.entityType !== saved.entityType;
-  return { ...filled({ pan, entityType: toLower(RegisteredAs) }), ...(!isOther && saved), ...typed };
+  const known = { ...filled({ pan, entityType: toLower(RegisteredAs) }), ...(!isOther && saved), ...typed };
+  // Where no reason was saved there is none to take back.
+  if (!known.dma_onboardong_reason && !saved?.dma_onboardong_reason) known.dma_onboardong_reason = undefined;
+  return known;
 }
