@@ -34,8 +34,11 @@ export function retype(fields: readonly Field[], values: Values, typing: Typing)
   const next = { ...values };
   for (const field of fields) {
     if (field.readOnly === true && !typing[field.name]?.filled) continue;
-    for (const name of ownNames(field))
-      if (name in typing && !outdated.has(name)) setAt(next, name, typing[name]?.typed);
+    for (const name of ownNames(field)) {
+      const { typed, over } = typing[name] ?? {};
+      // Others are only noted beside what was typed: a document's address may be an older one.
+      if (!isSame(typed, over) && !outdated.has(name)) setAt(next, name, typed);
+    }
   }
   return next;
 }

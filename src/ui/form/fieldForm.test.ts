@@ -141,6 +141,9 @@ test('what belongs together comes back together or not at all', () => {
     { kind: 'PAN', paper: 'new.pdf' },
   ];
   expect([otherKind, otherPaper].map(opened)).toEqual([otherKind, otherPaper]);
+
+  first.put({ paper: 'pan.pdf?signed=1' });
+  expect(opened({ kind: 'PAN', paper: 'pan.pdf?signed=2' })).toEqual({ kind: 'Passport', paper: 'pan.pdf?signed=2' });
 });
 
 test('what a save left out still counts as typed', async () => {
