@@ -25,6 +25,7 @@ test('a product leads to its lenders, to what one of them says of it, and back',
   // What was looked up from the other side leaves no trace.
   await exploreLenders(page);
   await expect(heading(page, 'All Lenders')).toBeVisible();
+  await expect.poll(() => sandbox.received(lenders)).toHaveLength(1);
   await page.goBack();
   await page.getByRole('navigation').getByRole('button', { name: 'Products' }).click();
   await expect(button(page, 'Credit Cards')).toBeDisabled();
