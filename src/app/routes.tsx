@@ -92,15 +92,13 @@ interface GuardedEntry extends Entry {
 
 const leadWraps = new Set<Route['wrap']>([LeadInHand, LeadsBegun, ApplicationInHand]);
 
-/** They say themselves what they can't do without. */
-const otherLeadPages: PathName[] = ['leadDetails', 'insuranceLeadSteps'];
-
 const entry = (name: PathName, path: string = paths[name]): GuardedEntry => ({
   path,
   guard: routes[name].guard,
   exact: routes[name].exact,
   below: routes[name].below,
-  ofLead: leadWraps.has(routes[name].wrap) || otherLeadPages.includes(name),
+  // A lead's own page says itself what it is about.
+  ofLead: leadWraps.has(routes[name].wrap) || name === 'leadDetails',
   element: <Guarded name={name} />,
 });
 

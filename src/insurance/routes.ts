@@ -1,3 +1,4 @@
+import { LeadsBegun } from '../ui/parts/leads/LeadInHand';
 import type { Routes } from '../ui/screens/route';
 import { WithApplication, WithNewLead } from './WithApplication';
 
@@ -136,6 +137,7 @@ export const insuranceRoutes = {
     screen: () => import('./crmSteps/InsuranceLeadStepsScreen'),
     guard: 'auth',
     forCustomers: true,
+    wrap: LeadsBegun,
     next: ['lenderSelection'],
   },
   // What was done

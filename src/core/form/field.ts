@@ -85,7 +85,10 @@ export interface Field {
    * that nobody has filled has no value, and is only missing; an emptied one holds an empty text, which every rule judges.
    */
   start?: (record: Values) => unknown;
-  /** What a change by the user sets in other fields, by name: an address that is the same, what else a choice tells. */
+  /**
+   * What a change by the user sets in other fields, by name: an address that is the same, what else a choice tells. Where half
+   * of it would be wrong, both say so by `goesWith`.
+   */
   brings?: (value: unknown, values: Values, option?: Option & Values) => Values;
   /** The same, where a server has to be asked, as for the bank of a code. Nothing leaves the others as they are. */
   finds?: (value: unknown) => Promise<Values | undefined>;
