@@ -1,8 +1,6 @@
 import { askHere } from '../core/http/ask';
 import type { RequestRow } from '../core/http/createApiThunk';
-import { showToast } from '../core/page/toast';
 import type { Id } from '../core/records/common';
-import { t } from '../core/text/text';
 import { Page } from '../ui/kit/page/Page';
 import { ExitHeader } from '../ui/parts/ExitHeader';
 import { OtpForm } from '../ui/parts/otp/OtpForm';
@@ -24,10 +22,7 @@ interface CustomerOtpProps {
 /** The customer confirms a record by the code that he gets, and reads out. */
 export function CustomerOtp({ mobile, send, about, wait, verify, back }: CustomerOtpProps) {
   const { how, position } = useHere().place;
-  const sendCode = async () => {
-    const reply = await askHere(send, { data: about, loader: false, refusals: true });
-    if (reply && !reply.status && reply.message) showToast({ type: 'error', message: t(reply.message) });
-  };
+  const sendCode = () => askHere(send, { data: about, loader: false });
   useEnter(() => {
     // Whoever steps back here has one.
     if (how !== 'pop') sendCode();

@@ -1,16 +1,12 @@
-import { showToast } from '../page/toast';
+import { ask } from '../http/ask';
 import { type ApplicationDocument, applicationDocument } from '../records/applicationDocument';
 import { addInsuranceDocument, addRealEstateDocument } from '../requests/modules/documents';
-import { store } from '../store/store';
-import { t } from '../text/text';
 import { emptyAsNull, type Field } from './field';
 
 const storeBy = (row: typeof addInsuranceDocument) => async (document: ApplicationDocument) => {
-  const reply = await store.dispatch(row({ data: document })).unwrap();
+  const reply = await ask(row, { data: document });
   // The content is what was sent: a reply may leave it out, or still have that of a deleted document.
-  if (reply?.status) return applicationDocument({ ...document, ...reply.data, content: document.content });
-  if (reply?.message) showToast({ type: 'error', message: t(reply.message), isDismiss: true });
-  return undefined;
+  return reply && applicationDocument({ ...document, ...reply.data, content: document.content });
 };
 
 const storeInsuranceDocument = storeBy(addInsuranceDocument);

@@ -16,7 +16,7 @@ export async function ask<Payload>(
   row: RequestRow<Payload>,
   { refusals, ...options }: AskOptions = {},
 ): Promise<Reply<Payload> | undefined> {
-  const reply = await store.dispatch(row(options)).unwrap();
+  const reply = await store.dispatch(row({ ...options, tapped: true })).unwrap();
   return reply?.status || refusals ? reply : undefined;
 }
 

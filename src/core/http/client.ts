@@ -13,6 +13,8 @@ export interface HttpRequest {
   background?: true;
   /** The screen shows what it has until the reply comes: nothing may cover it. */
   loader?: false;
+  /** A tap has asked: a refusal's words are its only answer. The CRM's are told in any case. */
+  tapped?: true;
   /** The server makes or sends a file: that takes what it takes. */
   untimed?: true;
   /** Its record is shown line by line: what the server doesn't have is said, too. */
@@ -139,7 +141,7 @@ export interface ApiResponse {
 
 export type SendOptions = Pick<
   HttpRequest,
-  'toasts' | 'background' | 'loader' | 'untimed' | 'keepsNulls' | 'adds' | 'readsRefusals'
+  'toasts' | 'background' | 'loader' | 'tapped' | 'untimed' | 'keepsNulls' | 'adds' | 'readsRefusals'
 >;
 
 function wrapper(method: HttpRequest['method']) {

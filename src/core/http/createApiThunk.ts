@@ -7,6 +7,8 @@ export interface RequestOptions {
   data?: unknown;
   /** False where the screen already shows something in the reply's place. */
   loader?: false;
+  /** Set by `ask`. */
+  tapped?: true;
 }
 
 export type Reply<Payload> = ApiResponse & Payload;
@@ -23,7 +25,8 @@ export const createApiThunk = <Payload = unknown>(
 ) => {
   const thunk = createAsyncThunk<Reply<Payload> | undefined, RequestOptions | undefined>(
     type,
-    ({ param = '', data, loader } = {}) => method<Reply<Payload>>(`${path}${param}`, data, { loader, ...options }),
+    ({ param = '', data, loader, tapped } = {}) =>
+      method<Reply<Payload>>(`${path}${param}`, data, { loader, tapped, ...options }),
   );
   // The sandbox answers by the same row.
   return Object.assign(thunk, { method: method.method, path });

@@ -1,6 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { moduleRepliesAwaited } from '../page/busy';
 import { toasts } from '../page/toast';
+import { updateInsuranceStatus } from '../requests/modules/insurance';
+import { updateRealEstateStatus } from '../requests/modules/realEstate';
+import { store } from '../store/store';
+import { ask } from './ask';
 import { mishaps } from './client';
 import { InsuranceAuthContext, RealEstateAuthContext } from './moduleAuth';
 import { insurance, insuranceAtCrm, insuranceByLink, realEstate } from './moduleMethods';
@@ -33,6 +37,18 @@ test('each backend has its own sign of success; a refusal is told unless it has 
   }
   expect(toasts.get().map(({ message }) => message)).toEqual(['Not now']);
   expect(moduleRepliesAwaited.get()).toBe(0);
+});
+
+test('a tap that is refused is answered in the server’s words, a page that loads says itself that nothing came', async () => {
+  const refusal = { status: false, code: 200, message: 'Not now' };
+  for (const row of [updateInsuranceStatus, updateRealEstateStatus]) {
+    answer(refusal);
+    expect(await store.dispatch(row()).unwrap()).toEqual(refusal);
+    expect(toasts.get()).toEqual([]);
+    expect(await ask(row)).toBeUndefined();
+    expect(toasts.get()).toMatchObject([{ type: 'error', message: 'Not now' }]);
+    toasts.set([]);
+  }
 });
 
 test('what adds something may have been saved when no reply came', async () => {

@@ -78,13 +78,14 @@ const methodsOf =
     async function send<Reply = ApiResponse>(
       path: string,
       data?: unknown,
-      { toasts = 'failures', loader, keepsNulls, adds }: SendOptions = {},
+      { toasts = 'failures', loader, tapped, keepsNulls, adds }: SendOptions = {},
     ): Promise<Reply | undefined> {
       const counters = loader === false ? [repliesAwaited] : [repliesAwaited, moduleRepliesAwaited];
       for (const counter of counters) counter.set(counter.get() + 1);
       try {
         const reply = await exchange(backend, method, path, method === 'GET' ? undefined : data, { keepsNulls, adds });
         if (toasts === 'all') tell(reply.status ? 'success' : 'error', reply.message);
+        else if (toasts !== 'none' && tapped && reply.status === false) tell('error', reply.message);
         return reply as Reply;
       } catch (failure) {
         if (toasts !== 'none') tell('error', (failure as Error).message);
