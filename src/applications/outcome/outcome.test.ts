@@ -1,9 +1,12 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { checkFields } from '../../core/form/checkFields';
 import { sentValues, startValues } from '../../core/form/field';
 import type { LeadFlowData } from '../../core/records/lead';
+import { openLead } from '../../core/store/lead';
+import { store } from '../../core/store/store';
 import { toLeads, toLenders } from './closing';
 import { outcomeFields, outcomeOf } from './outcomeFields';
+import { recordPayment } from './recordPayment';
 
 const applications = [
   { id: 1, lead_id: 7, lender_id: 503 },
@@ -100,4 +103,26 @@ test('numbers go out as numbers, a lender’s own in capitals', () => {
     disbursement_amount: 75000,
     disbursalType: 'PARTIAL',
   });
+});
+
+test('a payment whose reply is lost while another lead is opened is not recorded twice', async () => {
+  const paid: object[] = [];
+  let isConnected = true;
+  vi.stubGlobal('fetch', async (_: string, { method }: RequestInit) => {
+    if (method === 'POST') {
+      paid.push({ disbursement_amount: '150000' });
+      isConnected = false;
+      store.dispatch(openLead({ leadId: 8 }));
+    }
+    if (!isConnected) throw new TypeError('Failed to fetch');
+    return Response.json({ status: true, data: { time_line: paid } });
+  });
+  const [application = {}] = applications;
+  store.dispatch(openLead({ leadId: 7 }));
+  const record = () => recordPayment(application, { disbursement_amount: 150000, disbursement_date: '2026-02-03' });
+  expect(await record()).toBe(false);
+  isConnected = true;
+  store.dispatch(openLead({ leadId: 7 }));
+  expect(await record()).toBe(true);
+  expect(paid).toHaveLength(1);
 });

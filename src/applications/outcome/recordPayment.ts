@@ -5,18 +5,11 @@ import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { showToast } from '../../core/page/toast';
 import type { LoanApplication } from '../../core/records/application';
+import type { SentDisbursal } from '../../core/records/payment';
 import { findDisbursals, recordDisbursal } from '../../core/requests/applications';
-import { patchLeadFlow } from '../../core/store/flows';
-import { store } from '../../core/store/store';
+import { snapshot, store } from '../../core/store/store';
+import { keepDisbursal } from '../../core/store/users';
 import { t } from '../../core/text/text';
-
-/** Sent without a reply: it was recorded if there are more of its amount now than `before`. */
-interface Unanswered {
-  /** Another one than this is a payment of its own. */
-  payment: string;
-  amount: number;
-  before: number;
-}
 
 /** The amounts paid out so far. Nothing when they can't be read. */
 async function findPaid({ lead_id, lender_id }: LoanApplication) {
@@ -29,36 +22,41 @@ async function findPaid({ lead_id, lender_id }: LoanApplication) {
 
 const howOften = (amount: number, paid: number[]) => paid.filter(other => other === amount).length;
 
-const keep = (unanswered?: Unanswered) => store.dispatch(patchLeadFlow({ unanswered }));
+const lastOf = ({ id = '' }: LoanApplication) => store.getState().users.disbursals?.[id];
 
-function isRecorded({ amount, before }: Unanswered, paid: number[]) {
+/** Beside the leads: a reply may come, or fail to, when another one is in hand. */
+function keep({ id = '' }: LoanApplication, sent?: SentDisbursal) {
+  store.dispatch(keepDisbursal({ application: id, sent }));
+  // Phones may end the page at any time, and this is money.
+  snapshot.flush();
+}
+
+function isRecorded(application: LoanApplication, { amount, before }: SentDisbursal, paid: number[]) {
   if (howOften(amount, paid) <= before) return false;
-  keep();
+  keep(application);
   showToast({ type: 'success', message: t('Details saved successfully'), isDismiss: true });
   return true;
 }
 
 /** Gives whether the payment is recorded. No screen can take one away, so none is sent again before a look at those there are. */
 export async function recordPayment(application: LoanApplication, data: Values) {
-  const last = store.getState().lead.leadFlowData?.unanswered as Unanswered | undefined;
-  const payment = JSON.stringify([application.id, data]);
+  const last = lastOf(application);
+  const payment = JSON.stringify(data);
   const paid = await findPaid(application);
   if (last?.payment === payment) {
     if (!paid) {
       showToast({ type: 'error', message: t(mishaps.perhapsSaved) });
       return false;
     }
-    if (isRecorded(last, paid)) return true;
+    if (isRecorded(application, last, paid)) return true;
   }
 
-  const reply = await ask(recordDisbursal, { param: url`${application.lead_id}`, data, refusals: true });
-  if (reply || !paid) {
-    keep();
-    return Boolean(reply?.status);
-  }
   const amount = Number(data.disbursement_amount);
-  const unanswered = { payment, amount, before: howOften(amount, paid) };
-  keep(unanswered);
+  const sent = paid && { payment, amount, before: howOften(amount, paid) };
+  keep(application, sent);
+  const reply = await ask(recordDisbursal, { param: url`${application.lead_id}`, data, refusals: true });
+  if (reply) keep(application);
+  if (reply || !sent) return Boolean(reply?.status);
   const now = await findPaid(application);
-  return Boolean(now && isRecorded(unanswered, now));
+  return Boolean(now && isRecorded(application, sent, now));
 }

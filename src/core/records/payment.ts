@@ -8,3 +8,14 @@ export interface PaidOrder {
   payment_id: string;
   razorpay_signature: string;
 }
+
+/**
+ * What a lender paid out, as it was sent to be recorded: it was if there are more payments of its amount now than `before`.
+ * Stored on phones: add fields, never rename one.
+ */
+export interface SentDisbursal {
+  /** All that it says: another one is a payment of its own. */
+  payment: string;
+  amount: number;
+  before: number;
+}

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Id } from '../records/common';
 import type { EmailVerification, Homepage } from '../records/homepage';
 import type { DmaAbout, DmaFlow, RegisterUser } from '../records/partner';
-import type { PaidOrder } from '../records/payment';
+import type { PaidOrder, SentDisbursal } from '../records/payment';
 import type { ProductRow } from '../records/products';
 import type { UserDetails, UtmParams } from '../records/user';
 import { productsIn } from '../tables/products';
@@ -30,6 +30,8 @@ export interface UsersState {
   shortcutData?: { shortcutId?: string };
   /** What was paid and is not confirmed yet, by its purpose: nobody pays twice for a lost reply. */
   payments?: Record<string, PaidOrder | undefined>;
+  /** Lenders' payments that had no reply when they were recorded, by application: none is recorded twice. */
+  disbursals?: Record<string, SentDisbursal | undefined>;
   dmaAbout?: DmaAbout;
   teamscount?: Record<string, number>;
   lead_count?: { total_count?: number; total_progress_count?: number; total_closed_count?: number };
@@ -53,6 +55,7 @@ export const usersOwners: Owners<UsersState> = {
   moodle_login_link: 'user',
   productList: 'user',
   payments: 'user',
+  disbursals: 'user',
   registerUser: 'partner',
   needFooter: 'partner',
   dmaFlow: 'partner',
@@ -164,6 +167,10 @@ export const users = createSlice({
     keepPayment(state, { payload }: PayloadAction<{ purpose: string; order?: PaidOrder }>) {
       state.payments = { ...state.payments, [payload.purpose]: payload.order };
     },
+    /** Without one the last payment was answered. */
+    keepDisbursal(state, { payload }: PayloadAction<{ application: Id; sent?: SentDisbursal }>) {
+      state.disbursals = { ...state.disbursals, [payload.application]: payload.sent };
+    },
     updateEmailVerification({ homepage }, { payload }: PayloadAction<Partial<EmailVerification>>) {
       if (homepage) homepage.email_verification = { ...homepage.email_verification, ...payload };
     },
@@ -190,5 +197,6 @@ export const {
   shortcutData,
   dmaAbout,
   keepPayment,
+  keepDisbursal,
   updateEmailVerification,
 } = users.actions;
