@@ -111,6 +111,10 @@ test('a CIBIL check: a failed code keeps the form and its lead, then consent, pa
   await button(page, 'Resend OTP').click();
   await expect(page.getByText('Didn’t receive OTP?')).toHaveCount(0);
   await enterOtp(page, '123456');
+  // Without the payment there is only a report that no code allows.
+  await button(page, 'Continue Without Payment').click();
+  await expect(button(page, 'Verify the OTP first')).toBeVisible();
+  await expect(page).toHaveURL('/add-cibil-details');
   await expect(field(page, 'Amount *')).toHaveValue('588.82');
   await button(page, 'Pay Now').click();
   await button(page, 'Pay').click();

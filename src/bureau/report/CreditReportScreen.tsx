@@ -12,7 +12,7 @@ import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { useWide } from '../../ui/kit/useWide';
-import { useGiven, useHere } from '../../ui/screens/ScreenStack';
+import { useEnter, useGiven, useHere } from '../../ui/screens/ScreenStack';
 import { CheckInHand } from '../check/CheckInHand';
 import { BureauReportPanel } from './BureauReportPanel';
 import { ExitQuestion } from './ExitQuestion';
@@ -50,6 +50,13 @@ function CreditReport({ opened }: { opened: OpenedReport }) {
   // Not each time that the user comes back from a factor.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each bureau has its own report
   useEffect(() => load(), [bureau]);
+
+  // Without payment there is Equifax's report alone, which needs a code of its own.
+  const isUnpaid = useHere().place.behind.at(-1) === paths.paymentDetails;
+  const isRefused = !shown.report && !shown.waiting && !shown.mayRetry;
+  useEnter(() => {
+    if (isUnpaid && isRefused) goBack();
+  }, String(isRefused));
 
   const close = () => {
     if (from === 'customer') goBack();
