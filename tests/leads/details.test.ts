@@ -103,7 +103,7 @@ test('three leads in a row, with late and failed replies, show nothing of each o
 });
 
 test('the status select reaches every application, and each goes on by itself', async ({ page }) => {
-  await open(page, 4987);
+  await open(page, 4987, { lead_app_id: 8870 });
   const rows = page.locator('.lead-application');
   const shown = [
     ['Partially Disbursed', '/sanction-and-disbursed-detail'],
@@ -124,6 +124,8 @@ test('the status select reaches every application, and each goes on by itself', 
     await expect(page).toHaveURL(next);
     await page.goBack();
   }
+  // The application that the lead was opened by, not the last one that was worked.
+  await expect(page.getByText('# L4987')).toContainText('#A8870');
   await expect(page.getByText('No Data Found')).toBeVisible();
 });
 

@@ -61,7 +61,10 @@ interface ProfessionalRule {
 export interface LeadFlowData extends PersonName {
   /** Its only id: the other names that servers have for it are never kept. A new lead gets it once the server has it. */
   leadId?: Id;
+  /** The application being worked. */
   lead_app_id?: Id;
+  /** The one that the lead was opened by, if any, once another one is worked: the lead's page stays about it. */
+  openedAppId?: Id;
   lender_id?: Id;
   lender_name?: string;
   bank_app_no?: string;

@@ -26,8 +26,9 @@ export const takeApplication =
     const [last] = getState().lead.selectedLender ?? [];
     if (isOther(application.id, last?.id)) dispatch(lenderSpfDetailsFlow(undefined));
     dispatch(selectedLender([application]));
+    const { lead_app_id: openedBy = '', openedAppId = openedBy } = getState().lead.leadFlowData ?? {};
     const { id: lead_app_id, lender_id, lender_name } = application;
-    dispatch(patchLeadFlow({ lead_app_id, lender_id, lender_name }));
+    dispatch(patchLeadFlow({ openedAppId, lead_app_id, lender_id, lender_name }));
   };
 
 /**

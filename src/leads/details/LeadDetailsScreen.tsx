@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useMemo } from 'react';
 import { linkBehind } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import type { LeadFlowData } from '../../core/records/lead';
@@ -19,7 +19,11 @@ import { useLeadAnswers } from './useLeadAnswers';
 
 const none: LeadFlowData = {};
 
-const useLead = () => useAppSelector(({ lead }) => lead.leadFlowData) ?? none;
+/** The lead in hand, with the application that it was opened by. */
+function useLead(): LeadFlowData {
+  const lead = useAppSelector(state => state.lead.leadFlowData) ?? none;
+  return useMemo(() => ({ ...lead, lead_app_id: lead.openedAppId ?? lead.lead_app_id }), [lead]);
+}
 
 /** One loan lead: who the customer is, where each application stands, and what comes next. */
 export default function LeadDetailsScreen() {

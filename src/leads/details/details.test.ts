@@ -136,7 +136,8 @@ test('each stage has its own lines of a lender’s record', () => {
   const motilal = { lender_name: 'Motilal Oswal', rm_branch: 'rm@lender.example' };
   expect(read(motilal)).toEqual(['Remark : N/A']);
   expect(rmLines(motilal)[0]?.label).toBe('RM Email :');
-  const said = newsIn({ data: { Result: [{ StatusName: 'Legal', Remark: 'Deed' }] } }, motilal);
+  const reported = { response1: { record: [record] }, data: { Result: [{ StatusName: 'Legal', Remark: 'Deed' }] } };
+  const said = newsIn(reported, motilal);
   expect(read(motilal, { news: said })).toEqual(['Status : Legal', 'Remark : Deed']);
 });
 

@@ -44,10 +44,11 @@ interface StatusReply {
 const businessLoan = 2;
 
 export function newsIn({ response1, data }: StatusReply, { lender_name, product_category_id }: StatusQuestion) {
+  if (lender_name === 'Motilal Oswal') {
+    const [result] = rowsIn(data?.Result);
+    return result ? { statusName: result.StatusName, remark: result.Remark } : {};
+  }
   const news: LenderNews = { record: response1?.record?.[0] };
-  const [result] = rowsIn(data?.Result);
-  if (lender_name === 'Motilal Oswal' && result)
-    Object.assign(news, { statusName: result.StatusName, remark: result.Remark });
   if (keyOf(lender_name).includes('indifi') && Number(product_category_id) === businessLoan && data?.data)
     Object.assign(news, { journeyUrl: data.data.redirectUrl, offer: data.data.highest_offer });
   return news;

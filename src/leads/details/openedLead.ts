@@ -26,6 +26,8 @@ export const keepLead =
         ...record,
         leadId: record.id ?? flow.leadId,
         leadMobile: record.mobile_no ?? flow.leadMobile,
+        // Of the application being worked, which may be another one than the page is about.
+        lender_name: flow.lender_name ?? record.lender_name,
         leadStatus: listToKeep(flow, record),
         professional_details: record.professional_details ?? {},
         selectedProductData: { product_category_id },

@@ -28,9 +28,10 @@ const redirected = (applications: readonly LoanApplication[]) => {
 /** Asks the lenders' systems once each time that the lead is opened or returned to. */
 export function useLenderNews(flow: LeadFlowData, record: LeadRecord, applications: readonly LoanApplication[]) {
   const [news, setNews] = useState<News>({});
-  const { lender_name, lead_app_id, selectedProductData } = flow;
+  const { lead_app_id, selectedProductData } = flow;
+  const lender_name = record.lender_name ?? flow.lender_name;
   const product_category_id = selectedProductData?.product_category_id;
-  const lender = lenderToAsk(flow);
+  const lender = lenderToAsk({ ...flow, lender_name });
 
   const tell = (name: unknown, more: LenderNews) =>
     setNews(last => ({ ...last, [keyOf(name)]: { ...last[keyOf(name)], ...more } }));
