@@ -78,7 +78,8 @@ export default function CrossSellAlertListScreen() {
       footer={<CooldownButton fill="outline" title="Back" onClick={toInsights} />}
     >
       <div className="stack">
-        <SearchBar least={3} value={search} onChange={setSearch} />
+        {/* Shorter texts search for nothing: all are shown. */}
+        <SearchBar onChange={text => setSearch(text.length < 3 ? '' : text)} />
         {alertMainId === undefined ? (
           <NoDataFound />
         ) : (

@@ -1,7 +1,7 @@
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
 import type { CrossSellAlert } from '../../core/requests/crossSell';
-import { startLead } from '../../core/store/lead';
+import { leadCreationtype, startLead } from '../../core/store/lead';
 import type { Thunk } from '../../core/store/store';
 import { categoryWith, PRODUCT_FOR_SELF, ProductTypeIds } from '../../core/tables/products';
 
@@ -16,6 +16,8 @@ export const openAlert =
     if (Number(product_id) !== ProductTypeIds.LOAN) return;
     // Its steps find the score type by themselves where the products have not been loaded yet.
     const category = categoryWith(sub_product_id, getState().users.productList);
+    // The alert began it, not what the user did before.
+    dispatch(leadCreationtype({}));
     dispatch(
       startLead({
         product_id,
