@@ -3,7 +3,6 @@ import { mobileField } from '../core/form/blocks/mobile';
 import type { Field } from '../core/form/field';
 import type { Values } from '../core/form/rules';
 import { ask } from '../core/http/ask';
-import { shareLead } from '../core/lead/shareLeadLink';
 import { paths } from '../core/paths';
 import type { SelectedProductData } from '../core/records/lead';
 import { addLead, getManagers } from '../core/requests/leads';
@@ -34,25 +33,20 @@ interface Host {
   setCurrentStep: (step: string) => void;
 }
 
-/** Opened by its address it has no steps to go on with: the customer gets the link, and the user the list of leads. */
+/** Opened by its address it has no steps to go on with: its user goes back to the leads. */
 export default function AddInviteLeadScreen(host: Partial<Host>) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(state => state.users.user_details);
   const form = useKeptForm(ofLead('invite'), fields);
 
-  const invite = async ({ mobile, manager }: Values) => {
-    const data = {
-      mobile_no: Number(mobile),
-      ...host.selectProductData,
-      pelto_lead_manager: manager || undefined,
-      loginUserId: user?.id,
-    };
+  // The manager is shown to be chosen, and no part of what creates the lead.
+  const invite = async ({ mobile }: Values) => {
+    const data = { mobile_no: Number(mobile), ...host.selectProductData, loginUserId: user?.id };
     const adding = ask(addLead, { data }).then(reply => reply?.newLoanApplication?.id);
     const invited = (id: number) => {
       if (!host.setCurrentStep) {
         dispatch(startLead());
-        go(paths.leads, { replace: true });
-        return shareLead(id);
+        return go(paths.leads, { replace: true });
       }
       host.setLeadID?.(id);
       host.setLeadMobile?.(mobile as string);

@@ -209,8 +209,7 @@ test('earlier uploads are listed, and give their sheets back as long as they are
   await expect(page).toHaveURL('/dashboard/add-lead');
 });
 
-test('a customer invited by mobile number gets the link, and the user the list of leads', async ({ page, sandbox }) => {
-  const phone = await asPhone(page);
+test('a customer is invited by mobile number alone, and the user returns to the leads', async ({ page, sandbox }) => {
   await signIn(page, partner);
   await page.goto('/add-invite-lead');
   const invite = page.getByRole('button', { name: 'Invite Lead to Join' });
@@ -223,7 +222,5 @@ test('a customer invited by mobile number gets the link, and the user the list o
   await invite.click();
   await expect(page).toHaveURL('/dashboard/lead');
   const [created] = await sandbox.received('lead/add_lead');
-  expect(created?.body).toEqual({ mobile_no: 9822334455, pelto_lead_manager: 212, loginUserId: 101 });
-  const url = await phone.sharedLink();
-  expect(atob(new URL(url).searchParams.get('d') ?? '')).toBe('lead_id=5004');
+  expect(created?.body).toEqual({ mobile_no: 9822334455, loginUserId: 101 });
 });

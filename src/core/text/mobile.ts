@@ -18,4 +18,5 @@ export const maskMobile = (mobile: string | number = '') => `+91\u00a0XXXXXX${St
 export const maskAllButLast4 = (text: unknown) => textOf(text).replace(/.(?=.{4})/g, '*');
 
 /** Opens a chat with a mobile of India. */
-export const whatsAppLink = (mobile: string | number) => `${settings.WHATSAPP_SEND_URL}${url`?phone=91${mobile}`}`;
+export const whatsAppLink = (mobile: string | number) =>
+  settings.WHATSAPP_SEND_URL + url`?phone=${mobile && `91${mobile}`}`;

@@ -48,7 +48,7 @@ export default function LeadListScreen() {
   const [fullyIn, showFully] = useState<LeadList>();
   const half = fullyIn === list ? DisbursalType.FULL : DisbursalType.PARTIAL;
   const disbursal = stage === DISBURSED ? half : undefined;
-  // What ends when the user goes on to another screen.
+  // What ends when the user goes on to another screen, or to the list's other half.
   const [{ visit, search, selecting }, setState] = useState({ visit: 0, search: '', selecting: false });
 
   const pages = usePages(getLeadList, page => ({ param: leadListQuery(lead, { ...list, search, disbursal }, page) }), {
@@ -67,10 +67,11 @@ export default function LeadListScreen() {
     clear();
     setState({ visit, search, selecting: on });
   };
-  useLeave(() => {
+  const startOver = () => {
     clear();
     setState({ visit: visit + 1, search: '', selecting: false });
-  });
+  };
+  useLeave(startOver);
 
   const leave = async () => {
     await returnTo(paths.leads);
@@ -132,7 +133,10 @@ export default function LeadListScreen() {
           <Segments
             segments={disbursals}
             chosen={disbursal}
-            onChange={name => showFully(name === DisbursalType.FULL ? list : undefined)}
+            onChange={name => {
+              showFully(name === DisbursalType.FULL ? list : undefined);
+              startOver();
+            }}
           />
         )}
         <SearchBar
