@@ -163,6 +163,10 @@ test('nothing is decided on what is not on the screen', async ({ page, sandbox }
   }
   await expect(tab(page, 'Photo')).toHaveAttribute('aria-selected', 'true');
   expect(await decisions(sandbox)).toEqual(['Aadhaar yes']);
+  await sandbox.reply({ method: 'GET', path: tabs, drop: true });
+  await button(page, 'Back').click();
+  await button(page, 'Try again').click();
+  await expect(row(page, 'Aadhaar')).toContainText('Approved');
 });
 
 test('a late answer to a decision leaves its user at the tab that he has opened since', async ({ page, sandbox }) => {

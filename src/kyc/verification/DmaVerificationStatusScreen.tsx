@@ -10,6 +10,7 @@ import { useAppDispatch, useAppSelector, useRole } from '../../core/store/store'
 import { isCentralOps } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { textOf, toLower } from '../../core/text/words';
+import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
@@ -20,7 +21,7 @@ import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
 import { SentPage } from '../SentPage';
 import { VerificationProgress } from '../VerificationProgress';
-import { isVerified, type Mode, modeOf } from './modes';
+import { isDone, type Mode, modeOf } from './modes';
 import { HandBack, Verdict } from './Verdict';
 import './verification.css';
 
@@ -29,14 +30,14 @@ export default function DmaVerificationStatusScreen() {
   const dispatch = useAppDispatch();
   const isChecker = isCentralOps(useRole());
   const mode = useAppSelector(state => modeOf(state.users));
-  const verified = useAppSelector(state => isVerified(state.users));
+  const done = useAppSelector(state => isDone(state.users));
   const answer = useReply(getVerificationTabs, { param: url`${useDmaId()}`, loader: false });
   const [sentBack, setSentBack] = useState(false);
   if (sentBack) return <SentPage lines={['Request Sent for Rework']} />;
 
   const tabs = rowsIn(answer.reply?.data);
-  // Nothing is decided on half a reply, nor on what may have changed since.
-  const isKnown = tabs.length > 0 && !answer.waiting && !answer.outdated;
+  // Nothing is decided on half a reply, nor while the next one is on its way.
+  const isKnown = tabs.length > 0 && !answer.waiting;
 
   const leave = () => {
     dispatch(moveDma());
@@ -45,11 +46,12 @@ export default function DmaVerificationStatusScreen() {
   };
 
   const foot = {
-    // A step forward leads here once more after that.
-    verify: !verified && <Verdict tabs={tabs} sentBack={() => setSentBack(true)} />,
+    verify: <Verdict tabs={tabs} sentBack={() => setSentBack(true)} />,
     rework: <HandBack tabs={tabs} />,
     view: null,
   };
+  // Some of it may have been decided since.
+  const reload = answer.outdated && <CooldownButton title="Try again" onClick={answer.load} noTimer />;
 
   return (
     <Page
@@ -60,7 +62,7 @@ export default function DmaVerificationStatusScreen() {
           {mode !== 'rework' && <VerificationProgress step={1} />}
         </>
       }
-      footer={isKnown && foot[mode]}
+      footer={reload || (isKnown && !done && foot[mode])}
     >
       <div className="narrow">
         <Awaited answer={answer}>{() => <Tabs tabs={tabs} mode={mode} />}</Awaited>

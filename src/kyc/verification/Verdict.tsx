@@ -8,6 +8,7 @@ import type { Decision, VerificationTab } from '../../core/records/partner';
 import { approveUserStatus } from '../../core/requests/verification';
 import { moveDma } from '../../core/store/flows';
 import { useAppDispatch } from '../../core/store/store';
+import { DmaStatus } from '../../core/tables/dmaStatus';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
@@ -27,10 +28,14 @@ interface VerdictProps {
 
 /** Once all is looked at: he is approved as a whole, or gets back what has to be done again. */
 export function Verdict({ tabs, sentBack }: VerdictProps) {
+  const dispatch = useAppDispatch();
   const dmaId = useDmaId();
   if (count(tabs, 'yes') === tabs.length) return <Approval />;
   if (count(tabs, '') || !count(tabs, 'rework_required')) return null;
-  return <CooldownButton title="Send for Rework" onClick={() => thenHere(conclude(dmaId), sentBack)} />;
+  const sendBack = async () => {
+    if (await thenHere(conclude(dmaId), sentBack)) dispatch(moveDma({ dmaId, dmaStatus: DmaStatus.REWORK }));
+  };
+  return <CooldownButton title="Send for Rework" onClick={sendBack} />;
 }
 
 function Approval() {
@@ -69,7 +74,8 @@ export function HandBack({ tabs }: { tabs: readonly VerificationTab[] }) {
   const dmaId = useDmaId();
   if (count(tabs, 'rework_required')) return null;
   const update = async () => {
-    if (await thenHere(conclude(dmaId, { RW: true }), () => returnTo(paths.teamList))) dispatch(moveDma());
+    const handedBack = await thenHere(conclude(dmaId, { RW: true }), () => returnTo(paths.teamList));
+    if (handedBack) dispatch(moveDma({ dmaId, dmaStatus: DmaStatus.REWORKCOMPLETED }));
   };
   return <CooldownButton title="Update" onClick={update} />;
 }

@@ -4,7 +4,7 @@ import type { VerificationRecord } from '../../core/requests/verification';
 import type { UsersState } from '../../core/store/users';
 import { fieldForm, namesIn } from '../../ui/form/fieldForm';
 import { corrections, obstacleIn } from './corrections';
-import { modeOf } from './modes';
+import { isDone, modeOf } from './modes';
 import { needsPennyDrop } from './pennyDrop';
 import { personRows } from './personRows';
 
@@ -18,6 +18,17 @@ test.each<[role: string, bucket: string, mode: string]>([
 ])('%s finds the list %s open to %s', (role, dmaCode, mode) => {
   const users: UsersState = { user_details: { roleType: [role] }, dmaFlow: { dmaCode } };
   expect(modeOf(users)).toBe(mode);
+});
+
+test.each<[role: string, bucket: string, status: string, done: boolean]>([
+  ['COPS', '40', '40', false],
+  ['COPS', '40', '41', true],
+  ['COPS', '40', '43', true],
+  ['BM', '41', '41', false],
+  ['BM', '41', '42', true],
+  ['COPS', '42', '42', false],
+])('%s in the list %s is through with a partner of the status %s: %s', (role, dmaCode, dmaStatus, done) => {
+  expect(isDone({ user_details: { roleType: [role] }, dmaFlow: { dmaCode, dmaStatus } })).toBe(done);
 });
 
 test.each([
