@@ -17,7 +17,7 @@ export const inPlace = { loader: false, refusals: true } as const;
 
 type ReportReply = Reply<{ data?: BureauReport; cibil_response?: BureauReport; text?: string }>;
 
-const noReply = { error: 'This page could not be loaded. Please check your connection.', mayRetry: true };
+const noReply = { error: 'This page could not be loaded.', mayRetry: true };
 
 /** Of a customer without a credit history there is a report, but no score. */
 const isReport = (report?: BureauReport) => report?.score !== undefined || toLower(report?.scoreText) === 'nh';

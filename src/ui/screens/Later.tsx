@@ -33,7 +33,9 @@ export function Later({ load }: { load: Load }) {
 
   const Screen = loaded.get(load);
   if (Screen) return <Screen />;
-  return state === 'failed' ? <TryAgain load={tryAgain} isScreen /> : <Waiting />;
+  if (state !== 'failed') return <Waiting />;
+  // No toast tells why.
+  return <TryAgain message="This page could not be loaded. Please check your connection." load={tryAgain} isScreen />;
 }
 
 /** Most code is here in a moment: a loader would only flash. */

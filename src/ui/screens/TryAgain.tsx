@@ -15,7 +15,7 @@ export function TryAgain({ load, message, title = 'Try again', isScreen }: TryAg
   const t = useT();
   return (
     <div className="not-fetched" role="alert">
-      <p>{t(message ?? 'This page could not be loaded. Please check your connection.')}</p>
+      <p>{t(message ?? 'This page could not be loaded.')}</p>
       <button type="button" className="button solid" onClick={load}>
         {t(title)}
       </button>

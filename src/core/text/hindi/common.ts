@@ -46,6 +46,7 @@ export const common: Texts = {
   'The session could not be renewed': 'सेशन आगे नहीं बढ़ाया जा सका',
   'Link Expired': 'इस लिंक की समय-सीमा समाप्त हो गई है',
   'Something went wrong on this page.': 'इस पेज पर कुछ गड़बड़ हो गई।',
+  'This page could not be loaded.': 'यह पेज नहीं खुल सका।',
   'This page could not be loaded. Please check your connection.': 'यह पेज नहीं खुल सका। कृपया अपना इंटरनेट कनेक्शन जाँचें।',
 
   // Files
