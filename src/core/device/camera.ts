@@ -53,7 +53,9 @@ export async function takePicture(shot: Shot = {}): Promise<Picture | undefined>
     return file && { file, image: URL.createObjectURL(file), path: '' };
   }
   try {
-    const { webPath: image = '', uri: path = '', metadata } = (await shoot({ quality: 90, ...shot })) ?? {};
+    const { webPath: image, uri: path = '', metadata } = (await shoot({ quality: 90, ...shot })) ?? {};
+    // A gallery may close without a choice; an empty address would fetch this page.
+    if (!image) return undefined;
     const format = metadata?.format ?? 'jpeg';
     return { image, path, file: await urlToFile(image, `${secureRandom() * 1e17}.${format}`, format) };
   } catch (failure) {

@@ -7,11 +7,12 @@ export function dataUrlToFile(dataUrl: string, name: string, type = '') {
   return new File([base64ToBytes(base64)], name, { type: /^data:([^;]+)/.exec(head)?.[1] ?? type });
 }
 
-/** A picture's address as a file; `format` ("jpeg") tells the type of one that is fetched. */
+/** A picture's address as a file; `format` tells the type of one that is fetched. Some phones say "jpg" for "jpeg". */
 export async function urlToFile(url: string, name: string, format: string) {
-  if (url.startsWith('data:')) return dataUrlToFile(url, name, format);
+  const type = `image/${format.toLowerCase().replace('jpg', 'jpeg')}`;
+  if (url.startsWith('data:')) return dataUrlToFile(url, name, type);
   const response = await fetch(url);
-  return new File([await response.blob()], name, { type: `image/${format}` });
+  return new File([await response.blob()], name, { type });
 }
 
 export async function fileToDataUrl(file: Blob) {
