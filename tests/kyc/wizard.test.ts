@@ -27,7 +27,6 @@ async function fillAddress(page: Page) {
   await button(page, 'Baner').click();
   await page.getByLabel('Permanent Address is same as Current Address.').check();
   await expect(button(page, 'Baner')).toHaveCount(2);
-  await button(page, 'Baner').last().click();
   await field(page, 'Office Address *').fill('Office 3');
   await field(page, 'Pin Code *').last().fill('411001');
   await page.getByRole('combobox').selectOption('Aadhaar Card');

@@ -1,7 +1,7 @@
 import { pincodeFields } from '../../core/form/blocks/address';
 import { checkboxField, choiceField, optionsOf } from '../../core/form/blocks/choice';
 import { type More, textField } from '../../core/form/blocks/text';
-import { type Field, getAt } from '../../core/form/field';
+import { copy, type Field, getAt } from '../../core/form/field';
 import { matches, maxLength, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -31,20 +31,11 @@ interface AddressWords {
 }
 
 const same = 'Data.CurrentPermanentAddressSame';
+const partsOf = (whose: Whose) => ['Address', 'PinCode', 'City', 'State'].map(part => `Data.${whose}${part}`);
+const [current, permanent] = [partsOf('Current'), partsOf('Permanent')];
 /** One that is the same is a copy: typed over other addresses than are stored now, it would be the same as none of them. */
-const copies = [same, ...['Current', 'Permanent'].flatMap(whose => [`Data.${whose}Address`, `Data.${whose}PinCode`])];
+const copies = [same, ...current, ...permanent];
 const isSame = (values: Values) => getAt(values, same) === true;
-
-/** The city is found once more by the pin code, unless that one stood there already. */
-function copyAddress(ticked: unknown, values: Values): Values {
-  const code = ticked ? getAt(values, 'Data.CurrentPinCode') : undefined;
-  const isKnown = code !== undefined && code === getAt(values, 'Data.PermanentPinCode');
-  return {
-    'Data.PermanentAddress': ticked ? getAt(values, 'Data.CurrentAddress') : undefined,
-    'Data.PermanentPinCode': code,
-    ...(!isKnown && { 'Data.PermanentCity': undefined, 'Data.PermanentState': undefined }),
-  };
-}
 
 /** Where he lives, where he is at home, and where he works. "Current" gives `CurrentPinCode`, `CurrentCity` and `CurrentState`. */
 export function addressFields(words: AddressWords): readonly Field[] {
@@ -60,7 +51,7 @@ export function addressFields(words: AddressWords): readonly Field[] {
     ...pincode('Current'),
     checkboxField(same, words.same, {
       start: record => isYes(getAt(record, same)),
-      brings: copyAddress,
+      brings: copy(current, permanent),
       goesWith: copies,
     }),
     addressField('PermanentAddress', 'Permanent Residential Address', 200, {
