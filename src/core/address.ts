@@ -18,6 +18,8 @@ export interface Place {
   subjects?: readonly string[];
   /** It was opened in a session that has ended since, perhaps by somebody else. */
   isOver?: boolean;
+  /** The page that the user saw last, where he has stepped back from it. */
+  steppedFrom?: string;
 }
 
 /** Nobody goes back further than that. */
@@ -44,19 +46,24 @@ if (history.state?.session === undefined) history.replaceState(entry(history.sta
 /** The app itself goes back, as with a header's arrow: what lies over the screen goes with it. */
 let leaving = false;
 
+/** Set while a page that he hasn't seen gives way to the one behind it. */
+let seen: string | undefined;
+
 addEventListener('popstate', () => {
   const next = read('pop');
   const { path, search, position, state, behind, subjects } = place.get();
   const steps = position - next.position;
   const meant = leaving;
+  const steppedFrom = steps > 0 ? (seen ?? path) : undefined;
   leaving = false;
+  seen = undefined;
   if (!steps) {
     // Back at the screen that a sheet was closed on. If the app has gone on from it meanwhile, its address is another one.
     if (next.path !== path) history.replaceState(entry({ position, state, behind, subjects }), '', path + search);
     return;
   }
   if (steps > 0 && !meant && closeNewest()) history.go(steps);
-  else place.set(next);
+  else place.set({ ...next, steppedFrom });
 });
 
 interface Going {
@@ -123,6 +130,17 @@ export function returnTo(path: string) {
       done();
     });
   });
+}
+
+/**
+ * For a page that has nothing to show any more: its exit takes its place. Whoever has just stepped back from that one is led
+ * further back instead of seeing it again.
+ */
+export function giveWayTo(exit: string) {
+  const { position, steppedFrom } = place.get();
+  if (steppedFrom !== exit || position === 0) return void returnTo(exit);
+  seen = steppedFrom;
+  goBack();
 }
 
 /** For a road that ends here: none of its screens stays open. */

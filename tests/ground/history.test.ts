@@ -2,7 +2,7 @@ import { serviceLink } from '../../sandbox/demo/messages';
 import type { LeadState } from '../../src/core/store/lead';
 import { expect, type Page, signIn, test } from '../app';
 import { card } from '../lists';
-import { shown } from '../shown';
+import { button, shown } from '../shown';
 
 const kavita = { leadId: 4999, leadMobile: '9822100413', leadStatus: 'all', lead_status: '30', product_category_id: 3 };
 
@@ -35,6 +35,24 @@ for (const [path, more] of Object.entries(pages))
     await expect(page).toHaveURL(path === '/add-cibil-details' ? '/check-bureau-score' : '/dashboard/lead');
     await expect(shown(page).first()).toBeVisible();
   });
+
+test('from the applications of a new lead, steps back show its page once', async ({ page }) => {
+  const sachin = { leadId: 4998, leadMobile: '9822108332', product_category_id: 1 };
+  await signIn(page, 'DMA', { lead: { leadFlowData: sachin } });
+  await page.goto('/dashboard/add-lead');
+  await page.evaluate(() => history.pushState({ position: 1 }, '', '/selected-lender-list'));
+  await page.reload();
+  await button(page, 'Add More Lenders').click();
+  await shown(page).getByRole('listitem').filter({ hasText: 'HDFC Bank' }).click();
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL('/selected-lender-list');
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL('/lender-specific-info');
+  for (const place of ['/lead-details', '/dashboard/add-lead']) {
+    await page.goBack();
+    await expect(page).toHaveURL(place);
+  }
+});
 
 test('with the same lead in hand a step back finds the page as it was', async ({ page }) => {
   await signIn(page, 'DMA', { lead: { leadFlowData: kavita } });

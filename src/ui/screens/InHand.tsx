@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext, useLayoutEffect, useMemo } from 'react';
-import { noteSubject, returnTo } from '../../core/address';
+import { giveWayTo, noteSubject } from '../../core/address';
 import type { Id } from '../../core/records/common';
 import { useEnter, useHere, useShown } from './ScreenStack';
 
@@ -32,7 +32,7 @@ export function InHand({ id, exit, children }: InHandProps) {
     if (shown && isHere) noteSubject(place, subject, depth);
   }, [shown, isHere, place, subject, depth]);
   useEnter(() => {
-    if (!isHere) returnTo(exit);
+    if (!isHere) giveWayTo(exit);
   }, subject);
 
   return (

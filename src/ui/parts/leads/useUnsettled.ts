@@ -1,4 +1,4 @@
-import { returnTo } from '../../../core/address';
+import { giveWayTo } from '../../../core/address';
 import { leadDetailsPath } from '../../../core/lead/leadDetailsPath';
 import { paths } from '../../../core/paths';
 import { store } from '../../../core/store/store';
@@ -18,6 +18,6 @@ export function useUnsettled() {
     const state = store.getState();
     const { leadStatus, from } = state.lead.leadFlowData ?? {};
     if (!settled.includes(normalizeLeadStage(leadStatus).label)) return;
-    returnTo(from === 'customer' ? paths.lenderSpecificInfo : leadDetailsPath(state));
+    giveWayTo(from === 'customer' ? paths.lenderSpecificInfo : leadDetailsPath(state));
   });
 }
