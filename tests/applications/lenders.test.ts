@@ -190,6 +190,22 @@ test('a saved form that can’t be read is not opened over', async ({ page, sand
   expect(resumed?.body).toEqual({ lead_id: 4996, lead_application_id: 9, lender_id: 580 });
 });
 
+test('a code that was right is not asked for again where the form after it can’t be read', async ({
+  page,
+  sandbox,
+}) => {
+  const application = { id: 9, lead_id: 4996, lender_name: 'Fibe', app_off_status: 'online' };
+  const data = [{ ...application, lender_form_page_status_flag: 2 }];
+  await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', body: { status: true, data }, times: 0 });
+  await sandbox.reply({ path: 'lead/get_lender_specific_details', drop: true });
+  await open(page, chosen, '/lender-specific-info');
+  await card(page, 'Fibe').click();
+  await page.getByLabel('OTP 1').fill('1234');
+  await button(page, 'Verify').click();
+  await expect(page.getByText('No connection.')).toBeVisible();
+  await expect(page).toHaveURL('/lender-specific-info');
+});
+
 test('Piramal takes an application on by its own pages', async ({ page, sandbox }) => {
   const application = { id: 9, lender_id: 603, lender_name: 'Piramal Finance', app_off_status: 'online' };
   const data = [{ ...application, lender_form_page_status_flag: 6 }];

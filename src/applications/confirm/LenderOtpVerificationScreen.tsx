@@ -1,5 +1,7 @@
+import { returnTo, whileHere } from '../../core/address';
 import { askHere } from '../../core/http/ask';
 import { productOf, sendOtp } from '../../core/lead/toReport';
+import { paths } from '../../core/paths';
 import { verifyLeadOtp } from '../../core/requests/bureau';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { Page } from '../../ui/kit/page/Page';
@@ -30,9 +32,11 @@ export default function LenderOtpVerificationScreen() {
       ...productOf(lead),
     };
     const reply = await askHere(verifyLeadOtp, { data, refusals: true });
-    if (reply?.code === 'VERIFICATION_SUCCESSFUL') dispatch(openNext('afterCode'));
     // Without an answer the code may well be right.
-    else if (reply) return 'wrong';
+    if (!reply) return;
+    if (reply.code !== 'VERIFICATION_SUCCESSFUL') return 'wrong';
+    // It is used up: what could not be opened now, the hub opens later.
+    if ((await whileHere(dispatch(openNext('afterCode')))) === false) returnTo(paths.lenderSpecificInfo);
   };
 
   return (

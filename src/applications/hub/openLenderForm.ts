@@ -53,18 +53,19 @@ async function findPnbForm(ids: LenderSpecificDetails): Promise<Opened | undefin
 
 /**
  * The lender's own form: from its beginning, from where it was left, or at what the lender says in the end. `known`: what a
- * stage before it has brought.
+ * stage before it has brought. Gives whether it opened.
  */
 export const openLenderForm =
   (application: LoanApplication, at: 'newForm' | 'savedForm' | 'lastStep', known: LenderSpecificDetails = {}) =>
-  async (dispatch: AppDispatch, getState: () => RootState) => {
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<boolean> => {
     // One that was left in its first step stands at the stage before it, too.
     const found = await findForm(application, getState().lead.leadFlowData?.leadId);
-    if (!found) return;
+    if (!found) return false;
     const { form, beside } = found;
     dispatch(takeApplication(application));
     dispatch(lenderFormData(beside ?? {}));
     const step = at === 'lastStep' ? { step: 'step9' } : {};
     dispatch(lenderSpfDetailsFlow({ lead_application_id: application.id, ...known, ...form, ...step }));
     go(paths.lenderSpecificFormRouter, { replace: at !== 'savedForm' });
+    return true;
   };

@@ -30,16 +30,20 @@ const screens: Partial<Record<Stage, string>> = {
   serverForm: paths.bankOnlineForm,
 };
 
-/** Once a stage is done: what follows takes its place, so that no way back leads into it again. */
+/**
+ * Once a stage is done: what follows takes its place, so that no way back leads into it again. Gives whether it could be
+ * opened.
+ */
 export const openNext =
-  (done: 'afterCode' | 'afterManager', known?: LenderSpecificDetails): Open =>
-  (dispatch, getState) => {
+  (done: 'afterCode' | 'afterManager', known?: LenderSpecificDetails) =>
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<boolean> => {
     const state = getState();
     const [application = {}] = state.lead.selectedLender ?? [];
     const stage = nextStage(application.lender_name, loanCategory(state), done);
     const screen = screens[stage];
-    if (screen) go(screen, { replace: true });
-    else dispatch(openLenderForm(application, 'newForm', known));
+    if (!screen) return dispatch(openLenderForm(application, 'newForm', known));
+    go(screen, { replace: true });
+    return true;
   };
 
 /** Only what is made in the app has stages there. */
