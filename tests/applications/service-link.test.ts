@@ -54,6 +54,7 @@ test("a customer's road outlives a reload, and ends before the pages of whoever 
   const asked = async () =>
     (await sandbox.received('user/insurance_manager_info')).map(({ headers }) => Boolean(headers.authorization));
   await expect.poll(asked).toEqual([true]);
+  await expect(button(page, 'Back')).toHaveCount(0);
   await page.reload();
   await expect.poll(asked).toEqual([true, true]);
   await page.goto('/application_basic_details');
@@ -62,6 +63,14 @@ test("a customer's road outlives a reload, and ends before the pages of whoever 
     await page.goto(path);
     await expect(page.getByText('Your visit ends here.')).toBeVisible();
   }
+  // From a product that he has chosen himself he comes back to the others.
+  await page.goto(serviceLink('check_score=false'));
+  await page.getByRole('button', { name: /^Insurance/ }).click();
+  await button(page, 'Life Insurance').click();
+  await page.getByLabel('Term Life Insurance').check();
+  await button(page, 'Proceed').click();
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL('/select-lead-product');
   // A partner who has looked at his own link can still sign in.
   await page.goto('/');
   await expect(page).toHaveURL('/choose-language');
