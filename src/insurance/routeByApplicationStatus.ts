@@ -17,12 +17,17 @@ const screens: Record<string, Record<number, PathName | undefined> | undefined> 
   DMACOORD: { [Status.ALLOCATED_TO_DMA]: 'proposalReview' },
 };
 
+/** A partner is no adviser, but begins leads as one does, and goes on with them. */
+const roleHere = () => insuranceRole(InsuranceAuthContext.get()) || 'IFA';
+
+/** Of the screen on which the user goes on with the application. */
+export const pathByStatus = ({ applicationMaster }: InsuranceApplication) =>
+  paths[screens[roleHere()]?.[Number(applicationMaster.statusId)] ?? 'leads'];
+
 /** Opens the screen on which the user goes on with the application in hand. */
-export function routeByApplicationStatus({ applicationMaster }: InsuranceApplication) {
-  const status = Number(applicationMaster.statusId);
-  // A partner is no adviser, but begins leads as one does, and goes on with them.
-  const role = insuranceRole(InsuranceAuthContext.get()) || 'IFA';
-  if (role === 'IFA' && status === Status.ALLOCATED_TO_DMA)
-    return showAllocated(applicationMaster.applicationId, { replace: false });
-  go(paths[screens[role]?.[status] ?? 'leads']);
+export function routeByApplicationStatus(application: InsuranceApplication) {
+  const { applicationId, statusId } = application.applicationMaster;
+  if (roleHere() === 'IFA' && Number(statusId) === Status.ALLOCATED_TO_DMA)
+    return showAllocated(applicationId, { replace: false });
+  go(pathByStatus(application));
 }

@@ -1,9 +1,12 @@
-import { returnTo } from '../core/address';
+import { giveWayTo, returnTo } from '../core/address';
+import { cameByLink } from '../core/lead/customerPage';
 import { paths } from '../core/paths';
+import { store } from '../core/store/store';
 import { InsuranceLeadStatusIds as Status } from '../core/tables/insurance';
 import { useRecord } from '../modules/record';
 import { useEnter } from '../ui/screens/ScreenStack';
 import { applicationInHand } from './applicationInHand';
+import { pathByStatus } from './routeByApplicationStatus';
 
 const { DRAFT, INSURER_SELECTION, AUTHORIZATION_PENDING, APPLICATION_FULFILLMENT, ALLOCATED_TO_DMA, RESENT_TO_IFA } =
   Status;
@@ -19,11 +22,15 @@ const open: Record<'details' | 'insurers' | 'consent' | 'documents' | 'review', 
 
 /**
  * For screens that move the application in hand on. Whoever steps back to one later is led to the leads: what it does once
- * more would undo what has happened since, such as the customer's consent.
+ * more would undo what has happened since, such as the customer's consent. Who came by a link has no leads, and goes on where
+ * his application stands.
  */
 export function useStretch(stretch: keyof typeof open, isOpen = false) {
-  const { statusId } = useRecord(applicationInHand).applicationMaster;
+  const application = useRecord(applicationInHand);
+  const { statusId } = application.applicationMaster;
   useEnter(() => {
-    if (!isOpen && statusId && !open[stretch].includes(Number(statusId))) returnTo(paths.leads);
+    if (isOpen || !statusId || open[stretch].includes(Number(statusId))) return;
+    if (cameByLink(store.getState())) returnTo(pathByStatus(application));
+    else giveWayTo(paths.leads);
   });
 }
