@@ -1,6 +1,7 @@
 import type { Route } from '@playwright/test';
 import { expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
 import { shown } from '../shown';
+import { handIn } from './handIn';
 import { resume } from './resume';
 
 // A button that was tapped counts its seconds behind its name.
@@ -116,14 +117,7 @@ test('an application goes from its insurers to its approval, though each request
   await expect(agent).toHaveURL(/\/docuploadMain/);
   await button(agent, 'Update').click();
   await expect(shown(agent).getByText('RC is required')).toBeVisible();
-  const places = shown(agent).getByRole('button', { name: 'Upload Document' });
-  for (let left = 8; left > 1; left--) {
-    await expect(places).toHaveCount(left);
-    const chooser = agent.waitForEvent('filechooser');
-    await places.first().click();
-    await (await chooser).setFiles({ name: `${left}.png`, mimeType: 'image/png', buffer: Buffer.from('abc') });
-  }
-  await expect(places).toHaveCount(1);
+  await handIn(agent, 8);
   await unlock(agent);
   await no(agent, 'PUT', status, 'Update');
   expect(await bodiesTo(sandbox, 'insurance/updatepolicy')).toEqual([]);
@@ -198,6 +192,29 @@ test('an application goes from its insurers to its approval, though each request
   expect((await bodiesTo(sandbox, status)).at(-1)).toEqual({ applicationId: 6010, statusId: 7 });
   expect((await bodiesTo(sandbox, 'insurance/updatepolicy')).at(-1)).toMatchObject([{ statusId: 7 }, { statusId: 7 }]);
 });
+
+const toDocuments: Record<string, [lead: number, ...taps: string[]]> = {
+  IFA: [6011, 'Assured Details', 'Existing Policy Details', 'Proceed', 'Assured Documents'],
+  'DMA Coordinator': [6010, 'Update', 'Assured Details', 'Document Details'],
+};
+
+for (const [role, [lead, ...taps]] of Object.entries(toDocuments))
+  test(`${role}: a spouse’s policy goes on once the proposer’s documents are there, too`, async ({ page, sandbox }) => {
+    await signIn(page, role);
+    await resume(page, lead);
+    for (const name of taps) await button(page, name).click();
+    await handIn(page, 8);
+    const moves = await bodiesTo(sandbox, status);
+    await button(page, 'Update').click();
+    await expect(shown(page).getByText('Pan is required')).toBeVisible();
+    expect(await bodiesTo(sandbox, status)).toEqual(moves);
+    await handIn(page, 8);
+    for (const whose of ['proposer', 'assured']) {
+      await expect(page).toHaveURL(new RegExp(whose));
+      await button(page, 'Update').click();
+    }
+    await expect(shown(page).getByText(`Application Id is ${lead}`)).toBeVisible();
+  });
 
 test('a search leaves fewer insurers, and takes only those along that are in sight', async ({ page }) => {
   await signIn(page, 'IFA');

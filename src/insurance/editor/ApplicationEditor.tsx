@@ -11,6 +11,7 @@ import { isComplete, isPending, type OpenSection, saveSection, useAcross, useSec
 import { namesIn } from '../../ui/form/fieldForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { applicationInHand } from '../applicationInHand';
+import { hasProposersDocuments } from '../fields/documents';
 import { FloaterFamily } from './FloaterFamilyList';
 import { PersonChoice, usePerson } from './PersonChoice';
 import { PersonDetailsTabs } from './PersonDetailsTabs';
@@ -89,6 +90,12 @@ export function ApplicationEditor({ path, hasDocuments, readOnly, submit }: Appl
     else if (saved) submit();
   };
 
+  const finishDocuments = () => {
+    if (hasProposersDocuments(application)) return finish();
+    setOpen({ ...open, proposer: 'document' });
+    openPerson('proposer', { isMissed: true });
+  };
+
   const choice = isCouple && <PersonChoice people={people} chosen={who} onChange={openPerson} />;
 
   if (who === 'assured' && isFamily)
@@ -97,6 +104,7 @@ export function ApplicationEditor({ path, hasDocuments, readOnly, submit }: Appl
     );
 
   const isLast = who === 'assured' || !isCouple;
+  const end = hasDocuments ? finishDocuments : finish;
   return (
     <PersonDetailsTabs
       key={who}
@@ -109,7 +117,7 @@ export function ApplicationEditor({ path, hasDocuments, readOnly, submit }: Appl
       readOnly={readOnly}
       choice={choice}
       next={!hasDocuments && isReady && <CooldownButton title="Proceed" onClick={finish} />}
-      onEnd={isLast ? finish : () => openPerson('assured')}
+      onEnd={isLast ? end : () => openPerson('assured')}
     />
   );
 }

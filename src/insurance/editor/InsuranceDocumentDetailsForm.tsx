@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo } from 'react';
+import { type ReactNode, useEffect, useMemo } from 'react';
 import { leaveFor } from '../../core/address';
 import { useSignal } from '../../core/base/signal';
 import type { Field } from '../../core/form/field';
@@ -6,11 +6,14 @@ import { paths } from '../../core/paths';
 import { DoNotRefreshBanner } from '../../modules/DoNotRefreshBanner';
 import { FieldList } from '../../ui/form/FieldList';
 import { FormPage } from '../../ui/form/FormPage';
+import { namesIn } from '../../ui/form/fieldForm';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { ExitHeader } from '../../ui/parts/ExitHeader';
+import { useGiven } from '../../ui/screens/ScreenStack';
 import { applicationInHand } from '../applicationInHand';
 import { documentFields } from '../fields/documents';
+import type { PersonOpened } from './PersonChoice';
 import type { Who } from './personSections';
 
 interface InsuranceDocumentDetailsFormProps {
@@ -42,6 +45,10 @@ export default function InsuranceDocumentDetailsForm({
   );
   const record = useMemo(() => ({ documents }), [documents]);
   const form = useFieldForm(fields, record);
+  const { isMissed } = useGiven<PersonOpened>();
+  useEffect(() => {
+    if (isMissed) form.show(namesIn(form.errors()));
+  }, [isMissed, form]);
   return (
     <FormPage
       form={form}

@@ -7,6 +7,7 @@ import { PRODUCT_FOR_SELF } from '../../core/tables/products';
 import { useRecord } from '../../modules/record';
 import { useHere } from '../../ui/screens/ScreenStack';
 import { applicationInHand } from '../applicationInHand';
+import { hasProposersDocuments } from '../fields/documents';
 import { showAllocated } from '../messages/showMessage';
 import { moveApplication, movePolicies } from '../moveOn';
 import { useStretch } from '../useStretch';
@@ -41,7 +42,10 @@ export default function InsuranceDocumentUploadScreen() {
   const isSentOn = useHere().place.how !== 'pop';
   useStretch('documents', isAllocated(statusId) && (isHalfway || isSentOn));
 
-  const handOn = () => thenHere(allocate(application), () => showAllocated(applicationId));
+  const handOn = () =>
+    hasProposersDocuments(application)
+      ? thenHere(allocate(application), () => showAllocated(applicationId))
+      : openPerson('proposer', { isMissed: true });
 
   return (
     <InsuranceDocumentDetailsForm

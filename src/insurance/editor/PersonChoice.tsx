@@ -18,6 +18,12 @@ export const PersonChoice = ({ people, chosen, onChange }: PersonChoiceProps) =>
   </div>
 );
 
+/** What a person's page is opened with. */
+export interface PersonOpened {
+  /** He is led back to what he has left out. */
+  isMissed?: true;
+}
+
 /** Whose page is open, on a screen that has one for each person below its own `path`. */
 export function usePerson(path: string, isCouple: boolean) {
   const here = useHere().place.path;
@@ -25,5 +31,7 @@ export function usePerson(path: string, isCouple: boolean) {
     if (here === path) go(`${path}/tabs/proposer`, { replace: true });
   });
   const who: Who = isCouple && here.endsWith('/assured') ? 'assured' : 'proposer';
-  return [who, (next: Who) => next !== who && go(`${path}/tabs/${next}`, { replace: true })] as const;
+  const open = (next: Who, state?: PersonOpened) =>
+    next !== who && go(`${path}/tabs/${next}`, { replace: true, state });
+  return [who, open] as const;
 }

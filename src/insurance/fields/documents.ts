@@ -1,9 +1,11 @@
-import type { Field } from '../../core/form/field';
+import { checkFields } from '../../core/form/checkFields';
+import { type Field, startValues } from '../../core/form/field';
 import { insuranceFields } from '../../core/form/moduleFields';
 import { uploaded } from '../../core/form/rules';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { ApplicationDocument } from '../../core/records/applicationDocument';
 import type { Id } from '../../core/records/common';
+import type { InsuranceApplication } from '../../core/records/insurance';
 import { fileTypes } from '../../core/tables/fileTypes';
 import { insuranceDocuments, insurancePurpose } from '../../core/tables/insurance';
 import { applicationInHand } from '../applicationInHand';
@@ -65,4 +67,11 @@ export function documentFields({ insuranceTypeId, ...owner }: DocumentOwner): Fi
     ];
   });
   return insuranceFields(fields).map(storing);
+}
+
+/** Whether the proposer has handed in all that is needed. His own page sees to that; that of the life assured may come first. */
+export function hasProposersDocuments({ applicationMaster, proposer }: InsuranceApplication) {
+  const { insuranceTypeId, proposerProfileId: profileId } = applicationMaster;
+  const fields = documentFields({ insuranceTypeId, profileId });
+  return !Object.keys(checkFields(fields, startValues(fields, { documents: proposer?.documentDetails }))).length;
 }
