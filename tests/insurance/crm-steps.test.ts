@@ -49,7 +49,7 @@ test('a lead for the wife goes on with the husband, then insures her', async ({ 
   await expect(page.getByText('Basic Details of Proposer')).toBeVisible();
   await expect(page.getByText('3/6')).toBeVisible();
   await button(page, 'Share').click();
-  expect(await phone.sharedLink()).toBe(`${sandbox.url}/customer-service/?lead_id=4801`);
+  expect(await phone.sharedLink()).toBe(`${sandbox.url}/customer-service/?d=${btoa('lead_id=4801')}`);
 
   await fillPerson(page, 'Name of Proposer', 'Suhas');
   await button(page, 'Proceed').click();

@@ -108,6 +108,9 @@ test('a policy goes from stage to stage with what each asks for', async ({ page,
     paymentReciept: { documentTypeId: 13, policyId: 60140, applicationId: 6014 },
   });
 
+  await policy(page, 'HDFC Life').getByRole('button', { name: 'View Policy Details' }).click();
+  await expect(shown(page).getByText('receipt.pdf', { exact: true })).toBeVisible();
+  await button(page, 'Go to Details').click();
   await move('HDFC Life', 'Payment Verified');
   await expect(shown(page).getByRole('img', { name: 'receipt.pdf' })).toBeAttached();
   await button(page, 'Update').click();

@@ -34,10 +34,10 @@ export const shareLeadLink = async (more: string, about?: object) =>
   shareContent({ url: await ownLeadLink(more, about) });
 
 /** The link by which a customer goes on with their own lead. Offered over another lead, it would reach another customer. */
-export async function shareLead(leadId: Id, query = `d=${base64Encode(`lead_id=${leadId}`)}`) {
+export async function shareLead(leadId: Id) {
   const reply = await askHere(getLeadFlowUrl, { refusals: true });
   const [page] = textOf(reply?.status && reply.url).split('?');
-  if (page) return shareContent({ url: `${page}?${query}` });
+  if (page) return shareContent({ url: `${page}?d=${base64Encode(`lead_id=${leadId}`)}` });
   // Of a failure, and of a refusal with words of its own, the user has heard.
   if (reply && !reply.message)
     showToast({ type: 'error', message: t('There is no link to share. Please try again.'), isDismiss: true });

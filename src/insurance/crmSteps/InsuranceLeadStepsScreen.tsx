@@ -53,9 +53,7 @@ export default function InsuranceLeadStepsScreen() {
           needArrowOnClick={() => go(exit, { replace: lead.from !== 'corvane' })}
           endItem={
             lead.via !== 'share' &&
-            leadId !== undefined && (
-              <IconButton title="Share" icon="share" onClick={() => shareLead(leadId, `lead_id=${leadId}`)} />
-            )
+            leadId !== undefined && <IconButton title="Share" icon="share" onClick={() => shareLead(leadId)} />
           }
         />
       }

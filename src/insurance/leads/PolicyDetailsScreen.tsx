@@ -53,12 +53,13 @@ export default function PolicyDetailsScreen() {
   );
 }
 
-/** What a field holds, also where that is a record or a list. */
+/** What a field holds, also where that is a record or a list. A file is named, not written out: a video has millions of letters. */
 function said(value: unknown): string {
   if (value === undefined || value === null || value === '') return 'N/A';
   if (!value) return '-';
   if (Array.isArray(value)) return value.map(said).join(', ') || 'N/A';
-  if (typeof value !== 'object') return String(value);
+  if (typeof value !== 'object') return String(value).replace(/^data:([^;,]*).*/s, '$1');
+  if ('content' in value && 'name' in value) return said(value.name);
   return Object.entries(value)
     .map(([name, held]) => `${name}: ${said(held)}`)
     .join(', ');
