@@ -16,6 +16,7 @@ import { NextCard } from '../ui/parts/leads/NextCard';
 import { Apart } from '../ui/screens/Mishap';
 import { TryAgain } from '../ui/screens/TryAgain';
 import type { Answer } from '../ui/screens/useReply';
+import { useLateChanges } from './outcome';
 
 type Loading = Pick<Answer<unknown>, 'failed' | 'load'>;
 
@@ -43,7 +44,7 @@ interface LeadDetailsProps {
   seeComments: () => void;
   /** Of the comment's form. */
   commentName: string;
-  answers: Record<'lead' | 'activities' | 'comments', Loading>;
+  answers: Record<'lead' | 'activities' | 'comments', Loading> & { insurers?: Loading };
   /** What else belongs to it: its applications. */
   children?: ReactNode;
 }
@@ -52,6 +53,9 @@ interface LeadDetailsProps {
 export function LeadDetails(props: LeadDetailsProps) {
   const { listPath, number, customer, mobile, onNumber, about, stage, info, activities, comments, answers, children } =
     props;
+  useLateChanges(() => {
+    for (const { load } of Object.values(answers)) load();
+  });
   return (
     <Page
       className="ground"

@@ -4,7 +4,7 @@ import { storage } from '../core/base/storage';
 import type { RequestOptions, RequestRow } from '../core/http/createApiThunk';
 import { paths } from '../core/paths';
 import type { Id } from '../core/records/common';
-import { LeadStage, normalizeLeadStage } from '../core/tables/leadStages';
+import { InsuranceStage, LeadStage, normalizeLeadStage } from '../core/tables/leadStages';
 import { IconButton } from '../ui/kit/buttons/IconButton';
 import { SearchBar } from '../ui/kit/fields/SearchBar';
 import { Page } from '../ui/kit/page/Page';
@@ -37,6 +37,12 @@ interface LeadListProps<Row> {
   /** Of lists in which several can be dealt with at once: what is ticked, and what can be done with it. */
   bulk?: { idOf: (row: Row) => Id | undefined; actions: (selection: Selection) => ReactNode };
 }
+
+/** What a list is called, where its stage has no such name. */
+const titles: Record<string, string | undefined> = {
+  [LeadStage.ALL]: 'All Leads',
+  [InsuranceStage.POLICY_BOND_RECEIVED]: 'Policy Bond Received',
+};
 
 const noId = () => undefined;
 
@@ -84,7 +90,7 @@ function Leads<Row>({ productId, row, ask, keyOf, unpaged, cardOf, open, filterP
       className="ground"
       header={
         <PageHeader
-          name={stage === LeadStage.ALL ? 'All Leads' : normalizeLeadStage(stage).label || stage}
+          name={titles[stage] ?? (normalizeLeadStage(stage).label || stage)}
           backButton
           needArrow
           needArrowOnClick={() => go(paths.leads, { replace: true, state: { productId } })}

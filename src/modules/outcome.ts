@@ -1,16 +1,30 @@
+import { useEffect, useEffectEvent } from 'react';
+import { signal } from '../core/base/signal';
 import { cameByLink } from '../core/lead/customerPage';
 import { showToast } from '../core/page/toast';
 import { store } from '../core/store/store';
 import { t } from '../core/text/text';
+import { useShown } from '../ui/screens/ScreenStack';
 
 /** What a server says of what it has changed. */
 export interface Outcome {
   message?: string;
 }
 
+const changesTold = signal(0);
+
 /** For who has left the page that would have shown it. */
-export const tellOutcome = ({ message }: Outcome) =>
+export function tellOutcome({ message }: Outcome) {
   showToast({ type: 'success', message: t(message ?? ''), isDismiss: true });
+  changesTold.set(changesTold.get() + 1);
+}
+
+/** For a page that its user may step back to while he changes what it shows: it loads once more when that is through. */
+export function useLateChanges(load: () => void) {
+  const shown = useShown();
+  const reload = useEffectEvent(load);
+  useEffect(() => (shown ? changesTold.subscribe(() => reload()) : undefined), [shown]);
+}
 
 /** The same for the form of a new lead. A customer goes on with it wherever he is: he has no list in which he would find it. */
 export const tellOfLead =

@@ -56,12 +56,14 @@ test('a stored application needs a property and a team, and is saved without wha
   const sent = sentValues(application, startValues(application, { ...stored, budget: '6500000' }));
   expect(sent).toMatchObject({ propertyId: 441, teamId: 3, leadOwnerId: 9, budget: 6500000, priority: null });
   expect([sent.propertyTypeId, sent.propertyPurposeId]).toEqual([undefined, undefined]);
+  expect(sent.leadSourceId).toBeNull();
 });
 
 test('another occupation hides what was said of the last, and still sends it', () => {
-  const record = { occupation_type: 'business', company_name: 'Infosys Limited', itrFiledInYears: 3, gstNumber: '' };
+  const stored = { company_name: 'Infosys Limited', itrFiledInYears: 3, industryOthers: '' };
+  const record = { occupation_type: 'business', gstNumber: '27aapfu0939f1zv', ...stored };
   const sent = sentValues(occupation, startValues(occupation, record));
-  expect(sent).toMatchObject({ company_name: 'Infosys Limited', itrFiledInYears: 3, gstNumber: null });
+  expect(sent).toMatchObject({ ...stored, gstNumber: '27AAPFU0939F1ZV', industryOthers: null, occupation: null });
 });
 
 test('each stage asks for its own, and the move tells of nothing else', () => {

@@ -14,8 +14,8 @@ async function openList(page: Page, stage = 'All Leads') {
 }
 
 test('a list is called as its card', async ({ page }) => {
-  await signIn(page, 'DMA');
-  for (const stage of ['Action Pending', 'Closed']) {
+  await signIn(page, 'COPS');
+  for (const stage of ['Action Pending', 'Closed', 'Policy Bond Received']) {
     await openList(page, stage);
     await expect(shown(page).getByRole('heading', { name: stage })).toBeVisible();
   }

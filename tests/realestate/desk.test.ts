@@ -195,6 +195,22 @@ test('a lead moves on with what each stage asks for', async ({ page, sandbox }) 
   await expect(field(page, 'Closed')).not.toBeChecked();
 });
 
+test('whoever steps back while his lead moves on finds it at its new stage', async ({ page }) => {
+  await signIn(page, 'DMA');
+  await openList(page, 'Site Visit');
+  await card(page, 'L7018').click();
+  await button(page, /^Site Visit/).click();
+  await field(page, 'Closed').check();
+  await button(page, 'Low Budget').click();
+  await page.route('**/realestate/updateapplicationstatus', async route => {
+    await page.goBack();
+    await expect(shown(page).getByText('Jayant Lele')).toBeVisible();
+    await route.continue();
+  });
+  await button(page, 'Update').click();
+  await expect(button(page, /^Closed/)).toBeVisible();
+});
+
 test('work on real estate ends among its leads, also on a fresh page', async ({ page, sandbox }) => {
   // A Wi-Fi that wants to be signed in to answers for the servers.
   await page.route('**/insurance/leadstatusdetails', route =>

@@ -197,7 +197,7 @@ test('a lead can be completed as soon as it is confirmed, whatever its customer 
   await button(page, 'Channel Partners').click();
   await button(page, 'Proceed').click();
   await fillInCustomer(page);
-  await field(page, 'Last Name (as per Aadhaar) *').fill("D'Cruz-Pinto");
+  await field(page, 'Last Name (as per Aadhaar) *').fill("D'Cruz e Pinto");
   await field(page, 'Pin Code *').fill('411001');
   await expect(field(page, 'City')).toHaveValue('Pune');
   await button(page, 'Create Lead').click();
@@ -213,7 +213,7 @@ test('a lead can be completed as soon as it is confirmed, whatever its customer 
   await button(page, 'Basic Details').click();
   await button(page, 'Update').click();
   await section(page, 'Property Details');
-  expect((await bodiesTo(sandbox, 'realestate/updatebasicdetails'))[0]).toMatchObject({ lastName: "D'Cruz-Pinto" });
+  expect((await bodiesTo(sandbox, 'realestate/updatebasicdetails'))[0]).toMatchObject({ lastName: "D'Cruz e Pinto" });
   await page.goBack();
   await expect(page).toHaveURL('/dashboard/lead');
 });

@@ -50,10 +50,10 @@ function LeadPage({ id, labelName }: Opened & { id: Id }) {
     lead: useLeadPart(insuranceLead, id, 'lead', getInsuranceLead, data, ({ data = {} }) => data),
     activities: useLeadPart(insuranceLead, id, 'activities', getInsuranceActivities, data, ({ data }) => rowsIn(data)),
     comments: useLeadPart(insuranceLead, id, 'comments', getInsuranceComments, data, ({ data }) => rowsIn(data)),
+    insurers: useReply(getInsurerApplications, about),
   };
   const rights = useReply(getInsuranceRights, about);
   const { isEdit, isIFA } = rightsIn(rights.reply);
-  const insurers = useReply(getInsurerApplications, about);
   const { lead, activities, comments } = useKnownLead(insuranceLead, id);
 
   const updateStage = () => {
@@ -100,7 +100,7 @@ function LeadPage({ id, labelName }: Opened & { id: Id }) {
       commentName={insuranceLead.formOf('comment')}
       answers={answers}
     >
-      <PoliciesSection applicationId={id} labelName={labelName} mayEdit={isEdit} answer={insurers} />
+      <PoliciesSection applicationId={id} labelName={labelName} mayEdit={isEdit} answer={answers.insurers} />
     </LeadDetails>
   );
 }

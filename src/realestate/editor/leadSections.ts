@@ -48,10 +48,7 @@ const plans: SectionPlan[] = [
 ];
 
 /** What a section is known by, and what no form shows of it. */
-const kept = [
-  ...['id', 'profileId', 'addressType', 'job_description', 'occupation'],
-  ...['applicationId', 'leadId', 'appStatusId', 'leadSourceId'],
-];
+const kept = ['id', 'profileId', 'addressType', 'applicationId', 'leadId', 'appStatusId'];
 
 /** After their save the server may know more than it was told. */
 const changingOthers = ['basic', 'property', 'address/curaddress'];

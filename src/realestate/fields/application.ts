@@ -2,7 +2,7 @@ import { choices, texts } from '../../core/form/blocks/choice';
 import { realEstateFields } from '../../core/form/moduleFields';
 import { required } from '../../core/form/rules';
 import { ProductTypeIds } from '../../core/tables/products';
-import { chips, number } from './optional';
+import { chips, number, unseen } from './optional';
 import { cityField, known, ownerField, projectField, purposesOf, teamField } from './property';
 
 const statuses = [
@@ -41,4 +41,5 @@ export const application = realEstateFields([
   chips('purchaseTimeframe', 'Purchase Time Frame', timeFrames),
   chips('priority', 'Priority', texts('Hot', 'Warm', 'Cold')),
   chips('qualified', 'Qualified', texts('Yes', 'No')),
+  unseen('leadSourceId'),
 ]);

@@ -30,18 +30,15 @@ export const newCustomer = realEstateFields([
   ...placeFields(),
 ]);
 
-/** As its lead was created with it. */
-const letters = Regex.NAME;
-
-/** The same once he is known: his number is the lead's own. */
+/** The same once he is known: his number is the lead's own. Of two first names the second one is a middle name. */
 export const basicDetails = realEstateFields([
-  nameField('firstName', labels.firstName, 'First Name', { letters }),
+  nameField('firstName', labels.firstName, 'First Name', { letters: Regex.NAME }),
   nameField('middleName', labels.middleName, 'Middle Name', {
-    letters,
+    letters: Regex.FAMILY_NAME,
     optional: true,
     wrong: 'Please Enter Valid Middle Name',
   }),
-  nameField('lastName', labels.lastName, 'Last Name', { letters }),
+  nameField('lastName', labels.lastName, 'Last Name', { letters: Regex.FAMILY_NAME }),
   genderField(),
   panField('pan', 'PAN', { optional: true }),
   birthDate,

@@ -6,7 +6,8 @@ import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { firstMatches } from '../../core/requests/lookups';
 import { searchRealEstateBanks, searchRealEstateCompanies } from '../../core/requests/modules/lookups';
-import { chips, number } from './optional';
+import { toUpper } from '../../core/text/words';
+import { chips, number, unseen } from './optional';
 
 const about = (typed: string) => ({ param: firstMatches(typed), loader: false }) as const;
 const findCompanies = async (typed: string) => (await ask(searchRealEstateCompanies, about(typed)))?.companyListData;
@@ -72,7 +73,12 @@ export const occupation = realEstateFields([
     optional: true,
     when: values => trading(values) && values.industry === 'others',
   }),
-  textField('gstNumber', 'GST Number', { optional: true, look: 'uppercase', ...selfEmployed }),
+  textField('gstNumber', 'GST Number', {
+    optional: true,
+    look: 'uppercase',
+    send: typed => toUpper(typed) ?? null,
+    ...selfEmployed,
+  }),
   number('annualTurnover', 'Annual Turnover', selfEmployed),
   number('netProfit', 'Net Profit', selfEmployed),
   chips(
@@ -97,4 +103,6 @@ export const occupation = realEstateFields([
   ),
   number('workExperienceInCurrentCompany', 'Work experience in current company (Years)', salaried),
   number('total_work_exp', 'Total Work Experience (Years)', salaried),
+  unseen('job_description'),
+  unseen('occupation'),
 ]);

@@ -3,6 +3,9 @@ import { type More, textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import { isEmpty } from '../../core/form/rules';
 
+/** What no form shows, and each save sends: null where the server has nothing. */
+export const unseen = (name: string): Field => ({ name, kind: 'hidden', label: '' });
+
 /* What may be left out. */
 
 export const chips = (name: string, label: string, options: Field['options'], more?: More) =>
