@@ -98,6 +98,7 @@ test('a report of 31 days arrives as a file, a longer one is refused', async ({ 
   const [start, end] = [page.getByLabel('Start Date*'), page.getByLabel('End Date*')];
   const refusals = [
     ['2023-09-30', '2026-01-31', 'Date is too early, pick date onwards 2023-10-01'],
+    ['', '2026-01-31', 'Please select valid date'],
     ['2026-01-01', '2026-03-11', 'Date cannot be in the future'],
     ['2026-01-01', '2025-12-31', 'End Date should not be earlier than Start Date'],
     ['2026-01-01', '2026-02-01', 'End Date must be within 31 days of Start Date'],

@@ -72,7 +72,10 @@ test('Tata, against a property: two co-applicants, one taken away, left on each 
   // The lender takes not even a draft without the mother's name.
   await button(page, 'Continue Later').click();
   await expect(page.getByText('Please fix above errors')).toBeVisible();
-  await fill(page, { 'Mother First Name *': 'Sushila', 'Mother Last Name *': 'Joshi', ...property });
+  // Two names are told, not made one.
+  await fill(page, { 'Mother First Name *': 'Sushila Bai', 'Mother Last Name *': 'Joshi' });
+  await expect(page.getByText('Please Enter Valid Input')).toBeVisible();
+  await fill(page, { 'Mother First Name *': 'Sushila', ...property });
   await expect(field(page, 'Net Monthly Income *')).toHaveValue('85,000');
   await fill(page, { 'Customer Type *': 'Individual', 'Requested ROI *': '9.25' });
   await onward(page);

@@ -1,7 +1,7 @@
 import { go } from '../../core/address';
 import { pincodeFields } from '../../core/form/blocks/address';
 import { consentField } from '../../core/form/blocks/consent';
-import { aadhaarNameFields, birthDateField, emailField, namePerPan } from '../../core/form/blocks/person';
+import { aadhaarNameFields, birthDateField, emailField, inLetters, namePerPan } from '../../core/form/blocks/person';
 import { paths } from '../../core/paths';
 import { useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
@@ -13,11 +13,13 @@ import { RegistrationStep, type RegistrationStepProps } from './RegistrationStep
 
 const step: Omit<RegistrationStepProps, 'intro'> = {
   fields: [
-    ...aadhaarNameFields({
-      first: { wrong: 'Please Enter Valid First Name' },
-      middle: { wrong: 'Please Enter Valid Middle Name' },
-      last: { wrong: 'Please Enter Valid Last Name' },
-    }),
+    ...inLetters(
+      aadhaarNameFields({
+        first: { wrong: 'Please Enter Valid First Name' },
+        middle: { wrong: 'Please Enter Valid Middle Name' },
+        last: { wrong: 'Please Enter Valid Last Name' },
+      }),
+    ),
     namePerPan('Name (as per PAN) *'),
     birthDateField('dob', 'Date Of Birth*', { missing: 'Please select valid date' }),
     emailField('email', 'Email *', { wrong: 'Please Enter Valid Email Address' }),

@@ -1,13 +1,13 @@
 import { consentField } from '../../core/form/blocks/consent';
 import { mobileField } from '../../core/form/blocks/mobile';
-import { aadhaarNameFields, emailField } from '../../core/form/blocks/person';
+import { aadhaarNameFields, emailField, inLetters } from '../../core/form/blocks/person';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { useT } from '../../core/text/text';
 import { RegistrationStep, type RegistrationStepProps } from './RegistrationStep';
 
 const step: Omit<RegistrationStepProps, 'intro'> = {
   fields: [
-    ...aadhaarNameFields({ middle: { wrong: 'Please Enter Valid Middle Name' } }),
+    ...inLetters(aadhaarNameFields({ middle: { wrong: 'Please Enter Valid Middle Name' } })),
     mobileField('contact_person_mobile', 'Mobile Number *', {
       missing: 'Contact Person Mobile is Required',
       wrong: 'Please Enter Valid Input',

@@ -12,12 +12,9 @@ import { capitalizeWord } from '../../core/text/words';
 export const customerPan = (name: string, label: string) =>
   panField(name, label, { wrong: 'PAN no. should be in alphanumeric format "ABCDE1234A" only' });
 
-/** The bureaus know one word: of a second one the user shall know, not have it joined to the first. */
-const oneWord = { habits: [], look: 'capitalize' } as const;
-
 /** Whose credit is checked. */
 export const customerFields: readonly Field[] = [
-  ...aadhaarNameFields({ first: oneWord, middle: oneWord, last: oneWord }),
+  ...aadhaarNameFields(),
   choiceField('gender', 'Gender *', texts('Male', 'Female', 'Transgender'), { missing: 'Please select Gender' }),
   customerPan('pan_no', 'PAN *'),
   mobileField('mobile', 'Mobile Number *', { start: ({ mobile_no }) => mobile_no }),

@@ -21,8 +21,9 @@ const longest = 30;
 const daysBetween = (from: unknown, to: unknown) => (Date.parse(String(to)) - Date.parse(String(from))) / 86_400_000;
 
 const day = (missing: string, ...more: Rule[]) => [
-  required(missing),
+  // Before it is missing: one that was emptied is no date.
   check(value => !Number.isNaN(Date.parse(String(value))), 'Please select valid date'),
+  required(missing),
   check(value => String(value) >= firstDay, `Date is too early, pick date onwards ${firstDay} `),
   check(value => String(value) <= (dayInIndia() ?? ''), 'Date cannot be in the future'),
   ...more,

@@ -11,13 +11,10 @@ export const letters = matches(Regex.ALLOWONLYCHAR, 'Please Enter Valid Input');
 export const listed = (row: RequestRow<{ data: MasterOption[] }>) =>
   optionsOf(row, () => ({ loader: false }), 'id', 'value');
 
-/** A name goes out as it was typed. */
-const asTyped = { habits: [], start: undefined };
-
 export const aadhaarName = [
-  nameField('first_name', 'First Name (as per Aadhaar)', asTyped),
-  nameField('middle_name', 'Middle Name (as per Aadhaar)', { ...asTyped, optional: true }),
-  nameField('last_name', 'Last Name (as per Aadhaar)', asTyped),
+  nameField('first_name', 'First Name (as per Aadhaar)'),
+  nameField('middle_name', 'Middle Name (as per Aadhaar)', { optional: true }),
+  nameField('last_name', 'Last Name (as per Aadhaar)'),
 ];
 
 export const gender = choiceField('gender', 'Gender', listed(getGenders), { missing: 'Gender is Required' });

@@ -4,6 +4,7 @@ import {
   aadhaarNameFields,
   birthDateField,
   emailField,
+  inLetters,
   namePerPan,
   panField,
   wrongPan,
@@ -27,7 +28,7 @@ export const LeadBasicInfoFields: readonly Field[] = [
     options: ['Mr', 'Ms', 'Mrs', 'Dr'].map(id => ({ id, value: `${id}.` })),
     rules: [required('Salutation is Required')],
   },
-  ...aadhaarNameFields(),
+  ...inLetters(aadhaarNameFields()),
   {
     name: 'gender',
     kind: 'select',

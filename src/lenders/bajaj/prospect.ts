@@ -65,10 +65,6 @@ const name = (called: string): More => ({
     maxLength(100, `${called} should not be more than 100`),
     matches(Regex.ALLOWONLYCHAR, 'Please Enter Valid Input'),
   ],
-  // As typed: a hyphen that went unseen would make another name of it.
-  habits: [],
-  look: 'capitalize',
-  start: undefined,
 });
 
 const lines = [1, 2, 3].map(line =>

@@ -5,7 +5,7 @@ import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import { matches, maxLength, type Values } from '../../core/form/rules';
 import { Regex } from '../../core/tables/patterns';
-import { capitalizeWord } from '../../core/text/words';
+import { textOf } from '../../core/text/words';
 import { incomeField } from '../applicant';
 import { lenderList } from '../lenderLists';
 
@@ -54,7 +54,7 @@ const motherField = (name: string, label: string, called: string) =>
   nameField(name, label, {
     // The lender takes not even a draft without her.
     rules: nameFormats(called),
-    start: record => capitalizeWord(record[name]),
+    start: record => textOf(record[name]),
   });
 
 export const motherFields = (mother: string): Field[] => [

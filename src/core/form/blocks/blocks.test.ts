@@ -5,7 +5,7 @@ import { pincodeField } from './address';
 import { lenderDocument } from './document';
 import { amountField } from './income';
 import { mobileField } from './mobile';
-import { aadhaarNameFields, nameField, panField } from './person';
+import { aadhaarNameFields, birthDateField, nameField, panField } from './person';
 import { textField } from './text';
 
 const [, middleName] = aadhaarNameFields({ middle: { wrong: 'Letters only' } }) as [Field, Field, Field];
@@ -26,6 +26,8 @@ test.each<[words: string, field: Field, values: readonly unknown[], says: string
   ['emptied, it is too short first', mobileField('mobile', 'Mobile *'), ['', '98'], 'Mobile No. Should Be 10 Digits.'],
   ['nobody filled it', father, [undefined], "Father's Last Name is Required"],
   ['emptied, it has no letters first', father, ['', 'R2'], 'Please Enter Valid Input'],
+  ['no birthday', birthDateField(), [undefined], 'DOB is Required.'],
+  ['an emptied birthday is no date', birthDateField(), ['', '0198-03-04'], 'Please select valid date'],
   ['optional', middleName, [undefined, '', 'Rao'], undefined],
   ['optional, but wrong', middleName, ['R2'], 'Letters only'],
   ['no rupees', amountField('income', 'Net Income *'), ['0'], 'Net Income should be greater than zero'],

@@ -34,7 +34,7 @@ export const emailField = (name = 'email', label = 'Email *', more?: More) =>
     ...more,
   });
 
-/** One name: letters alone. */
+/** One name, of letters alone. It stays as typed: two names that are joined unseen would be somebody else's. */
 export const nameField = (name: string, label: string, more?: More) =>
   textField(name, label, {
     missing: `${called(label)} is Required`,
@@ -42,11 +42,7 @@ export const nameField = (name: string, label: string, more?: More) =>
       maxLength(100, `${called(label)} should not be more than 100`),
       matches(Regex.ALLOWONLYCHAR, more?.wrong ?? 'Please Enter Valid Input'),
     ],
-    habits: ['letters', 'capitalizeWord'],
-    start: record => {
-      const known = getAt(record, name);
-      return known && capitalizeWord(known);
-    },
+    look: 'capitalize',
     ...more,
   });
 
@@ -56,6 +52,17 @@ export const aadhaarNameFields = ({ first, middle, last }: Partial<Record<'first
   nameField('middle_name', 'Middle Name (as per Aadhaar)', { optional: true, ...middle }),
   nameField('last_name', 'Last Name (as per Aadhaar) *', last),
 ];
+
+/** The same names where they are first told: nothing but letters gets in, and "asha" is kept as "Asha". */
+export const inLetters = (names: readonly Field[]): Field[] =>
+  names.map(field => ({
+    ...field,
+    habits: ['letters', 'capitalizeWord'],
+    start: record => {
+      const known = getAt(record, field.name);
+      return known && capitalizeWord(known);
+    },
+  }));
 
 export const namePerPan = (label: string) =>
   textField('name_per_pan', label, {
@@ -75,6 +82,7 @@ export const pastDateField = (name: string, label: string, { formats = [], ...mo
   textField(name, label, {
     kind: 'date',
     formats: [...past(more.wrong), ...formats],
+    emptied: 'wrong',
     start: record => {
       const known = getAt(record, name);
       return known && dayInIndia(known as string);
