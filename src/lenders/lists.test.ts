@@ -197,6 +197,12 @@ test.each<[page: string, values: Values, shows: string[], hides: string[]]>([
   expect(names.filter(name => hides.includes(name))).toEqual([]);
 });
 
+test('Motilal Oswal gets what was typed for another type of loan where it is right', () => {
+  const typed = { loanType: 'FRESH', existingROI: '7.555', existingLoanOutStanding: '5000' };
+  const { existingROI, existingLoanOutStanding } = sentValues(motilalFields('Home Loan'), typed);
+  expect([existingROI, existingLoanOutStanding]).toEqual([undefined, '5000']);
+});
+
 test('INDIFI gets each document as a list of one, with what it is', () => {
   const fields = IndifiBlCoApplicantFields.filter(({ name }) => name.startsWith('cust_'));
   const record = {

@@ -25,7 +25,7 @@ export const answers = [
   on(fetchMotilalBranches, () => {
     const [moved] = rms;
     const listed = [{ ...moved, branch: 'Pune Cantonment' }, ...rms];
-    return ok({ data: listed.map(({ id, code, branch }) => ({ id, EmployeeCode: code, value: branch })) });
+    return ok({ data: listed.map(({ code, branch }) => ({ id: code, value: branch })) });
   }),
   on(fetchMotilalBranchEmployees, ({ body }) =>
     ok({

@@ -3,7 +3,7 @@ import { amountField, bankField } from '../../core/form/blocks/income';
 import { aadhaarField } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
-import { atLeast, atMost, ifAny, matches, maxLength, type Values } from '../../core/form/rules';
+import { atLeast, atMost, ifAny, matches, maxLength, type Rule, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import {
@@ -23,8 +23,8 @@ import { refusalOf } from '../questions';
 /** The lender lists the same purposes, types and schemes for all that it lends on a house. */
 const listed = url`?LOANPRODUCTTYPE=${'HOME LOAN'}`;
 
-/** Whatever the list is of: a row is known by its code, and by its text where it has none. */
-const codeOf = ({ EmployeeCode, value }: MotilalRow) => EmployeeCode ?? value;
+/** A row is known by its code, and by its text where it has none. */
+const codeOf = ({ EmployeeCode, value }: MotilalRow) => EmployeeCode || value;
 
 const loanOptions = (narrowed: (by: Values) => string) =>
   optionsOf(fetchMotilalLoanOptions, by => ({ param: listed + narrowed(by) }), codeOf, 'value');
@@ -45,7 +45,7 @@ async function branches() {
   if (!Array.isArray(rows)) return undefined;
   const named = rows.filter(row => textOf(row?.value));
   const each = lastOfEach(named, ({ id, value }) => id ?? value);
-  return each.map(row => ({ id: codeOf(row), value: textOf(row.value) }));
+  return each.map(({ EmployeeCode, id, value }) => ({ id: EmployeeCode || id || value, value: textOf(value) }));
 }
 
 async function managers({ branchCode }: Values) {
@@ -59,8 +59,17 @@ async function managers({ branchCode }: Values) {
 
 const isTransfer = ({ loanType }: Values) => loanType === 'BALANCE TRANSFER';
 
-/** Of the loan that is taken over. What was typed goes out, also for a type of loan that doesn't ask for it. */
-const existing = { optional: true, when: isTransfer, sentHidden: true, send: ifAny } as const;
+/**
+ * Of the loan that is taken over. What was typed goes out, also for a type of loan that doesn't ask for it, but for what is
+ * wrong: nobody could mend it there.
+ */
+const existing = (...formats: Rule[]) => ({
+  optional: true,
+  when: isTransfer,
+  sentHidden: true,
+  formats,
+  send: (typed: unknown) => (formats.every(({ ok }) => ok(typed, {})) ? ifAny(typed) : undefined),
+});
 
 const outOfRange = 'ROI not in range (10.50 to 20.00)';
 
@@ -91,16 +100,16 @@ export const motilalFields = (product: string): Field[] => [
     missing: outOfRange,
     formats: [matches(Regex.ROI_IRR, 'Invalid ROI format'), atLeast(10.5, outOfRange), atMost(20, outOfRange)],
   }),
-  bankField('existingBank', 'Existing Bank', existing),
+  bankField('existingBank', 'Existing Bank', existing()),
   textField('existingROI', 'Existing ROI', {
-    ...existing,
+    ...existing(matches(Regex.ROI_IRR, 'Invalid ROI')),
     kind: 'decimal',
-    formats: [matches(Regex.ROI_IRR, 'Invalid ROI')],
   }),
-  amountField('existingLoanOutStanding', 'Existing Loan Outstanding', {
-    ...existing,
-    formats: [maxLength(8, 'Please Enter valid loan Amount')],
-  }),
+  amountField(
+    'existingLoanOutStanding',
+    'Existing Loan Outstanding',
+    existing(maxLength(8, 'Please Enter valid loan Amount')),
+  ),
 ];
 
 const details = (code: LenderCode, fields: readonly Field[]) =>
