@@ -47,7 +47,8 @@ export const incomeField = ({ net_monthly_income: known }: Values) =>
     missing: 'Net Monthly Income is a required field',
     maxLength: 15,
     ...(typeof known === 'number'
-      ? { readOnly: true, start: () => known }
+      ? // Nobody could take its paise away, which no lender takes.
+        { readOnly: true, start: () => Math.trunc(known) }
       : { start: record => applyHabits(['whole'], textOf(record.net_monthly_income)) || undefined }),
   });
 
@@ -59,11 +60,12 @@ export const bureauConsent = () => ({
 
 /**
  * For a step's `load`: the customer behind the lead, and his income. No more of his professional answers: a question there may
- * have the name of one here, as the pin code of the office has.
+ * have the name of one here, as the pin code of the office has. Where the server refuses to tell of him, the lender can do
+ * without: it gets him from the lead.
  */
 export async function loadApplicant({ lead }: Known): Promise<Values | undefined> {
-  const reply = await ask(getLeadCustomer, { param: url`${lead.leadId}` });
-  if (!reply) return undefined;
+  const reply = await ask(getLeadCustomer, { param: url`${lead.leadId}`, refusals: true });
+  if (!reply?.status) return reply && {};
   const customer: Values = { ...reply.data };
   return {
     ...Object.fromEntries(ApplicantReadOnlyFields.map(({ name }) => [name, customer[name]])),
