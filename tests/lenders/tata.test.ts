@@ -81,6 +81,7 @@ test('Tata, against a property: two co-applicants, one taken away, left on each 
   await onward(page);
 
   await expect(tab(page, 'Co-Form 1')).toHaveCount(0);
+  expect((await saves()).at(-1)).not.toHaveProperty('isNewLead');
   await fill(page, { 'Co Applicant': 'Yes', ...work, 'DMS Branch *': 'Mumbai West' });
   await expect(tab(page, 'Co-Form 1')).toBeVisible();
   // A refused file leaves the one before it.

@@ -28,6 +28,8 @@ export interface PeopleStep<Found = Values> extends Pick<FieldStep<Found>, 'code
   one?: true;
   /** What the record says of a page when it is saved: this lender's own flags and counters. */
   marks?: (page: SavedPage) => Values;
+  /** What a page's save sends beside the usual keys, or in their place. */
+  sends?: (place: Place) => Values;
   /** By these marks: up to which page, counted from 1, the page numbers lead. */
   reached?: (entry: Values, isCoApplicant: boolean) => number;
   /** How a page's values enter what is saved of its person. Without it they take the place of all that the page has fields for. */

@@ -54,7 +54,7 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
       keeps: asStored,
       values: {},
       isDraft: !isNewLead,
-      more: { isNewLead, lender_spf_details: saved },
+      more: { isNewLead, lender_spf_details: saved, ...step.sends?.(place) },
     });
     if (reply?.status) keepIds(application);
     if (reply?.status && hasAll) forgetTyped(pageForm(application.id, `${name} `));

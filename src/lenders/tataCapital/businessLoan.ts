@@ -11,7 +11,7 @@ import {
   TataBlCoApplicantPage2Fields,
 } from './businessLoanFields';
 import { besideCompany, isCorporate } from './fields';
-import { applicantTabs, marks, reached } from './pages';
+import { applicantTabs, marks, reached, sends } from './pages';
 
 export const code = 'tata_bl';
 
@@ -27,6 +27,7 @@ export const tataApplicants: PeopleStep = {
   decides: { customer_type: type => ['is_co_applicant', ...besideCompany(type)], is_co_applicant: () => [] },
   marks,
   reached,
+  sends,
   settles: record => (isAccompanied(record) ? record : withoutCoApplicants(record)),
   waitsForAll: true,
   laterGoesBack: true,

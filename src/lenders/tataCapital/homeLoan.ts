@@ -17,7 +17,7 @@ import {
   TataCoApplicantPage2Fields,
   TataCoApplicantPage3Fields,
 } from './homeLoanFields';
-import { applicantTabs, marks, reached } from './pages';
+import { applicantTabs, marks, reached, sends } from './pages';
 
 /** What the lead knows already. Without the customer's occupation nobody could say which documents he needs. */
 async function loadApplicant({ lead }: Known): Promise<Values | undefined> {
@@ -52,6 +52,7 @@ export const tataHomeLoan: PeopleStep = {
   decides: { customer_type: type => ['party_relation', ...besideCompany(type)], is_co_applicant: () => [] },
   marks,
   reached,
+  sends,
   settles: withoutEmptyDocuments,
   waitsForAll: true,
   applicantProceeds: true,

@@ -1,5 +1,5 @@
 import type { Values } from '../../core/form/rules';
-import type { PageTab, SavedPage } from '../people/people';
+import type { PageTab, Place, SavedPage } from '../people/people';
 
 // How the lender's record tells which pages are right.
 
@@ -11,6 +11,10 @@ export const applicantTabs: readonly PageTab[] = [
 export const marks = ({ page, isCoApplicant, isValid }: SavedPage): Values => ({
   [isCoApplicant ? `isValid${page}` : `isValidApplicant${page}`]: isValid,
 });
+
+/** With the first page it isn't settled yet whether this is a new application. */
+export const sends = ({ person, page }: Place): Values =>
+  person === undefined && page === 0 ? { isNewLead: undefined } : {};
 
 /** A page opens once the one before it was right. */
 export const reached = ({ isValid1, isValid2 }: Values) => {
