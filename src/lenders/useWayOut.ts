@@ -1,4 +1,4 @@
-import { go } from '../core/address';
+import { go, place } from '../core/address';
 import { rowsIn } from '../core/http/rowsIn';
 import { url } from '../core/http/url';
 import { onCustomerPage } from '../core/lead/customerPage';
@@ -12,16 +12,20 @@ import { useReply } from '../ui/screens/useReply';
 /** Where a finished form leads: back to the lead's other applications, as long as one of them waits. */
 export function useWayOut() {
   const { leadFlowData, lenderListData } = useAppSelector(state => state.lead);
-  const { reply, waiting } = useReply(getApplications, {
+  const { reply, waiting, needed } = useReply(getApplications, {
     param: url`/${leadFlowData?.leadId}`,
     loader: false,
     once: true,
   });
-  const isDone = lenderListData?.length === 1 || rowsIn(reply?.data).every(({ lender_int_comp }) => lender_int_comp);
+  const isOnly = lenderListData?.length === 1;
 
-  const leave = () => {
-    if (onCustomerPage()) forgetDevice();
-    else go(isDone ? leadExitPath(store.getState()) : paths.lenderSpecificInfo, { replace: true });
+  const leave = async () => {
+    if (onCustomerPage()) return forgetDevice();
+    const asked = place.get();
+    const applications = waiting && !isOnly ? await needed() : reply;
+    if (place.get() !== asked) return;
+    const isDone = isOnly || rowsIn(applications?.data).every(({ lender_int_comp }) => lender_int_comp);
+    go(isDone ? leadExitPath(store.getState()) : paths.lenderSpecificInfo, { replace: true });
   };
   return { waiting, leave };
 }

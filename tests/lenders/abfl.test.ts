@@ -69,6 +69,9 @@ test('ABFL, personal loan: the customer agrees, and the lender’s questions are
     has_emi: 'Yes',
     consents_timestamp: expect.stringMatching(/^\d{10}000$/),
   });
+  // Nobody steps back into what is handed over.
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL('/lender-specific-info');
 });
 
 test('ABFL, personal loan: a form whose questions did not come can’t be handed in', async ({ page, sandbox }) => {

@@ -94,6 +94,9 @@ test('after a refusal what was typed is there, by way of the lead’s applicatio
   await choice(page, 'Employment Status *').selectOption('Option A');
   await choice(page, 'Property Identified *').selectOption('Option B');
   await sandbox.reply({ path: 'lead/save_lender', body: { status: false, message: 'The branch is closed' } });
+  // Whether another application waits is not known yet when he taps.
+  const waiting = { status: true, data: [{ id: 1, lender_int_comp: null }] };
+  await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', delay: 1000, body: waiting });
   await button(page, 'Proceed').click();
   await button(page, 'Done').click();
   await expect(page).toHaveURL('/lender-specific-info');
@@ -162,6 +165,24 @@ test('a lender hands its terms to the customer, who agrees to each, or takes the
     await button(page, 'Proceed').click();
     await expect(page.getByText(says)).toBeVisible();
   }
+});
+
+test('a customer of whom the server refuses to tell is asked for his income; without a reply the form waits', async ({
+  page,
+  sandbox,
+}) => {
+  const customer = { method: 'GET', path: 'lead/lead_user_details' };
+  const income = field(page, 'Net Monthly Income *');
+  await sandbox.reply({ ...customer, drop: true });
+  await open(page, application(596, 'KreditBee'));
+  await sandbox.reply({ ...customer, body: { status: false, message: 'Not now' } });
+  await button(page, 'Try again').click();
+  await expect(income).toHaveValue('');
+  await income.fill('42000');
+  await button(page, 'Proceed').click();
+  await expect(page.getByRole('checkbox')).toHaveCount(2);
+  const [sent] = await sandbox.received('lead/save_lender_specific_details');
+  expect(sent?.body.lender_spf_details).toEqual({ net_monthly_income: '42000' });
 });
 
 test('the steps of a form are walked in both directions, with what was typed into them', async ({ page }) => {
@@ -240,9 +261,11 @@ test('an application that was handed over leads nobody away from where he has go
   await expect(page).toHaveURL(/dashboard\/lead|lender-specific-info/);
 });
 
-test('a lender without a form says so', async ({ page }) => {
+test('a lender without a form says so, and leads back to the applications', async ({ page }) => {
   await open(page, application(9999, 'Another Bank'));
   await expect(page.getByText('Lender specific form not created')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL('/lender-specific-info');
 });
 
 for (const [id, name] of [

@@ -90,6 +90,8 @@ export const details = fieldStep<Described>({
     consentTime,
   ],
   sends: () => ({ step: 'step1', continue_later: false }),
+  // It begins anew, here as in the lender's record: nobody steps back into what is handed over.
+  keeps: () => ({ step: 'step1' }),
   ends: ({ message }) => textOf(message) || 'Application submitted successfully',
   refusal: ({ message }) => message || 'Please try again later !',
   draft: false,
