@@ -21,7 +21,7 @@ const habits = {
   emailSigns: (text: string) => text.replace(/[^\w@.-]/g, ''),
   noBlanks: (text: string) => text.replace(/\s/g, ''),
   letters: (text: string) => text.replace(/[^a-z]/gi, ''),
-  lettersAndDigits: (text: string) => text.replace(/[^a-z\d]/gi, ''),
+  lettersAndDigits: (text: string) => latinDigits(text).replace(/[^a-z\d]/gi, ''),
   /** Letters, and single blanks between them. */
   fullName: (text: string) => text.replace(/[^a-z\s]/gi, '').replace(/(\s)\s+/g, '$1'),
   capitalizeWord,

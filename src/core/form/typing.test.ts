@@ -21,13 +21,30 @@ test('a full field takes no further key, a whole number in place of the last', (
     '९१२३४ ५६७८०|': '9123456780',
   };
   for (const [typed, kept] of Object.entries(cases)) expect(type(['mobile'], mobile, typed), typed).toBe(kept);
-  expect(type(['mobile'], '', '91987654321|')).toBe('9198765432');
   expect(type(['capitals'], 'ABCPV1234F', 'ABxCPV1234F|', 10)).toBe('ABXCPV1234');
   expect(type(['capitals'], 'ABCPV1234F', 'ABx|CPV1234F', 10)).toBe('ABCPV1234F');
   // Of a pasted text as much as fits; what stood behind it stays.
   expect(type([], 'MG Road', 'MG and Ring| Road', 12)).toBe('MG and  Road');
   // A stored text that is too long may shrink.
   expect(type([], 'Sahyadri Foods', 'Sahyadri Food|', 10)).toBe('Sahyadri Food');
+});
+
+test('a mobile number that is typed by hand loses its country code with the last digit', () => {
+  const typeByHand = (keys: string) => [...keys].reduce((shown, key) => type(['mobile'], shown, `${shown}${key}|`), '');
+  const cases = {
+    '+91 98765 43210': '9876543210',
+    '+91 98765 432109': '9876543210',
+    '098765-43210': '9876543210',
+    '0919876543210': '9876543210',
+    '९१९८७६५४३२१०': '9876543210',
+    // No number begins with 2: this one has no code.
+    '91234567801': '9123456780',
+  };
+  for (const [keys, kept] of Object.entries(cases)) expect(typeByHand(keys), keys).toBe(kept);
+});
+
+test('Hindi digits count in a PAN', () => {
+  expect(type(['lettersAndDigits', 'capitals'], '', 'abcpv१२३४f|', 10)).toBe('ABCPV1234F');
 });
 
 test('amounts lose their paise, never their size', () => {

@@ -8,6 +8,9 @@ import { textOf } from './words';
  */
 export const digitsOfMobile = (text: string) => text.replace(/\D/g, '').replace(/^(0*91|0+)(?=\d{10})/, '');
 
+/** How many digits there may be while a number is typed behind its country code or a zero, which go with the last one. */
+export const roomForMobile = (digits: string) => 10 + (/^(0*91(?=[6-9])|0+)/.exec(digits)?.[0].length ?? 0);
+
 /** The servers know a number that nobody gave as 0. */
 export const givenMobile = (mobile: unknown) => (Number(mobile) ? mobile : undefined);
 
