@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { go } from '../core/address';
 import { inShell } from '../core/device/shell';
 import { askHere } from '../core/http/ask';
+import { rowsIn } from '../core/http/rowsIn';
 import { paths } from '../core/paths';
 import { chooseLanguage, getLanguages } from '../core/requests/session';
 import { type Language, language } from '../core/store/oneTimeScreen';
@@ -20,7 +21,7 @@ import './ChooseLanguageScreen.css';
 const english: Language = { id: 1, code: 'en', name: 'English' };
 
 interface TilesProps {
-  languages: Language[];
+  languages: readonly Language[];
   chosen: Language;
   choose: (language: Language) => void;
   large?: boolean;
@@ -50,7 +51,7 @@ export default function ChooseLanguageScreen() {
   const { nextPage } = useGiven<{ nextPage?: string }>();
   const saved = useAppSelector(state => state.oneTimeScreen.language);
   const user = useAppSelector(state => state.users.user_details);
-  const languages = useReply(getLanguages).reply?.Language ?? [];
+  const languages = rowsIn(useReply(getLanguages).reply?.Language);
   const [chosen, setChosen] = useState(saved?.code ? saved : english);
 
   useExitGesture(part => part > 0.5);

@@ -124,7 +124,7 @@ test('a firm registers with the type chosen last, and its contact person', async
     'Pin Code*': '411045',
   });
   await expect(field(page, 'Name of Firm*')).toHaveAccessibleDescription('Please Enter Valid Input.');
-  await field(page, 'Name of Firm*').fill('Mehta Sons');
+  await field(page, 'Name of Firm*').fill(' Mehta Sons ');
   await page.getByRole('checkbox').check();
   await verifyEmail(page);
   await expect(button(page, 'Proceed')).toBeDisabled();

@@ -1,7 +1,8 @@
 import { pincodeFields } from '../../core/form/blocks/address';
 import { consentField } from '../../core/form/blocks/consent';
 import { emailField, namePerPan } from '../../core/form/blocks/person';
-import { matches, required } from '../../core/form/rules';
+import { textField } from '../../core/form/blocks/text';
+import { matches } from '../../core/form/rules';
 import { useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { Regex } from '../../core/tables/patterns';
@@ -10,12 +11,10 @@ import { RegistrationStep, type RegistrationStepProps } from './RegistrationStep
 
 const step: Omit<RegistrationStepProps, 'intro' | 'status'> = {
   fields: [
-    {
-      name: 'firm_name',
-      kind: 'text',
-      label: 'Name of Firm*',
-      rules: [required('Firm Name is Required.'), matches(Regex.ALLOWCHARANDNUMBER, 'Please Enter Valid Input.')],
-    },
+    textField('firm_name', 'Name of Firm*', {
+      missing: 'Firm Name is Required.',
+      formats: [matches(Regex.ALLOWCHARANDNUMBER, 'Please Enter Valid Input.')],
+    }),
     namePerPan('Name as Per PAN*'),
     emailField('firm_email', 'Firm Email Address*', { missing: 'Firm Email is Required' }),
     ...pincodeFields('pincode', 'Pin Code*', { missing: 'Pincode Number is Required.', pincodeRole: 'dma' }),

@@ -3,6 +3,7 @@ import { panField } from '../../core/form/blocks/person';
 import type { Field } from '../../core/form/field';
 import { required, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import { getConstitutions, getReferrers } from '../../core/requests/registration';
@@ -95,7 +96,7 @@ function TypeAndPan({ adding, asksManager }: { adding: boolean; asksManager: boo
   const [constitutionId, chooseConstitution] = useChoice('constitution_id');
   const firm = type === 'firm';
   const constitutions = useReply(getConstitutions, firm && { once: true });
-  const constitution = firm ? constitutions.reply?.data?.find(({ id }) => id === constitutionId) : undefined;
+  const constitution = firm ? rowsIn(constitutions.reply?.data).find(({ id }) => id === constitutionId) : undefined;
   const ownTitle = adding ? 'Enter DMA PAN Number' : 'Add Your PAN';
 
   return (
@@ -113,9 +114,9 @@ function TypeAndPan({ adding, asksManager }: { adding: boolean; asksManager: boo
         <section>
           <h3>{t('Select your Firm Type')}</h3>
           <Awaited answer={constitutions} waiting={<Skeleton height={44} />}>
-            {({ data = [] }) => (
+            {({ data }) => (
               <div className="chips">
-                {data.map(({ id, name }) => (
+                {rowsIn(data).map(({ id, name }) => (
                   <Chip key={id} chosen={id === constitutionId} onClick={() => chooseConstitution(id)}>
                     {t(name)}
                   </Chip>

@@ -7,6 +7,7 @@ import { patchDmaFlow, registrationInHand } from '../../core/store/flows';
 import { store } from '../../core/store/store';
 import { dmaInHand, needFooter, selfDMARegister, setUserDetails } from '../../core/store/users';
 import { DmaStatus } from '../../core/tables/dmaStatus';
+import { textOf } from '../../core/text/words';
 
 /** Asks whether somebody may register with this PAN, and opens the page that follows. */
 export async function checkPan(chosen: RegisterUser) {
@@ -29,7 +30,7 @@ export async function checkPan(chosen: RegisterUser) {
     }),
   );
   // Somebody decides already whether this one may come back.
-  if (blacklisted && reply?.user?.status === DmaStatus.BLACKLISTED) return;
+  if (blacklisted && textOf(reply?.user?.status) === DmaStatus.BLACKLISTED) return;
   if (blacklisted && !byMobile) go(paths.blacklistedDmaApproval);
   else go(chosen.entityType === 'firm' ? paths.firmInfo : paths.addYourDetails);
 }

@@ -13,16 +13,19 @@ import { useAnswer } from '../../ui/screens/useReply';
 const filled = (record: object): RegisterUser =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value));
 
+/** The servers keep as `managerId` what a save sends as `mangerId`. */
+const managerOf = ({ mangerId, managerId }: RegisterUser) => mangerId || managerId;
+
 /** What the server keeps of a registration that a manager began, for another or for this user. */
 async function getSavedRegistration() {
   const { users } = store.getState();
   const asked = { param: url`/${dmaInHand(users)}` } as const;
   if (users.dmaFlow?.dmaId) {
     const user = (await ask(getRegistration, asked))?.user;
-    return user && filled({ ...user, pan: user.pan_value });
+    return user && filled({ ...user, mangerId: managerOf(user), pan: user.pan_value });
   }
   const user = (await ask(getAssistedRegistration, asked))?.user;
-  return user && filled({ ...user, mangerId: user.managerId });
+  return user && filled({ ...user, mangerId: managerOf(user) });
 }
 
 /** Nothing for who began to register by himself. */

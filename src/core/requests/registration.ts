@@ -49,6 +49,7 @@ interface Registration extends PersonName, Fields {
   contact_person_mobile?: Id;
   mobile_no?: Id;
   pincode?: Id;
+  managerId?: Id;
 }
 
 export const getRegistration = createApiThunk<{ user: Registration & { pan_value?: string } }>(
@@ -58,7 +59,7 @@ export const getRegistration = createApiThunk<{ user: Registration & { pan_value
 );
 /** A registration that somebody began for this user. */
 export const getAssistedRegistration = createApiThunk<{
-  user: Registration & { pan?: string; firm_name?: string; managerId?: Id };
+  user: Registration & { pan?: string; firm_name?: string };
 }>('api/dma_assisted_details', apiGet, 'user/partner/user_details');
 
 export const sendEmailOtp = createApiThunk('api/auth/send-email-otp', apiPost, 'user/auth/send-email-otp');

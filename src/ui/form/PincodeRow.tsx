@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { getAt } from '../../core/form/field';
+import { rowsIn } from '../../core/http/rowsIn';
 import { showToast } from '../../core/page/toast';
 import { checkPincode, type Place } from '../../core/requests/lookups';
 import { useT } from '../../core/text/text';
@@ -43,7 +44,7 @@ export function PincodeRow(props: RowProps) {
   // A record that arrives later may hold the code alone, and empty the city that was found for it.
   const hasCity = Boolean(city);
   useEffect(() => {
-    if (reply) take(reply.list ?? [], hasCity);
+    if (reply) take(rowsIn(reply.list), hasCity);
   }, [reply, hasCity]);
 
   const type = (typed: unknown) => {
@@ -57,7 +58,7 @@ export function PincodeRow(props: RowProps) {
     <div className="stack">
       <TypedRow {...props} field={{ maxLength: 6, ...field }} onChange={type} error={props.error ?? toChoose} />
       <CityStatePicker
-        pinCodeData={locked ? [{ Region: city, State: state }] : reply?.list}
+        pinCodeData={locked ? [{ Region: city, State: state }] : rowsIn(reply?.list)}
         city={city}
         state={state}
         onChange={put}
