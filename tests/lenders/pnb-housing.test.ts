@@ -1,3 +1,4 @@
+import { pnbQuestions } from '../../sandbox/demo/pnbQuestions';
 import { button, expect, field, type Page, test } from '../app';
 import { asPhone } from '../phone';
 import { application, choice, choose, fill, later, open } from './form';
@@ -247,4 +248,29 @@ test('Punjab Housing: a record that comes without its questions is not saved ove
   await expect(button(page, 'Save & Continue')).toHaveCount(0);
   await button(page, 'Try again').click();
   await expect(button(page, 'Save & Continue')).toBeVisible();
+});
+
+test('Punjab Housing: whoever has no co-applicants, or fewer than the lender counts, signs all the same', async ({
+  page,
+  sandbox,
+}) => {
+  const { data } = pnbQuestions();
+  const listed = (co_applicant: object[]) =>
+    sandbox.reply({
+      path: 'lead/get_lenders_user_info',
+      body: { status: true, coAppCount: 2, data: { ...data, co_applicant } },
+    });
+  await listed([{ co_applicant_page_1: [{ name: 'coappNote', placeholder: 'Note', type: 'text' }] }]);
+  await open(page, pnb, 'step2');
+  await fill(page, { Note: 'Abroad' });
+  await onward(page);
+  await expect.poll(async () => (await sandbox.received(save))[0]?.body.coappList).toEqual([{ coappNote: 'Abroad' }]);
+
+  await listed([]);
+  await page.reload();
+  await button(page, 'page 3').click();
+  await uploadPhoto(page);
+  await button(page, 'Proceed to Esign').click();
+  await expect(button(page, 'APPLICANT E-SIGN')).toBeEnabled();
+  expect((await sandbox.received(save)).at(-1)?.body).toMatchObject({ coappList: [], step: 'step3' });
 });

@@ -7,7 +7,7 @@ import { store } from '../../core/store/store';
 import { AfterLoad } from '../AfterLoad';
 import { aboutNow, type Known } from '../lenderForm';
 import { openLenderStep } from '../saveLenderForm';
-import { hasQuestions, loadPages, type Pages } from './loadPages';
+import { loadPages, type Pages } from './loadPages';
 import { PagedForm } from './PagedForm';
 import { fieldsOfPages } from './pages';
 import { photoField, photoIn, rightNames, saveAnswers, textsOf } from './saving';
@@ -21,8 +21,9 @@ const labels = {
 
 async function load(about: Known) {
   ask(refreshPnbMasters, { data: { lead_application_id: about.application.id }, loader: false });
-  const pages = await loadPages(about);
-  return pages && hasQuestions(pages.applicant) ? pages : undefined;
+  const found = await loadPages(about);
+  // What came without its questions would be saved empty over the answers that the lender has.
+  return found && fieldsOfPages(found.applicant).flat().length ? found : undefined;
 }
 
 export const ApplicationStep = () => (

@@ -14,11 +14,13 @@ import { Segments } from '../../ui/kit/buttons/Segments';
 import { AfterLoad } from '../AfterLoad';
 import { aboutNow, type Known } from '../lenderForm';
 import { patchLenderForm } from '../saveLenderForm';
-import { webAddress } from '../visit/webAddress';
-import { hasQuestions, loadPages, type Pages } from './loadPages';
+import { knownWebAddress, webAddress } from '../visit/webAddress';
+import { loadPages, type Pages } from './loadPages';
 import { PagedForm } from './PagedForm';
 import { endOf, fieldsOfPages } from './pages';
 import { applicationInHand, photoField, photoIn, rightNames, saveAnswers, textsOf } from './saving';
+
+const nobody = [[]];
 
 const tabs = ['page 1', 'page 2', 'page 3'];
 
@@ -32,25 +34,22 @@ const labels = {
   coappCustomPerStateLabel_1: 'coappCustomPerState_1',
 };
 
-interface Found extends Pages {
-  /** Where those who sign come back to. */
-  home: string;
-}
-
 async function load(about: Known) {
-  const [pages, home] = await Promise.all([loadPages(about), webAddress('?esign=success')]);
-  return pages?.coApplicants.every(hasQuestions) ? { ...pages, home } : undefined;
+  // For the saves to come: the page does without.
+  webAddress('', false);
+  return (await loadPages(about))?.coApplicants;
 }
 
 export const CoApplicantStep = () => (
   <AfterLoad name="co-applicants" load={load}>
-    {found => <CoApplicantForm found={found} />}
+    {found => <CoApplicantForm listed={found} />}
   </AfterLoad>
 );
 
-function CoApplicantForm({ found }: { found: Found }) {
+function CoApplicantForm({ listed }: { listed: NonNullable<Pages['coApplicants']> }) {
   const t = useT();
-  const { coApplicants, home } = found;
+  // Where there is nobody, a photo is wanted all the same.
+  const coApplicants = listed.length ? listed : nobody;
 
   const pages = useMemo(
     () =>
@@ -66,14 +65,16 @@ function CoApplicantForm({ found }: { found: Found }) {
     const fields = pages.flat();
     const right = rightNames(fields, values);
     // By their places: one of whom nothing is right yet has an empty record.
-    const coappList = coApplicants.map((_, at) => {
+    const coappList = listed.map((_, at) => {
       const end = endOf(at + 1);
       const own = right.filter(name => name.endsWith(end));
       const answers = Object.fromEntries(own.map(name => [name.slice(0, -end.length), values[name]]));
       return at ? answers : { ...answers, ...photoIn(values), ...textsOf(fields, values, labels) };
     });
+    // Where those who sign come back to.
+    const return_url = knownWebAddress('?esign=success');
     const reply = await saveAnswers(
-      { coappList, ...photoIn(values), continue_flag: isDraft, return_url: home },
+      { coappList, ...photoIn(values), continue_flag: isDraft, return_url },
       'step3',
       isDraft,
     );

@@ -3,11 +3,9 @@ import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { getLenderFormFields } from '../../core/requests/lenderForms';
 import type { Known } from '../lenderForm';
-import { fieldsOfPages } from './pages';
 import { code } from './saving';
 
-const pagesIn = (record: Values | undefined, name: string) =>
-  [1, 2, 3].map(number => record?.[`${name}_page_${number}`]);
+const pagesIn = (record: Values, name: string): unknown[] => [1, 2, 3].map(number => record[`${name}_page_${number}`]);
 
 /** What the lender asks, with his record of the answers. */
 export async function loadPages({ application, lead }: Known) {
@@ -17,14 +15,14 @@ export async function loadPages({ application, lead }: Known) {
   });
   if (!reply) return undefined;
   const found = (reply.data ?? {}) as unknown as Values;
-  const people = [found.co_applicant ?? []].flat() as Values[];
+  const listed: unknown = found.co_applicant;
   return {
     applicant: pagesIn(found, 'application_form'),
-    coApplicants: Array.from({ length: Number(reply.coAppCount) || 1 }, (_, at) => pagesIn(people[at], 'co_applicant')),
+    /** As he lists them: he may count more. Without a list the record has come in part. */
+    coApplicants: Array.isArray(listed)
+      ? listed.slice(0, Number(reply.coAppCount) || 1).map(one => pagesIn(one, 'co_applicant'))
+      : undefined,
   };
 }
-
-/** What came without its questions would be saved empty over the answers that the lender has. */
-export const hasQuestions = (pages: readonly unknown[]) => fieldsOfPages(pages).flat().length > 0;
 
 export type Pages = NonNullable<Awaited<ReturnType<typeof loadPages>>>;

@@ -83,7 +83,7 @@ function detailRules(name: string, label: string, end: string): Partial<Field> {
   return { rules: values => (isAsked(values) ? rules : []) };
 }
 
-/** What a co-applicant's one box copies: the server doesn't say it of his. */
+/** What a co-applicant's box copies: the server doesn't say it of his. */
 const addresses = [
   ['coappAddress1', 'coappPermanentAddress1'],
   ['coappAddress2', 'coappPermanentAddress2'],
@@ -92,6 +92,13 @@ const addresses = [
   ['coappCustomCity', 'coappCustomPerCity'],
   ['coappPincode', 'coappPermanentPincode'],
 ] as const;
+
+/** The box that does so: it is marked, or else the last one above the address that it fills in. */
+function boxIn(asked: readonly LenderFormField[]) {
+  const boxes = asked.filter(({ type }) => type === 'checkbox');
+  const address = asked.findIndex(({ name }) => addresses.some(([, to]) => to === name));
+  return boxes.findLast(box => box.is_current_permanent_address) ?? boxes.findLast(box => asked.indexOf(box) < address);
+}
 
 /** Ends the names of all that a co-applicant is asked; he is counted from 1. */
 export const endOf = (person?: number) => (person ? `_${person}` : '');
@@ -109,7 +116,7 @@ export function fieldsOfPages(given: readonly unknown[], person?: number): Field
   );
   const asked = pages.flat();
   const names = new Set(asked.map(({ name }) => name));
-  const box = person && asked.find(({ type }) => type === 'checkbox');
+  const box = person && boxIn(asked);
   const firstState = asked.find(({ key }) => key === stateList)?.name;
 
   const named = (field: LenderFormField): LenderFormField => ({

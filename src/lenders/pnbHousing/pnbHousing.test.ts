@@ -93,6 +93,17 @@ test('each co-applicant has fields of his own, whose rules look at his own answe
   expect(wrongIn(fields, { ...values, ...copied, same_2: false, emi_2: '12345' })).toEqual(['emi_2']);
 });
 
+test.each([
+  ['the last box above an address copies it', {}, 'nearer'],
+  ['a box that is marked copies it', { is_current_permanent_address: true }, 'marked'],
+])('%s', (_, more, copies) => {
+  const box = (name: string) => ({ name, placeholder: name, type: 'checkbox' });
+  const line = { name: 'coappPermanentAddress1', placeholder: 'Line 1', type: 'text' };
+  const [page = []] = fieldsOfPages([[{ ...box('marked'), ...more }, box('nearer'), line, box('below')]], 1);
+  const copying = page.filter(({ brings }) => 'coappPermanentAddress1_1' in (brings?.(true, {}) ?? {}));
+  expect(copying.map(({ name }) => name)).toEqual([`${copies}_1`]);
+});
+
 test('what is saved can be changed, and goes back as it came', () => {
   const given = [
     { ...list('state', 'PNB_CUSTOM_STATE'), value: 'KA' },
