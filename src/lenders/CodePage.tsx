@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { useAppSelector } from '../core/store/store';
 import { Page } from '../ui/kit/page/Page';
 import { OtpForm } from '../ui/parts/otp/OtpForm';
 import { useEnter } from '../ui/screens/ScreenStack';
@@ -11,9 +12,12 @@ interface CodePageProps {
   verify: (otp: string) => Promise<unknown>;
 }
 
-/** A step that takes a lender's code: he sends it as soon as the page opens. */
+/** A step that takes a lender's code: he sends it as soon as the page opens, and when a refusal in its place is tried again. */
 export function CodePage({ children, send, verify }: CodePageProps) {
-  useEnter(send);
+  const { result } = useAppSelector(state => state.lead.lenderSpecificDetails) ?? {};
+  useEnter(() => {
+    if (!result) send();
+  }, String(result));
   return (
     <Page>
       <div className="stack">

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { whileHere } from '../../core/address';
 import { askHere } from '../../core/http/ask';
 import {
   fetchAbflBankStatementUrl,
@@ -20,13 +21,16 @@ import { askAbfl } from './offers';
 /** What the lender's pages add to the address when the customer has shown what he wanted to. */
 const isConnected = (status: string) => status === 'BC_COMPLETED' || status === 'GST_COMPLETED';
 
-/** A new risk check after each connection; for all later visits there are the offers of the last one. */
+/**
+ * A new risk check after each connection; for all later visits there are the offers of the last one, known by its reference
+ * wherever the user is by then.
+ */
 async function findOffers(status: string) {
   const { application, saved } = aboutNow();
   const isKnown = status !== '' || Boolean(saved.referenceID);
   const offers = await askAbfl(isKnown && !isConnected(status) ? fetchAbflOffers : runAbflRiskCheck);
   if (offers?.referenceID)
-    patchLenderForm(application, { lender_spf_details: { ...saved, referenceID: offers.referenceID } });
+    patchLenderForm(application, { lender_spf_details: { ...aboutNow().saved, referenceID: offers.referenceID } });
   return offers;
 }
 
@@ -66,7 +70,7 @@ const gstin: Way = ['percent', 'GSTIN', () => connect(fetchAbflGstUrl)];
 /** The lender says what he has to see of the customer's accounts. Some customers get an offer without. */
 export function BankOrGstStep() {
   const status = new URLSearchParams(useHere().place.search).get('status') ?? '';
-  const { reply: offers } = useAnswer(`offers ${status}`, () => findOffers(status));
+  const { reply: offers } = useAnswer(`offers ${status}`, () => whileHere(findOffers(status)));
   const { gst, banking } = offers?.dataRequired ?? {};
   const isHeld = gst === 'mandatory' || banking === 'mandatory';
   const takesGst = gst === 'mandatory' || Boolean(gst && banking !== 'mandatory');

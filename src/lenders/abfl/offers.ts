@@ -1,4 +1,4 @@
-import { askHere } from '../../core/http/ask';
+import { ask } from '../../core/http/ask';
 import { type fetchAbflOffers, type Offers, runAbflRiskCheck } from '../../core/requests/lenders/abfl';
 import { aboutNow } from '../lenderForm';
 import { endByRefusal } from '../saveLenderForm';
@@ -12,7 +12,7 @@ export async function askAbfl(row: typeof fetchAbflOffers): Promise<Offers | und
   const { application, form } = aboutNow();
   const { lead_spf_detail_id, lender_lead_id, step } = form;
   const more = row === runAbflRiskCheck && { customerID: lender_lead_id, riskVariables: {} };
-  const reply = await askHere(row, { data: { lead_spf_detail_id, lender_name: code, ...more }, refusals: true });
+  const reply = await ask(row, { data: { lead_spf_detail_id, lender_name: code, ...more }, refusals: true });
   if (aboutNow().form.step !== step) return undefined;
   if (reply?.status) return reply.data?.data ?? {};
   endByRefusal(application, reply);

@@ -1,8 +1,9 @@
 import { leaveApp } from '../../core/device/browser';
 import type { Values } from '../../core/form/rules';
-import { askHere } from '../../core/http/ask';
+import { ask, askHere } from '../../core/http/ask';
 import type { Reply } from '../../core/http/createApiThunk';
 import { paths } from '../../core/paths';
+import type { LoanApplication } from '../../core/records/application';
 import { fetchLenderLeadStatus } from '../../core/requests/lenderForms';
 import {
   checkHdfcEkycStatus,
@@ -22,9 +23,10 @@ type Read = () => Values;
 
 const save = (read: Read) => saveDetails(papersIn(read(), aboutNow().saved));
 
-async function pass(check: Check, read: Read, details?: Values) {
-  keepDetails(aboutNow().application, { ...details, [check]: true });
-  await save(read);
+/** What the bank has found out counts wherever the customer is by now; it is saved for the application in hand. */
+async function pass(application: LoanApplication, check: Check, read: Read, details?: Values) {
+  keepDetails(application, { ...details, [check]: true });
+  if (aboutNow().application.id === application.id) await save(read);
 }
 
 /** The reason takes the page's place, until the customer tries again. */
@@ -36,9 +38,10 @@ const visit = (page?: string) => /^https?:/i.test(textOf(page)) && leaveApp(page
 const returnAddress = (query = '') => location.origin + paths.customerLenderFormLink + query;
 
 export async function verifyPan(read: Read) {
-  const reply = await askHere(verifyHdfcPanGst, { data: bankIds(), refusals: true });
-  if (reply?.status) await pass('is_pan_gst_verified', read, reply.body?.lender_spf_details);
-  else refuse(reply);
+  const { application } = aboutNow();
+  const reply = await ask(verifyHdfcPanGst, { data: bankIds(), refusals: true });
+  if (reply?.status) await pass(application, 'is_pan_gst_verified', read, reply.body?.lender_spf_details);
+  else endByRefusal(application, reply);
 }
 
 export async function verifyIncome() {
@@ -53,12 +56,13 @@ async function checkIncome(read: Read) {
   const { application, category } = aboutNow();
   const { product_category_id = category } = application;
   const data = { lead_application_id, product_category_id, lender_name, expectedStep: 'Perfios_Status' };
-  if (await askHere(fetchLenderLeadStatus, { data })) await pass('is_income_verified', read);
+  if (await askHere(fetchLenderLeadStatus, { data })) await pass(application, 'is_income_verified', read);
 }
 
 async function checkEkyc(encStr: unknown, read: Read) {
+  const { application } = aboutNow();
   const reply = await askHere(checkHdfcEkycStatus, { data: { ...bankIds(), encStr } });
-  if (reply) await pass('is_ekyc_completed', read, reply.body?.lender_spf_details);
+  if (reply) await pass(application, 'is_ekyc_completed', read, reply.body?.lender_spf_details);
 }
 
 export async function verifyIdentity(read: Read) {

@@ -25,7 +25,7 @@ export function MobileCodeStep() {
 
   const verify = async (otp: string) => {
     const { application } = aboutNow();
-    const reply = await askHere(verifyLenderOtp, { data: { ...bankIds(), otp, step: 'step5' }, refusals: true });
+    const reply = await ask(verifyLenderOtp, { data: { ...bankIds(), otp, step: 'step5' }, refusals: true });
     if (!reply?.status) return reply && 'wrong';
     keepDetails(application, reply.body?.lender_spf_details);
     openLenderStep(application, 'step5');
@@ -54,13 +54,13 @@ function EmailCode({ email_type, next, findAddress }: EmailCodeProps) {
     if (found === undefined) return;
     if (!found) return void saveDetails({}, next);
     setEmail(found);
-    askHere(sendHdfcEmailOtp, { data: { ...bankIds(), email: found, email_type }, loader: false });
+    ask(sendHdfcEmailOtp, { data: { ...bankIds(), email: found, email_type }, loader: false });
   };
 
   const verify = async (otp: string) => {
     const { application } = aboutNow();
     const data = { ...bankIds(), otp, email_type, step: next };
-    const reply = await askHere(verifyHdfcEmailOtp, { data, refusals: true });
+    const reply = await ask(verifyHdfcEmailOtp, { data, refusals: true });
     if (!reply?.status) return reply && 'wrong';
     openLenderStep(application, next);
   };

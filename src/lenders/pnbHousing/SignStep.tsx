@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { thenHere } from '../../core/address';
 import { deliverFile } from '../../core/device/delivery';
 import { askHere } from '../../core/http/ask';
 import { showToast } from '../../core/page/toast';
@@ -14,7 +15,7 @@ import { pay } from './payment';
 import { applicationInHand } from './saving';
 import { useNews } from './useNews';
 
-const sign = async (link: string) => visitLender(link, await webAddress());
+const sign = (link: string) => thenHere(webAddress(), home => visitLender(link, home));
 
 const aboutSigning = () => ({ data: { ...applicationInHand(), return_url: location.href } });
 

@@ -1,4 +1,5 @@
-import { ask, askHere } from '../../core/http/ask';
+import { thenHere, whileHere } from '../../core/address';
+import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { showToast } from '../../core/page/toast';
 import {
@@ -22,15 +23,22 @@ export interface Payment {
 /** Leads to the page where the customer pays. The documents' steps tell whether he has. `failed`: the key of his last attempt. */
 export async function pay({ step, failed }: { step?: 'step4'; failed?: unknown } = {}) {
   const { application } = aboutNow();
-  const return_url = await webAddress();
-  const reply = await askHere(startPnbPayment, { data: { ...applicationInHand(), return_url, step } });
-  const page = textOf(reply?.payment_url);
-  if (!page) return reply && showToast({ type: 'error', message: t('Please try again later !') });
-  // The key of an earlier payment says nothing of this one.
-  forgetReturn();
-  patchLenderForm(application, { step: 'step4', failedPayment: failed });
-  const how = await visitLender(page, return_url);
-  if (how === 'closed') patchLenderForm(application, { paymentClosed: Date.now() });
+  const return_url = await whileHere(webAddress());
+  if (!return_url) return;
+  const begin = async () => {
+    const reply = await ask(startPnbPayment, { data: { ...applicationInHand(), return_url, step } });
+    const page = textOf(reply?.payment_url);
+    // From now on the lender has the form at this step.
+    if (page) patchLenderForm(application, { step: 'step4', failedPayment: failed });
+    else if (reply) showToast({ type: 'error', message: t('Please try again later !') });
+    return page;
+  };
+  await thenHere(begin(), async page => {
+    // The key of an earlier payment says nothing of this one.
+    forgetReturn();
+    const how = await visitLender(page, return_url);
+    if (how === 'closed') patchLenderForm(application, { paymentClosed: Date.now() });
+  });
 }
 
 /**
