@@ -209,6 +209,10 @@ export const unfilled = ({ kind, many, row, least = 1 }: Field): unknown => {
   return many ? none : undefined;
 };
 
+/** For `brings`: these fields begin anew. */
+export const emptied = (fields: readonly Field[]): Values =>
+  Object.fromEntries(fields.map(field => [field.name, unfilled(field)]));
+
 /** The records of a field with rows. */
 export const rowsOf = ({ name }: Field, values: Values) => (getAt(values, name) ?? []) as Values[];
 

@@ -4,7 +4,7 @@ import { lenderDocument } from '../../core/form/blocks/document';
 import { amountField, companyField, wholeRupees } from '../../core/form/blocks/income';
 import { aadhaarField, nameField, personFields } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
-import type { Field } from '../../core/form/field';
+import { emptied, type Field } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
@@ -53,7 +53,9 @@ export const DmiHlLapLoanFields = (category: number): Field[] => [
     compute: values => textOf(values.sales_officer_contact),
     when: values => Boolean(values.sales_officer_emp_id),
   },
-  checkboxField('is_property_identified', 'Is Property Identified?'),
+  checkboxField('is_property_identified', 'Is Property Identified?', {
+    brings: isIdentified => (isIdentified ? {} : emptied(DmiHlLapPropertyFields)),
+  }),
 ];
 
 /** Of a loan against property. For a home loan the lead knows it. */
@@ -61,7 +63,8 @@ export const DmiHlLapCoApplicantChoiceFields = [checkboxField('is_co_applicant',
 
 export const DmiHlLapPropertyFields = shownWhen(
   isTicked('is_property_identified'),
-  checkboxField('owner_of_property', 'Are you owner of property?'),
+  // Nobody owns one that isn't there: the lender's record would go on saying so.
+  checkboxField('owner_of_property', 'Are you owner of property?', { sentHidden: true }),
   choiceField('property_type_id', 'Property Type *', lenderList('DMIHLLAP_PROPERTY_TYPE')),
   amountField('tentative_property_value', 'Tentative Property Value *', { formats: wholeRupees('Property Value') }),
   ...addressFields('property', 'Property', { pincode: { ask: isKnown } }),
@@ -118,7 +121,9 @@ export const DmiHlLapCoKycFields: Field[] = [
   ...personFields('father_first_name', 'father_last_name'),
   ...employer,
   ...addressProof,
-  checkboxField('address_same_as_applicant', 'Is Address same as Applicant?'),
+  checkboxField('address_same_as_applicant', 'Is Address same as Applicant?', {
+    brings: () => emptied(DmiHlLapCoAddressFields),
+  }),
 ];
 
 export const DmiHlLapCoAddressFields = shownWhen(

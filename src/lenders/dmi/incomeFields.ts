@@ -2,7 +2,7 @@ import { checkboxField, choiceField, shownWhen } from '../../core/form/blocks/ch
 import { lenderDocument } from '../../core/form/blocks/document';
 import { amountField, wholeRupees } from '../../core/form/blocks/income';
 import { textField } from '../../core/form/blocks/text';
-import { type Field, unfilled } from '../../core/form/field';
+import { emptied, type Field } from '../../core/form/field';
 import { check, type Values } from '../../core/form/rules';
 import { isTicked, lenderList, spanField } from '../lenderLists';
 
@@ -79,18 +79,16 @@ const bySegment = [
   ...DmiForm16Fields,
 ];
 
-/** Another segment asks anew. */
-const emptied = () => Object.fromEntries(bySegment.map(field => [field.name, unfilled(field)]));
-
 /** The applicant's, and each co-applicant's. */
 export const DmiIncomeFields: Field[] = [
   checkboxField('is_income_earner', 'Is Income Earner?', {
-    brings: () => ({ profile_segment_type_id: undefined, profile_segment_type_name: '', ...emptied() }),
+    brings: () => ({ profile_segment_type_id: undefined, profile_segment_type_name: '', ...emptied(bySegment) }),
   }),
   ...shownWhen(
     isTicked('is_income_earner'),
     choiceField('profile_segment_type_id', 'Profile Segment Type *', lenderList('DMIHLLAP_SEGMENT_TYPE'), {
-      brings: (_, __, segment) => ({ profile_segment_type_name: segment?.value ?? '', ...emptied() }),
+      // Another segment asks anew.
+      brings: (_, __, segment) => ({ profile_segment_type_name: segment?.value ?? '', ...emptied(bySegment) }),
       // The other fields go by its name, and a page that was saved without it has none of them.
       start: ({ profile_segment_type_id: id, profile_segment_type_name: name }) => (name ? id : undefined),
     }),

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { textField } from '../../core/form/blocks/text';
 import { sentValues, startValues } from '../../core/form/field';
+import type { Values } from '../../core/form/rules';
 import { dmiHomeLoan } from '../dmi/homeLoan';
 import { firstWrong, gathered, isLastPage, openPage, type PeopleStep, placesIn, withPage } from './people';
 
@@ -59,4 +60,20 @@ test('a home loan keeps its co-applicants while the lead can’t be read, and dr
   };
   expect(savedWith({})).toMatchObject({ ...saved, validAppFormCount: 2 });
   expect(savedWith({ hasPartner: false })).not.toHaveProperty('co_applicant');
+});
+
+test('without a property nobody owns one, and what was said of it is asked anew', () => {
+  const known = {
+    ...about,
+    saved: { is_property_identified: true, owner_of_property: true, property_pincode: '411001' },
+  };
+  const { fields, record } = openPage(dmiHomeLoan, known, { page: 0 });
+  const values = startValues(fields, record);
+  const box = fields.find(({ name }) => name === 'is_property_identified');
+  const now: Values = { ...values, is_property_identified: false, ...box?.brings?.(false, values) };
+  expect(now.property_pincode).toBeUndefined();
+  expect(withPage(dmiHomeLoan, known, { page: 0 }, sentValues(fields, now))).toMatchObject({
+    is_property_identified: false,
+    owner_of_property: false,
+  });
 });
