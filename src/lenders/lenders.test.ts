@@ -5,6 +5,7 @@ import { ProductCategory } from '../core/tables/products';
 import type { AnyStep, LenderForm } from './lenderForm';
 import type { AnyPeopleStep } from './people/people';
 import { firstWrong, openPage, placesIn, withPage } from './people/people';
+import { questionField } from './questions';
 import { registry } from './registry';
 
 const stepsOf = ({ steps, customerSteps = [] }: LenderForm, category: number) =>
@@ -65,6 +66,16 @@ test.each(forms)('%s: a draft that is resumed has all that was typed', (_, form)
       const resumed = open(lender_spf_details as Values).values;
       expect(names.filter(name => String(getAt(resumed, name)) !== '7')).toEqual([]);
     }
+});
+
+test.each([
+  ['08/07/1987', 'text'],
+  ['1987-07-07T18:30:00.000Z', 'date'],
+  ['1987-07-08', 'date'],
+])('a date goes back as it came: %s', (value, kind) => {
+  const field = questionField({ name: 'applicant_dob', type: 'date', value }, true);
+  expect(field.kind).toBe(kind);
+  expect(sentValues([field], startValues([field]))).toEqual({ applicant_dob: value });
 });
 
 test.each(forms)('%s takes nothing from people who have told nothing', async (_, form) => {

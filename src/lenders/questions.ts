@@ -9,7 +9,6 @@ import type { Reply } from '../core/http/createApiThunk';
 import { url } from '../core/http/url';
 import type { LenderFormField } from '../core/records/lenderFormField';
 import { getLenderFormFields, type SaveReply } from '../core/requests/lenderForms';
-import { dayInIndia } from '../core/text/dates';
 import { textOf } from '../core/text/words';
 import { bureauConsent, placed, placeOf } from './applicant';
 import type { Known } from './lenderForm';
@@ -28,18 +27,19 @@ export async function loadQuestions(
 
 const kinds: Record<string, Field['kind'] | undefined> = {
   dropdownSelect: 'select',
-  date: 'date',
   email: 'email',
   number: 'number',
 };
 
 const isNumber = check(value => !Number.isNaN(Number(value)), 'Please enter a number');
 
-/** What the server has for an answer, as the field holds it. */
-export function givenIn({ type, value, is_comma_separated }: LenderFormField) {
-  if (type === 'date' && value) return dayInIndia(textOf(value));
-  return is_comma_separated ? textOf(value).replaceAll(',', '') || undefined : value;
-}
+/** What the server has for an answer, as the field holds it: what nobody touches goes back as it came. */
+export const givenIn = ({ value, is_comma_separated }: LenderFormField) =>
+  is_comma_separated ? textOf(value).replaceAll(',', '') || undefined : value;
+
+/** One written in another way is a text: nobody can tell whether its day or its month comes first. */
+export const isDate = ({ type, value }: LenderFormField) =>
+  type === 'date' && /^(\d{4}-\d\d-\d\d|$)/.test(textOf(value));
 
 function rulesOf(question: LenderFormField, label: string) {
   const { type, is_required, is_comma_separated, required_error_message } = question;
@@ -59,7 +59,7 @@ export function questionField(question: LenderFormField, isLocked = false): Fiel
   const given = givenIn(question);
   return {
     name,
-    kind: is_comma_separated ? 'amount' : (kinds[type] ?? 'text'),
+    kind: is_comma_separated ? 'amount' : isDate(question) ? 'date' : (kinds[type] ?? 'text'),
     label: is_required && !label.includes('*') ? `${label} *` : label,
     start: record => (isLocked && !isEmpty(given) ? given : (getAt(record, name) ?? given)),
     rules: rulesOf(question, label),

@@ -5,7 +5,7 @@ import { type SaveReply, saveCommonFields } from '../../core/requests/lenderForm
 import { textOf } from '../../core/text/words';
 import type { Described } from '../described';
 import { fieldStep, type LenderForm } from '../lenderForm';
-import { givenIn, loadQuestions } from '../questions';
+import { givenIn, isDate, loadQuestions } from '../questions';
 
 const code = 'kotak';
 
@@ -16,7 +16,7 @@ const review = fieldStep<Partial<Described>>({
   fields: ({ found: { questions = [] } }) =>
     questions.map(one => ({
       name: one.name,
-      kind: one.type === 'date' ? 'date' : 'text',
+      kind: isDate(one) ? 'date' : 'text',
       label: textOf(one.placeholder) || one.name,
       start: () => givenIn(one),
       readOnly: true,
