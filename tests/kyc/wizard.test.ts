@@ -62,6 +62,10 @@ test('a partner fills in his KYC, leaves half-way and ends it later', async ({ p
   await expect(held(page)).toHaveCount(1);
   await upload(page, 'Upload Photo', scan);
   await expect(page.getByText('Uploaded file is invalid. Only JPG/JPEG and PNG files are allowed.')).toBeVisible();
+  // What was refused is refused once more: the next tap asks for another file. A lost one goes out again.
+  await sandbox.reply({ path: 'user/upload', status: 413 });
+  await upload(page, 'Front View');
+  await expect(page.getByText('This could not be accepted. Please check the details and try again.')).toBeVisible();
   await sandbox.reply({ path: 'user/upload', drop: true });
   await upload(page, 'Front View');
   await expect(page.getByText('This file could not be uploaded. Tap to try again.')).toBeVisible();

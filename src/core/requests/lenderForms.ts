@@ -49,6 +49,7 @@ export const uploadLenderDocument = createApiThunk<{ key?: string; download_link
   'uploadLenderDocument',
   apiPost,
   'lead/upload_lender_document',
+  { readsRefusals: true },
 );
 export const fetchLenderMasterList = createApiThunk<{ data: MasterOption[] }>(
   'fetchLenderMasterList',

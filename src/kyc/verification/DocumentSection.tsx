@@ -82,8 +82,9 @@ function ShownPaper({ paper, id, record, editable, load }: SectionProps & { pape
     const wrong = misfit(file, accept);
     if (wrong) return showToast({ type: 'error', message: t(wrong) });
     setSending(file);
-    const url = (await storeAtCrm(file))?.url;
-    if (url && (await correctDocument(id, { Type, [key]: url }))) await load();
+    const stored = await storeAtCrm(file);
+    if (typeof stored === 'object') showToast({ type: 'error', message: t(stored.refusal) });
+    else if (stored && (await correctDocument(id, { Type, [key]: stored }))) await load();
     setSending(undefined);
   };
 

@@ -13,8 +13,6 @@ import { useLocalAddress } from '../parts/documents/useDocumentAddress';
 import type { RowProps } from './rowProps';
 import { useFormPart } from './useFormValue';
 
-const urlAtCrm = async (file: File) => (await storeAtCrm(file))?.url;
-
 const keysIn = (value: unknown) => [value].flat().map(textOf).filter(Boolean);
 
 /** As the user has it. */
@@ -26,7 +24,7 @@ function ChosenPicture({ file }: { file?: File }) {
 
 /** Uploads a document at once; the form keeps the key under which it is stored. Of several, the last tile takes one more. */
 export function DocumentRow({ field, label, value, onChange, error, readOnly }: RowProps) {
-  const { many = false, accept, maxSize, wrongType, photo, note, showsPicture, store: storeFile = urlAtCrm } = field;
+  const { many = false, accept, maxSize, wrongType, photo, note, showsPicture, store: storeFile = storeAtCrm } = field;
   const t = useT();
   const { get, put: putInto } = useFormPart();
   const held = keysIn(value);

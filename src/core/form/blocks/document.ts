@@ -1,15 +1,24 @@
 import { ask } from '../../http/ask';
-import { uploadFile } from '../../requests/files';
+import { mishaps } from '../../http/client';
+import type { Reply } from '../../http/createApiThunk';
+import { type StoredFile, uploadFile } from '../../requests/files';
 import { uploadLenderDocument } from '../../requests/lenderForms';
 import type { LenderCode } from '../../tables/lenders';
+import { textOf } from '../../text/words';
 import type { StoreFile } from '../field';
 import { type More, textField } from './text';
 
-/** Has the CRM keep a file. */
-export function storeAtCrm(file: File) {
+/** A refused file would be refused once more; one without a reply is worth another try. */
+const storedAs = (reply: Reply<unknown> | undefined, address?: string) =>
+  reply && !reply.status ? { refusal: textOf(reply.message) || mishaps.refused } : address;
+
+/** Has the CRM keep a file. `hear` is told what that makes of it. */
+export async function storeAtCrm(file: File, hear?: (stored: StoredFile) => void): ReturnType<StoreFile> {
   const data = new FormData();
   data.append('profile', file);
-  return ask(uploadFile, { data });
+  const reply = await ask(uploadFile, { data, refusals: true });
+  if (reply?.status) hear?.(reply);
+  return storedAs(reply, reply?.url);
 }
 
 /** The CRM keeps it, and the record its key. */
@@ -23,9 +32,8 @@ const storeOf =
     data.append('lender_name', lender);
     data.append('file', file);
     const reply = await ask(uploadLenderDocument, { data, refusals: true });
-    if (!reply?.status) return reply?.message ? { refusal: reply.message } : undefined;
     // This one fetches the files by their links.
-    return lender === 'dmi_bl' ? reply.download_link : reply.key;
+    return storedAs(reply, lender === 'dmi_bl' ? reply?.download_link : reply?.key);
   };
 
 /** The lender's own store keeps it, and the record a list of `{ file }`, also where there is only one. */

@@ -80,11 +80,7 @@ function documentFields(name: string): { document: Partial<Field>; beside: Field
     document: {
       accept: 'image/png,image/jpeg,application/pdf',
       photo: { quality: 50 },
-      store: async file => {
-        const reply = await storeAtCrm(file);
-        if (reply) names.set(reply.url, reply.file?.originalname);
-        return reply?.url;
-      },
+      store: file => storeAtCrm(file, ({ url, file: stored }) => names.set(url, stored?.originalname)),
       brings: stored => ({ [nameOfFile(name)]: names.get(stored) }),
     },
     beside: { name: nameOfFile(name), kind: 'hidden', label: '' },
