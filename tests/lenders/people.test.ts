@@ -264,7 +264,12 @@ test('INDIFI: two co-applicants, each with papers that depend on the answers', a
     moa_doc: [{ document_type: 'aoa_mom_coi', password: '', file }],
     co_applicant: [
       { first_name: 'Meena', is_key_promoter: true, isValid: true },
-      { first_name: 'Kiran', isValid: true, cust_curr_resi_proof: [{ document_type: 'aadhaar', file: '' }] },
+      {
+        first_name: 'Kiran',
+        is_key_promoter: false,
+        isValid: true,
+        cust_curr_resi_proof: [{ document_type: 'aadhaar', file: '' }],
+      },
     ],
   });
 });

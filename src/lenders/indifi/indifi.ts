@@ -23,7 +23,7 @@ function withPapers(entry: Values, sent: Values, fields: readonly Field[]) {
 
 /** Either the applicant is the promoter, or the first co-applicant. */
 function withPromoter(record: Values) {
-  const [first, ...others] = coApplicantsIn(record);
+  const [first, ...others] = coApplicantsIn(record).map((one): Values => ({ is_key_promoter: false, ...one }));
   if (!first) return record;
   return { ...record, co_applicant: [{ ...first, is_key_promoter: !record.is_key_promoter }, ...others] };
 }
