@@ -14,7 +14,7 @@ function ToastMessage({ toast }: { toast: Toast }) {
     <div role={toast.type === 'error' ? 'alert' : 'status'}>
       <button
         type="button"
-        className={`toast-msg toast-${toast.type}`}
+        className={`toast-msg toast-${toast.type} ${toast.autoClose ? '' : 'lasting'}`}
         onClick={() => closeToast(toast)}
         onPointerEnter={() => setHeld(true)}
         onPointerLeave={() => setHeld(false)}
