@@ -238,6 +238,20 @@ test('Punjab Housing: a home loan’s form goes on where its lender has it', asy
   await expect(button(page, 'APPLICANT E-SIGN')).toBeEnabled();
   await expect(button(page, 'CO-APPLICANT E-SIGN')).toBeDisabled();
   expect((await sandbox.received(details))[0]?.path).toBe(`${details}/8921`);
+
+  // A payment that has begun counts, also for whoever left before he heard of it; its page doesn't follow him.
+  const answers = { status: true, data: { status: 'success' }, payment_url: 'https://pay.example' };
+  await sandbox.reply({ path: 'lead/pnb/esign_status', body: answers });
+  await button(page, 'E-SIGN GET STATUS').click();
+  await sandbox.reply({ path: 'lead/pnb/start_payment', body: answers, delay: 1000 });
+  await button(page, 'PROCEED TO PAYMENT').click();
+  await expect.poll(() => sandbox.received('lead/pnb/start_payment')).toHaveLength(1);
+  const paid = page.waitForResponse('**/lead/pnb/start_payment');
+  await page.goBack();
+  await paid;
+  await expect(page).toHaveURL('/lender-specific-info');
+  await page.goForward();
+  await expect(page.getByText('The lender knows of no payment yet.')).toBeVisible();
 });
 
 test('Punjab Housing: a record that comes without its questions is not saved over', async ({ page, sandbox }) => {
