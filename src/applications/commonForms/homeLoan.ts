@@ -21,7 +21,7 @@ export const homeLoan: CommonForm = {
     }),
     aadhaarField('aadhaar', 'Aadhaar *'),
     listedField('religion', 'Religion *', getReligions, 'Religion is Required'),
-    ...officeEmailFields(['emailSigns', 'smallLetters']),
+    ...officeEmailFields(['smallLetters']),
   ],
   address: addressFields(),
   lender: [

@@ -7,7 +7,7 @@ import { tenureField } from './tenureField';
 export const propertyLoan: CommonForm = {
   path: paths.lapCommonFields,
   title: 'Loan Against Property - Common Form',
-  personal: officeEmailFields(['smallLetters']),
+  personal: officeEmailFields(['emailSigns', 'smallLetters']),
   address: addressFields(),
   lender: [tenureField()],
   draftOmits: ({ type }) => type !== 'refused',

@@ -43,7 +43,7 @@ export default function LenderOtpVerificationScreen() {
     <Page header={<PageHeader name="OTP Verification" backButton needArrow />}>
       <div className="stack">
         <OtpSent mobile={lead.leadMobile} />
-        <OtpForm onVerify={verify} onResend={() => send(true)} />
+        <OtpForm wait={59} onVerify={verify} onResend={() => send(true)} />
       </div>
     </Page>
   );
