@@ -15,6 +15,9 @@ export const leadsOf = ({ world, user }: Pick<Call, 'world' | 'user'>) =>
 export const applicationsOf = ({ applications }: World, lead: Lead) =>
   applications.filter(({ lead_id }) => lead_id === lead.id);
 
+export const applicationWith = ({ world }: Pick<Call, 'world'>, applicationId: unknown) =>
+  world.applications.find(({ id }) => String(id) === String(applicationId));
+
 export const isOpen = ({ lead_status }: Lead) =>
   lead_status !== LeadStage.CLOSED && lead_status !== LeadStage.DISBURSED;
 

@@ -31,7 +31,7 @@ import type { Lead } from '../demo/leads';
 import { blacklisting, insurers, type Lender, lenders, lendersFor } from '../demo/lenders';
 import { rms } from '../demo/managers';
 import { places, unserved } from '../demo/places';
-import { applicationsOf, moveApplication } from '../trade';
+import { applicationsOf, applicationWith, moveApplication } from '../trade';
 import { ofLead } from './leads';
 
 const lenderOf = ({ lender_id }: Application) => lenders.find(({ id }) => id === lender_id);
@@ -132,8 +132,6 @@ const record = (fields: (body: Call['body'], last: Application) => Partial<Appli
 /** Where a customer goes on at the lender's. */
 const journeyOf = (lender: unknown, about: unknown) => `/sandbox/pages/${encodeURIComponent(`${lender} ${about}`)}`;
 
-const applicationWith = ({ world }: Call, id: unknown) => world.applications.find(other => String(other.id) === id);
-
 export const answers = [
   on(getOfferedLenders, offered),
   on(getOfferedLasLenders, offered),
@@ -225,7 +223,7 @@ export const answers = [
   ),
   on(checkLenderBlacklist, ({ body }) => ok({ data: { isBlacklisted: body.lender === blacklisting } })),
   on(checkLenderPincodeAllowed, call => {
-    const lead_id = applicationWith(call, String(call.body.applicationId))?.lead_id;
+    const lead_id = applicationWith(call, call.body.applicationId)?.lead_id;
     const isServed = call.world.leads.find(({ id }) => id === lead_id)?.details.pincode !== unserved;
     return ok({ isAllowed: Number(isServed), message: isServed ? '' : 'This pin code is not served' });
   }),

@@ -19,13 +19,13 @@ import { mastersOf } from '../demo/masters';
 import { branches, onlineForm } from '../demo/onlineForms';
 import { piramalHandOver } from '../demo/piramal';
 import { pnbQuestions } from '../demo/pnbQuestions';
-import { moveApplication } from '../trade';
+import { applicationWith, moveApplication } from '../trade';
 import { saveHeroForm } from './lenders/heroFincorp';
 import { savePnbForm } from './lenders/pnbHousing';
 
 /** The application is with its lender from now on, under this number. */
 export function handIn(call: Call, applicationId: unknown, number: string) {
-  const application = call.world.applications.find(({ id }) => String(id) === String(applicationId));
+  const application = applicationWith(call, applicationId);
   if (!application) return;
   Object.assign(application, { bank_app_no: number, lender_form_page_status_flag: 5 });
   moveApplication(call, application, LeadStage.LOGIN);
@@ -194,14 +194,24 @@ function takeOnlineForm(call: Call) {
 /** Of lenders whose record holds more than what was saved. */
 const ownSaves: Record<string, typeof saveStep | undefined> = { hfcl_pl: saveHeroForm, pnb_hl_lap: savePnbForm };
 
+/** Behind its first step, a form is opened where it was left. */
+function reachForm(call: Call) {
+  const application = applicationWith(call, call.body.lead_application_id);
+  if (application && call.body.step !== 'step1')
+    application.lender_form_page_status_flag = Math.max(4, application.lender_form_page_status_flag);
+}
+
 const leadIn = (tail: string) => /\d+/.exec(tail)?.[0] ?? '';
 
 export const answers = [
-  on(saveLenderSpecificDetails, call => (ownSaves[call.body.lender_name] ?? saveStep)(call)),
-  on(fetchLenderSpecificDetails, ({ world, body: { lead_application_id } }) => {
-    const form = formOf(world, lead_application_id);
-    const application = world.applications.find(({ id }) => String(id) === String(lead_application_id));
-    const lead_application_status = application?.status ?? LeadStage.FULFILLMENT;
+  on(saveLenderSpecificDetails, call => {
+    reachForm(call);
+    return (ownSaves[call.body.lender_name] ?? saveStep)(call);
+  }),
+  on(fetchLenderSpecificDetails, call => {
+    const { lead_application_id } = call.body;
+    const form = formOf(call.world, lead_application_id);
+    const lead_application_status = applicationWith(call, lead_application_id)?.status ?? LeadStage.FULFILLMENT;
     return ok({ data: form && { ...form, lead_application_status } });
   }),
   on(uploadLenderDocument, ({ world, body: { file } }) => {

@@ -108,7 +108,7 @@ test('a list that fails can be asked for again, and a link without an address is
 test('an application opens what it waits for, unless its lender won’t have it', async ({ page, sandbox }) => {
   await page.clock.install();
   await open(page, { ...chosen, leadStatus: 'Application Fulfillment' }, '/lender-specific-info');
-  // HDFC Bank waits for the customer's OTP.
+  // HDFC Bank's form waits for the customer.
   const asked = async () => (await sandbox.received('lead/check_lender_')).length;
   await sandbox.reply({ path: 'lead/check_lender_blacklist', body: { status: true, data: { isBlacklisted: true } } });
   await card(page, 'HDFC Bank').click();
@@ -127,7 +127,7 @@ test('an application opens what it waits for, unless its lender won’t have it'
   // Checks that fail are no objection.
   await sandbox.reply({ path: 'lead/check_lender_', status: 500, body: {}, times: 2 });
   await card(page, 'HDFC Bank').click();
-  await expect(page).toHaveURL('/verify-lender-with-otp');
+  await expect(page.getByText('Please wait till customer completes the journey.')).toBeVisible();
   await page.goBack();
   await card(page, 'IDFC FIRST Bank').click();
   await expect(page).toHaveURL('/bank-visit-site');
