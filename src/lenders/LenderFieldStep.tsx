@@ -10,6 +10,7 @@ import { useT } from '../core/text/text';
 import { textOf } from '../core/text/words';
 import { useChoiceDetails } from '../ui/form/ChoiceDetails';
 import { NoteCard } from '../ui/kit/page/NoteCard';
+import { useAnswer } from '../ui/screens/useReply';
 import { AfterLoad } from './AfterLoad';
 import { LenderPage } from './LenderPage';
 import { type AnyStep, aboutNow } from './lenderForm';
@@ -48,6 +49,8 @@ function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values
     };
   }, [step, found]);
 
+  const { reply: hints } = useAnswer(step.fills ? `${name} hints` : false, async () => step.fills?.(aboutNow()));
+
   const leadId = useAppSelector(state => state.lead.leadFlowData?.leadId);
   const notes = useChoiceDetails(fields, step.tellsChoices ? (found.questions as LenderFormField[]) : none, leadId);
 
@@ -76,6 +79,7 @@ function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values
       name={name}
       fields={fields}
       record={record}
+      hints={hints}
       notes={notes}
       save={save}
       draft={step.draft}

@@ -1,6 +1,7 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useEffect, useEffectEvent } from 'react';
 import { go } from '../core/address';
-import type { Values } from '../core/form/rules';
+import { getAt } from '../core/form/field';
+import { isEmpty, type Values } from '../core/form/rules';
 import { onCustomerPage } from '../core/lead/customerPage';
 import { leadExitPath } from '../core/lead/leadDetailsPath';
 import { store, useAppSelector } from '../core/store/store';
@@ -14,6 +15,8 @@ interface LenderPageProps
   name: string;
   /** What the fields start from. */
   record?: Values;
+  /** What may come later: it fills what is still empty. */
+  hints?: Values;
   /** Gives whether it has saved them, or which. Continue Later leaves only then. */
   save: (values: Values, isDraft: boolean) => Promise<Saved>;
   /** False: Continue Later only leaves. "none": there is no such button. */
@@ -25,9 +28,19 @@ interface LenderPageProps
 export const leaveForLeads = () => go(leadExitPath(store.getState()), { replace: true });
 
 /** A page of a lender's form, with its buttons. What is typed and not saved is there again, also after a refusal. */
-export function LenderPage({ name, record, save, draft, leave = leaveForLeads, ...frame }: LenderPageProps) {
+export function LenderPage({ name, record, hints, save, draft, leave = leaveForLeads, ...frame }: LenderPageProps) {
   const application = useAppSelector(state => state.lead.selectedLender?.[0]?.id);
   const form = useKeptForm(pageForm(application, name), frame.fields, record);
+
+  const fillIn = useEffectEvent(() => {
+    const isAsked = (name: string) => frame.fields.some(field => field.name === name);
+    const news = Object.entries(hints ?? {}).filter(
+      ([name, value]) => !isEmpty(value) && isAsked(name) && isEmpty(getAt(form.values.get(), name)),
+    );
+    if (news.length) form.put(Object.fromEntries(news));
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each answer
+  useEffect(() => fillIn(), [hints]);
 
   const onlyLeave = async () => {
     leave();

@@ -81,6 +81,8 @@ export interface FieldStep<Found = Values> {
    */
   load?: (about: Known) => Promise<Found | undefined>;
   fields: readonly Field[] | ((about: About<Found>) => readonly Field[]);
+  /** What is known of the customer elsewhere: the fields don't wait for it, and it fills those that are still empty then. */
+  fills?: (about: Known) => Promise<Values | undefined>;
   /** The step that follows. Without it a save hands the application to the lender, and the form is over. */
   next?: `step${number}`;
   /** What a save sends beside the usual keys, or in their place: see `saveLenderForm`. */

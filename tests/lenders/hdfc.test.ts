@@ -257,4 +257,30 @@ test('a customer without an email address reads why no code comes, and goes on o
   expect(await sandbox.received('lead/hdfc/send_email_otp')).toHaveLength(0);
   await button(page, 'Refresh').click();
   await expect(page.getByText(/Email: \S+@/)).toBeVisible();
+
+  // He has none at work: the next step passes by itself, and once more after a refusal.
+  await sandbox.reply({ path: save, body: { status: false, message: 'The bank is closed' } });
+  await code(page);
+  await expect(page.getByRole('heading', { name: 'The bank is closed' })).toBeVisible();
+  await button(page, 'Retry').click();
+  await expect(page.getByText('Loan Details and Schedule of Charges')).toBeVisible();
+  expect((await sandbox.received(save)).map(({ body }) => body.step)).toEqual(['step8', 'step8']);
+});
+
+test('what the lead knows fills in what is still empty, and holds no field back', async ({ page, sandbox }) => {
+  const known = { status: true, data: { marital_status: 'MARRIED' } };
+  const answer = { method: 'GET', path: 'lead/common_data_fetch', delay: 1500, body: known };
+  await sandbox.reply(answer);
+  await openPartner(page, 'step1');
+  await choice(page, 'Religion *').selectOption('Hindu');
+  await expect(choice(page, 'Marital Status *')).toHaveValue('');
+  await expect(choice(page, 'Marital Status *')).toHaveValue('M');
+
+  await choice(page, 'Marital Status *').selectOption('SINGLE');
+  await sandbox.reply({ ...answer, delay: 0 });
+  const told = page.waitForResponse('**/lead/common_data_fetch/**');
+  await page.reload();
+  await told;
+  await expect(choice(page, 'Religion *')).toHaveValue('1');
+  await expect(choice(page, 'Marital Status *')).toHaveValue('S');
 });

@@ -9,7 +9,7 @@ export const noneYet: readonly never[] = [];
 
 const failed = Symbol('failed');
 
-/** By the question and what it was about. Without a value the answer is still awaited. */
+/** By the question and what it was about: what will set the answer, as long as that is awaited. */
 let answers = new WeakMap<object, Map<string, unknown>>();
 
 /** The next user may get others. */
@@ -17,21 +17,30 @@ export function forgetAnswers() {
   answers = new WeakMap();
 }
 
-/** Asks once for all rows, rules and saves. A question that failed is asked again by the next row that shows. */
+/**
+ * Asks once for all rows, rules and saves, and ends when the answer is here. A question that failed is asked again by the next
+ * row that shows.
+ */
 export async function askOnce<Answer>(question: () => Promise<Answer | undefined>, about: string, owner: object) {
   const known = answers.get(owner) ?? new Map<string, unknown>();
   answers.set(owner, known);
   const last = known.get(about);
+  if (last instanceof Promise) return last as Promise<void>;
   if (known.has(about) && last !== failed && last !== noneYet) return;
-  known.set(about, undefined);
+  const asking = orNothing(question()).then(answer => {
+    known.set(about, answer === undefined ? failed : answer);
+    answered.set(answered.get() + 1);
+  });
+  known.set(about, asking);
   // Nobody is told of the last failure any more.
   if (last === failed) answered.set(answered.get() + 1);
-  const answer = await orNothing(question());
-  known.set(about, answer === undefined ? failed : answer);
-  answered.set(answered.get() + 1);
+  return asking;
 }
 
-const find = (owner: object, about: string) => answers.get(owner)?.get(about);
+function find(owner: object, about: string) {
+  const answer = answers.get(owner)?.get(about);
+  return answer instanceof Promise ? undefined : answer;
+}
 
 export function answerOf<Answer>(owner: object, about: string) {
   const answer = find(owner, about);

@@ -13,8 +13,8 @@ export function optionsKey({ optionsBy = [], list }: Field, values: Values) {
   return given.every(([, value]) => value) ? JSON.stringify(Object.fromEntries(given)) : undefined;
 }
 
-export function askOptions({ options }: Field, key?: string) {
-  if (typeof options === 'function' && key !== undefined) askOnce(() => options(JSON.parse(key)), key, options);
+export async function askOptions({ options }: Field, key?: string) {
+  if (typeof options === 'function' && key !== undefined) await askOnce(() => options(JSON.parse(key)), key, options);
 }
 
 const listOf = (field: Field, values: Values) =>

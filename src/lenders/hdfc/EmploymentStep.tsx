@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { checkboxField, choiceField } from '../../core/form/blocks/choice';
 import { amountField, companyField } from '../../core/form/blocks/income';
 import { mobileField } from '../../core/form/blocks/mobile';
@@ -12,7 +12,7 @@ import { lenderMatches, searchLenderCompanies } from '../../core/requests/lender
 import { Regex } from '../../core/tables/patterns';
 import { ProductCategory } from '../../core/tables/products';
 import { textOf } from '../../core/text/words';
-import { AfterLoad } from '../AfterLoad';
+import { useAnswer } from '../../ui/screens/useReply';
 import { LenderPage } from '../LenderPage';
 import { aboutNow, type Known } from '../lenderForm';
 import { lenderList } from '../lenderLists';
@@ -75,31 +75,25 @@ export const employmentFields = (mobile: string): Field[] => [
   }),
 ];
 
-interface Found {
+interface Found extends Values {
   net_monthly_income?: unknown;
   mobile?: string;
 }
 
-/** What the lead tells of an employee. The form does without it. */
-async function findIncome({ category, lead }: Known): Promise<Found> {
-  if (category !== ProductCategory.PERSONAL_LOAN) return {};
-  const reply = await askHere(getLeadCustomer, { param: url`${lead.leadId}` });
-  return { net_monthly_income: reply?.proinfo?.net_monthly_income, mobile: textOf(reply?.data?.mobile_no) };
+/** What the lead tells of an employee. */
+async function findIncome({ category, lead }: Known): Promise<Found | undefined> {
+  if (category !== ProductCategory.PERSONAL_LOAN) return undefined;
+  const reply = await askHere(getLeadCustomer, { param: url`${lead.leadId}`, loader: false });
+  return reply && { net_monthly_income: reply.proinfo?.net_monthly_income, mobile: textOf(reply.data?.mobile_no) };
 }
 
 /** The partner's last step: from here on it is the customer's turn. */
-export const EmploymentStep = () => (
-  <AfterLoad name="employment" load={findIncome}>
-    {found => <Employment found={found} />}
-  </AfterLoad>
-);
-
-function Employment({ found }: { found: Found }) {
-  const { fields, record } = useMemo(() => {
-    const { saved } = aboutNow();
-    const income = saved.net_monthly_income || found.net_monthly_income;
-    return { fields: employmentFields(found.mobile ?? ''), record: { ...saved, net_monthly_income: income } };
-  }, [found]);
+export function EmploymentStep() {
+  const { reply: found } = useAnswer('employment', () => findIncome(aboutNow()));
+  const mobile = found?.mobile ?? '';
+  const fields = useMemo(() => employmentFields(mobile), [mobile]);
+  // As the page opened: its own saves change it.
+  const [record] = useState(() => aboutNow().saved);
 
   const save = async (values: Values, isDraft: boolean) => {
     const { application } = aboutNow();
@@ -118,5 +112,5 @@ function Employment({ found }: { found: Found }) {
     return true;
   };
 
-  return <LenderPage name="step2" fields={fields} record={record} save={save} />;
+  return <LenderPage name="step2" fields={fields} record={record} hints={found} save={save} />;
 }

@@ -1,44 +1,40 @@
 import { choiceField } from '../../core/form/blocks/choice';
 import type { Field } from '../../core/form/field';
+import { askOptions, knownOptions, optionsKey } from '../../core/form/options';
+import type { Values } from '../../core/form/rules';
 import { askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
-import type { Option } from '../../core/records/common';
 import { getCommonFields } from '../../core/requests/lenderForms';
 import { ProductCategory } from '../../core/tables/products';
 import { textOf } from '../../core/text/words';
-import { asStored, fieldStep } from '../lenderForm';
+import { asStored, fieldStep, type Known } from '../lenderForm';
 import { lenderList } from '../lenderLists';
 import { code } from './bankRecord';
 
-const maritalStatuses = lenderList('HDFCPLBL_MARITAL_STATUS');
 const months = lenderList('HDFCPLBL_TENURE', 'value');
 
 const tenures = async () => (await months({}))?.sort((one, other) => Number(one.value) - Number(other.value));
 
-interface Found {
-  /** Asked for already, to find the one that the lead is known to have. */
-  statuses?: readonly Option[];
-  marital_status?: Option['id'];
-}
+const maritalStatus = choiceField('marital_status', 'Marital Status *', lenderList('HDFCPLBL_MARITAL_STATUS'));
 
-/** What the form does without, should it not come. */
-async function findMaritalStatus(leadId: unknown): Promise<Found> {
-  const [known, statuses] = await Promise.all([
-    askHere(getCommonFields, { param: url`/${textOf(leadId)}`, loader: false }),
-    maritalStatuses({}),
+/** The lead has its text, the bank wants its id. */
+async function findMaritalStatus({ category, lead }: Known): Promise<Values | undefined> {
+  if (category !== ProductCategory.PERSONAL_LOAN) return undefined;
+  const [known] = await Promise.all([
+    askHere(getCommonFields, { param: url`/${lead.leadId}`, loader: false }),
+    askOptions(maritalStatus, optionsKey(maritalStatus, {})),
   ]);
-  const label = textOf(known?.data?.marital_status);
-  return { statuses, marital_status: statuses?.find(({ value }) => value === label)?.id };
+  const text = textOf(known?.data?.marital_status);
+  return { marital_status: knownOptions(maritalStatus, {}).find(({ value }) => value === text)?.id };
 }
 
-export const personalDetails = fieldStep<Found>({
+export const personalDetails = fieldStep({
   code,
-  load: async ({ category, lead }) =>
-    category === ProductCategory.PERSONAL_LOAN ? findMaritalStatus(lead.leadId) : {},
-  fields: ({ category, found }): Field[] => [
+  fills: findMaritalStatus,
+  fields: ({ category }): Field[] => [
     choiceField('religion', 'Religion *', lenderList('HDFCPLBL_RELIGION')),
     choiceField('cast_category', 'Category (Cast) *', lenderList('HDFCPLBL_CAST_CATEGORY')),
-    choiceField('marital_status', 'Marital Status *', found.statuses ?? maritalStatuses),
+    maritalStatus,
     category === ProductCategory.PERSONAL_LOAN
       ? // The bank gives these loans to employees alone.
         choiceField('employment_type', 'Employment Type *', lenderList('HDFCPL_EMPLOYMENT_TYPE'), { start: () => 'S' })

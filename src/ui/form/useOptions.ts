@@ -10,7 +10,7 @@ import { useFormPart, useFormValue } from './useFormValue';
 export function useOptions(field: Field, values: Values) {
   const key = optionsKey(field, values);
   useSignal(answered);
-  useEffect(() => askOptions(field, key), [field, key]);
+  useEffect(() => void askOptions(field, key), [field, key]);
   return knownOptions(field, values);
 }
 
