@@ -3,6 +3,7 @@ import { defineConfig } from 'vitest/config';
 import manifest from './package.json' with { type: 'json' };
 import { bundles, firstScreenBesideStart } from './scripts/bundles.ts';
 import { consentPage } from './scripts/consentPage.ts';
+import { appPolicy } from './scripts/policy.ts';
 
 /** Every build setting; `.env.example` explains them. */
 const settingNames = {
@@ -30,6 +31,7 @@ const settingNames = {
     'ANALYTICS_SCRIPT_URL',
     'ANALYTICS_MEASUREMENT_ID',
     'PUSH_SCRIPT_URL',
+    'SCRIPT_HOSTS',
     'LANGUAGE_CACHE_KEY',
     'REWARDS_TERMS_URL',
     'HOLDINGS_TEMPLATE_URL',
@@ -101,7 +103,7 @@ export default defineConfig(({ mode, command }) => {
   const settings = readSettings(testing ? 'sandbox' : mode, command === 'build');
   return {
     resolve: { alias: smallReact },
-    plugins: [kitBelowScreens, pictureFirst, firstScreenBesideStart, consentPage(settings)],
+    plugins: [kitBelowScreens, pictureFirst, firstScreenBesideStart, appPolicy(settings), consentPage(settings)],
     define: {
       __SETTINGS__: JSON.stringify(settings),
       __SANDBOX__: JSON.stringify(mode !== 'production'),

@@ -1,5 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { type Plugin, transformWithOxc } from 'vite';
+import { siteOf, withPolicy } from './policy.ts';
 
 const read = (name: string) => readFile(new URL(`../src/bureau/consentPage/${name}`, import.meta.url), 'utf8');
 
@@ -9,9 +10,17 @@ const plain = (text = '') => text.replace(/[&<"]/g, sign => signs[sign] as strin
 /** The page with its script and the build settings in it: on a slow network each further file costs a trip. */
 async function makePage(settings: Record<string, string>) {
   const { code } = await transformWithOxc(await read('consentPage.ts'), 'consentPage.ts', { target: 'es2019' });
-  return (await read('index.html'))
+  const page = (await read('index.html'))
     .replace(/%([A-Z_]+)%/g, (_, name) => plain(settings[name]))
     .replace('<script src="consentPage.ts"></script>', () => `<script type="module">\n${code}</script>`);
+  return withPolicy(page, {
+    'default-src': ["'none'"],
+    'style-src': ["'unsafe-inline'"],
+    'img-src': ["'self'"],
+    'connect-src': [siteOf(settings.API_ENDPOINT)],
+    'base-uri': ["'none'"],
+    'form-action': ["'none'"],
+  });
 }
 
 /** The customers' consent page at /consent/, which has nothing of the app in it. */

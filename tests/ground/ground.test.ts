@@ -36,6 +36,28 @@ test('a session that the server ends is told once, ends after two seconds and le
   await expect(page).toHaveURL('/login');
 });
 
+test('the built pages run their own scripts, and none that somebody puts into them', async ({ page }) => {
+  const refused: string[] = [];
+  page.on('console', message => {
+    if (message.text().includes('Content Security Policy')) refused.push(message.text());
+  });
+  await signIn(page, 'DMA');
+  for (const [path, shown] of Object.entries({ '/dashboard/home': 'Menu', '/consent/': 'Submit' })) {
+    await page.goto(path);
+    await expect(button(page, shown)).toBeVisible();
+    expect(refused).toEqual([]);
+    const title = await page.title();
+    await page.evaluate(() => {
+      const run = 'document.title = "It ran"';
+      document.body.append(Object.assign(document.createElement('script'), { textContent: run }));
+      document.body.insertAdjacentHTML('beforeend', `<img src="x" onerror='${run}'>`);
+    });
+    await expect.poll(() => refused).toHaveLength(2);
+    expect(await page.title()).toBe(title);
+    refused.length = 0;
+  }
+});
+
 test('signing out in one tab ends the session in the others, and so does signing in their sign-in pages', async ({
   page,
   context,
