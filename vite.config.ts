@@ -51,6 +51,7 @@ const settingNames = {
     'FIBE_PL',
     'INCRED_PL',
     'DMI_BL',
+    'PIRAMAL_HOSTS',
   ],
 } as const;
 

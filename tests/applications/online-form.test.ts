@@ -236,7 +236,14 @@ test('a link hands the browser over to the lender, and to nobody else', async ({
     clientId: 'client<1>',
     redirectUrl: 'https://app.example/back?of=77',
   });
-  for (const target of ['javascript:document.title=1', 'http://lender.example/journey', '']) {
+  const others = [
+    'https://other.example',
+    'https://notlender.example',
+    'http://lender.example',
+    'javascript:alert()',
+    '',
+  ];
+  for (const target of others) {
     await page.goto(`${sandbox.url}${link(target)}`);
     await expect(page.getByText("This link can't be opened.")).toBeVisible();
   }

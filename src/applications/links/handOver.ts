@@ -1,13 +1,17 @@
 import { decodeSafely } from '../../core/http/url';
+import { settings } from '../../core/settings';
 
 /** Browsers write these signs of a link otherwise. Whatever else is encoded in it was so before. */
 const asGiven = (part: string) => part.replace(/%(22|27|3C|3E)/gi, decodeURIComponent);
 
-/** Over a secure line, or to this app's own server. */
-function isSafe(address: string) {
+const hosts = settings.PIRAMAL_HOSTS.split(/[\s,]+/).filter(Boolean);
+
+/** Anybody can make up such a link. It leads to the lender over a secure line, or to this app's own server. */
+function isLenders(address: string) {
   try {
-    const { protocol, origin } = new URL(address);
-    return protocol === 'https:' || origin === location.origin;
+    const { protocol, hostname, origin } = new URL(address);
+    const isHis = protocol === 'https:' && hosts.some(host => `.${hostname}`.endsWith(`.${host}`));
+    return isHis || origin === location.origin;
   } catch {
     return false;
   }
@@ -22,7 +26,7 @@ export function readHandOver(token = '', search = '') {
     .slice(1)
     .split('?')
     .map(asGiven);
-  if (!isSafe(target)) return undefined;
+  if (!isLenders(target)) return undefined;
   return {
     target,
     fields: {
