@@ -12,6 +12,7 @@ import { mayMigrate } from '../core/user/mayMigrate';
 import { Page } from '../ui/kit/page/Page';
 import { PageHeader } from '../ui/kit/page/PageHeader';
 import { Icon } from '../ui/kit/pictures/Icon';
+import { misfit } from '../ui/parts/documents/DocumentUpload';
 import { DocumentUploadTile } from '../ui/parts/documents/DocumentUploadTile';
 import { SourceSheet } from '../ui/parts/documents/SourceSheet';
 import { useAfter } from '../ui/screens/useAfter';
@@ -22,6 +23,8 @@ const taken = [
   'application/vnd.ms-excel',
   'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
 ];
+
+const wrongType = 'Uploaded file is invalid. Only PDF, XLS and XLSX files are allowed.';
 
 interface Found {
   file: File;
@@ -78,8 +81,8 @@ function LeadMigration() {
   const send = async ({ file, picture }: Found) => {
     setRefusal(undefined);
     setStored(undefined);
-    if (!picture && !taken.includes(file.type))
-      return setRefusal('Uploaded file is invalid. Only PDF, XLS and XLSX files are allowed.');
+    const wrong = picture ? undefined : misfit(file, taken.join(), undefined, wrongType);
+    if (wrong) return setRefusal(wrong);
     setSending(file.name);
     if (picture) compare(picture);
     const data = new FormData();

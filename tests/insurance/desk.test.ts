@@ -290,6 +290,8 @@ test('a document of up to 2 MB is stored as it is chosen, and stays when its del
 
   await upload(9, 'text/csv');
   await expect(message).toHaveText(/^Invalid file type. Allowed types are: image\/jpeg, .*\.$/);
+  await upload(0);
+  await expect(message).toHaveText('This file is empty. Please choose another one.');
   await upload(2097153);
   await expect(message).toHaveText('File is too large. Maximum allowed size is 2MB.');
   expect(await bodiesTo(sandbox, 'adddocument')).toHaveLength(0);

@@ -107,15 +107,17 @@ test('the places of a pin code belong to the code that the field holds', async (
 
 test('a refused document says why, and one that the network lost is sent again at a tap', async ({ page, sandbox }) => {
   const tile = page.getByRole('button', { name: 'Latest Salary Slip *' });
-  const choose = async (name: string, mimeType: string) => {
+  const choose = async (name: string, mimeType: string, content = name) => {
     await tile.click();
     const chooser = page.waitForEvent('filechooser');
     await page.getByRole('button', { name: 'Upload Document' }).click();
-    await (await chooser).setFiles({ name, mimeType, buffer: Buffer.from(name) });
+    await (await chooser).setFiles({ name, mimeType, buffer: Buffer.from(content) });
     await expect(page.getByRole('dialog')).toHaveCount(0);
   };
   await choose('slip.txt', 'text/plain');
   await expect(tile).toHaveAccessibleDescription(/^Uploaded file is invalid/);
+  await choose('slip.pdf', 'application/pdf', '');
+  await expect(tile).toHaveAccessibleDescription('This file is empty. Please choose another one.');
   await sandbox.reply({ path: 'user/upload', drop: true });
   await choose('slip.pdf', 'application/pdf');
   await expect(tile).toHaveAccessibleDescription(/could not be uploaded/);

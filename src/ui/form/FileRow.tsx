@@ -5,7 +5,7 @@ import { fileExtension, fileToDataUrl, shrinkPhoto } from '../../core/device/fil
 import { inShell } from '../../core/device/shell';
 import { showToast } from '../../core/page/toast';
 import { type ApplicationDocument, applicationDocument } from '../../core/records/applicationDocument';
-import { fileTypes, isAccepted } from '../../core/tables/fileTypes';
+import { emptyFile, fileTypes, isAccepted } from '../../core/tables/fileTypes';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../kit/buttons/CooldownButton';
 import { IconButton } from '../kit/buttons/IconButton';
@@ -39,6 +39,7 @@ export function FileRow({ field, label, value, onChange, error, readOnly }: RowP
   const refuse = (message: string) => showToast({ type: 'error', message, isDismiss: true });
 
   const put = async (file: File) => {
+    if (!file.size) return refuse(t(emptyFile));
     if (file.size > maxSize)
       return refuse(`${t('File is too large. Maximum allowed size is ')}${maxSize / megabyte}MB.`);
     const extension = fileExtension(file.name);

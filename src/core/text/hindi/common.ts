@@ -54,6 +54,7 @@ export const common: Texts = {
   'Take a photo': 'फ़ोटो लें',
   Delete: 'हटाएँ',
   'File is too large. Maximum allowed size is ': 'फ़ाइल बहुत बड़ी है। अधिकतम आकार: ',
+  'This file is empty. Please choose another one.': 'यह फ़ाइल खाली है। कृपया कोई और फ़ाइल चुनें।',
   'Invalid file type. Allowed types are: ': 'इस तरह की फ़ाइल नहीं चलेगी। ये चलेंगी: ',
   'Download Initiated': 'डाउनलोड शुरू हो गया',
   'Download Successful': 'डाउनलोड हो गया',

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { Picture, Shot } from '../../../core/device/camera';
 import { shrinkPhoto } from '../../../core/device/files';
 import type { StoreFile } from '../../../core/form/field';
-import { isAccepted } from '../../../core/tables/fileTypes';
+import { emptyFile, isAccepted } from '../../../core/tables/fileTypes';
 import { useT } from '../../../core/text/text';
 import { DocumentUploadTile } from './DocumentUploadTile';
 import { UploadSheet } from './UploadSheet';
@@ -36,6 +36,7 @@ function typeNames(accept: string) {
 /** Why a file can't be taken. */
 export function misfit({ type, size }: File, accept: string, maxSize = Number.POSITIVE_INFINITY, wrongType?: string) {
   if (!isAccepted(accept, type)) return wrongType ?? `Uploaded file is invalid. Only ${typeNames(accept)} are allowed.`;
+  if (!size) return emptyFile;
   return size > maxSize ? `File size should be less than ${maxSize / 2 ** 20}MB` : undefined;
 }
 
