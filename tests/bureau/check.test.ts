@@ -145,15 +145,19 @@ test('both reports: a payment survives its lost reply, and nobody pays twice', a
   await button(page, 'Pay, and lose the reply').click();
   await expect(page.getByText('you will not pay again')).toBeVisible();
   await page.reload();
+  await sandbox.reply({ path: 'lead/verify_payment_signature', body: { message: 'Received' } });
+  await button(page, 'Pay Now').click();
+  await expect(page.getByText('Received')).toBeVisible();
+  await unlock(page);
   await button(page, 'Pay Now').click();
   await expect(page).toHaveURL('/view-bureau-report');
   await button(page, 'CIBIL').click();
   await expect(page.getByText('Control Number')).toBeVisible();
   expect(await sandbox.received('lead/create_payment_order')).toHaveLength(2);
   const confirmed = await sandbox.received('lead/verify_payment_signature');
-  expect(confirmed).toHaveLength(2);
-  expect(confirmed[1]?.body).toEqual(confirmed[0]?.body);
-  expect(confirmed[1]?.body.lead_id).toBe(5004);
+  expect(confirmed).toHaveLength(3);
+  expect(confirmed[2]?.body).toEqual(confirmed[0]?.body);
+  expect(confirmed[2]?.body.lead_id).toBe(5004);
 });
 
 test('on a slow network one tap too many makes no second lead, order or payment', async ({ page, sandbox }) => {

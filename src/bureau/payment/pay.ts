@@ -27,7 +27,8 @@ const confirm =
   async dispatch => {
     dispatch(keep(purpose, order));
     const reply = await ask(verifyPaymentSignature, { data: order, refusals: true });
-    if (!reply) return;
+    // Half a reply refuses nothing: a second order would be a second payment.
+    if (reply?.status === undefined) return;
     if (reply.status && purpose.charged === 'digio') {
       // The payment is kept until the agreement is signed.
       if (place.get() === page && !(await signAgreement())) go(paths.home, { replace: true });
