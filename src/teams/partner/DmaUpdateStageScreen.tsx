@@ -1,4 +1,4 @@
-import { go, returnTo } from '../../core/address';
+import { go, place, returnTo } from '../../core/address';
 import { rowsIn } from '../../core/http/rowsIn';
 import { paths } from '../../core/paths';
 import { getDispositions } from '../../core/requests/activities';
@@ -10,13 +10,11 @@ import { textOf } from '../../core/text/words';
 import { type StageOption, StageUpdatePage } from '../../ui/parts/leads/StageUpdatePage';
 import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { useReply } from '../../ui/screens/useReply';
-import { dmaDetailsPath } from './dmaDetailsPath';
 import { useDmaAbout } from './usePartner';
 
 /** How the work with a partner ends, or when it goes on. */
 export default function DmaUpdateStageScreen() {
   const dmaId = useDmaId();
-  const details = useAppSelector(dmaDetailsPath);
   const { isDMA: isListed, dmaStatus } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const { reply } = useReply(getDispositions, { loader: false });
   const [callBack] = rowsIn(reply?.callback);
@@ -30,9 +28,12 @@ export default function DmaUpdateStageScreen() {
   return (
     <StageUpdatePage
       stage={dmaStatusLabel(status || undefined)}
-      back={() => returnTo(details)}
+      back={() => returnTo(openedAt())}
       choose={id => go(paths.dmaCloseDisposition, { state: { closes: id === DmaStatus.DEACTIVATE } })}
       choices={{ Disposition: offered.map(option => ({ ...option, disabled: status === DmaStatus.ACTIVE })) }}
     />
   );
 }
+
+/** The partner's page, by the address at which it was opened. */
+const openedAt = () => place.get().behind.findLast(path => path.startsWith(paths.dmaDetails)) ?? paths.dmaDetails;
