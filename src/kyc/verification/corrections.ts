@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { choiceField } from '../../core/form/blocks/choice';
 import { aadhaarField, panField } from '../../core/form/blocks/person';
-import { textField } from '../../core/form/blocks/text';
+import { called, textField } from '../../core/form/blocks/text';
 import { findError } from '../../core/form/checkFields';
 import { type Field, startValues } from '../../core/form/field';
 import { matches, maxLength, type Values } from '../../core/form/rules';
@@ -12,6 +12,7 @@ import { reworkKycDocument, saveKycBasicInfo } from '../../core/requests/kyc';
 import { getAddressProofTypes } from '../../core/requests/masters';
 import type { VerificationRecord } from '../../core/requests/verification';
 import { Regex } from '../../core/tables/patterns';
+import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { addresses, addressFields } from '../wizard/address';
 import { BankOfIfsc } from '../wizard/BankOfIfsc';
@@ -28,7 +29,7 @@ export interface Correction {
   /** What it opens with; nothing when that can't be had. */
   find: (record: VerificationRecord, id: Id) => Promise<Values | undefined>;
   fields: (stored: Values) => readonly Field[];
-  /** Stored values that it doesn't show and sends back: one that is wrong holds it up. */
+  /** Stored addresses that it doesn't show and sends back: one that is wrong holds it up. */
   unseen?: readonly Field[];
   companion?: ComponentType;
   save: (id: Id, values: Values, stored: Values) => Promise<boolean>;
@@ -171,9 +172,11 @@ const professional: Correction = {
 
 export const corrections = { pan, aadhaar, gst, address, bank, basic, professional };
 
-/** What is wrong with the stored values that a form doesn't show. */
+/** What is wrong with the stored addresses that a form doesn't show, and with which of them: its pin code follows its lines. */
 export function obstacleIn({ unseen = [] }: Correction, stored: Values) {
   const values = startValues(unseen, stored);
-  const wrong = unseen.find(field => findError(field, values));
-  return wrong && findError(wrong, values)?.message;
+  const errors = unseen.map(field => findError(field, values)?.message);
+  const at = errors.findIndex(Boolean);
+  const address = unseen.slice(0, at + 1).findLast(({ kind }) => kind === 'text');
+  return address && `${t(called(address.label))}: ${t(errors[at] ?? '')}`;
 }

@@ -94,8 +94,8 @@ describe('what was sent back', () => {
       OfficeState: 'M',
     };
     expect(obstacleIn(corrections.professional, { Data: address })).toBeUndefined();
-    expect(obstacleIn(corrections.professional, { Data: { ...address, OfficeAddress: 'Shop 4/5' } })).toMatch(
-      'Please Enter Valid Format',
-    );
+    const obstacle = (wrong: object) => obstacleIn(corrections.professional, { Data: { ...address, ...wrong } });
+    expect(obstacle({ OfficeAddress: 'Shop 4/5' })).toMatch('Office Address: Please Enter Valid Format');
+    expect(obstacle({ PermanentCity: '' })).toBe('Permanent Residential Address: City is Required');
   });
 });
