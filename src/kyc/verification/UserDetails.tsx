@@ -3,7 +3,7 @@ import type { VerificationRecord } from '../../core/requests/verification';
 import { useT } from '../../core/text/text';
 import { EditLink } from '../../ui/kit/page/EditLink';
 import { ReadCard } from '../../ui/kit/page/ReadCard';
-import { approverRow, breachRow, ownerRow, PayoutTable } from '../../ui/parts/partners/PayoutTable';
+import { approverRow, breachRow, ownerRow, PayoutTable, percent } from '../../ui/parts/partners/PayoutTable';
 import { professionalRows } from '../../ui/parts/partners/partnerRows';
 import { CorrectionSheet } from './CorrectionSheet';
 import { corrections } from './corrections';
@@ -46,7 +46,7 @@ function Payout({ record: { payout = {} } }: { record: VerificationRecord }) {
         rows={[breachRow(payout.threshold_breached === 1), ownerRow(payout), approverRow(payout)]}
       />
       <h3>{t('Loan')}</h3>
-      <PayoutTable payout={payout} />
+      <PayoutTable payout={payout} share={({ percentage }) => percent(percentage, '%')} />
     </div>
   );
 }

@@ -87,7 +87,8 @@ export const businessFields = (words: BusinessWords = {}): readonly Field[] => [
     send: volume => (volume === '' ? '' : Number(volume)),
   }),
   {
-    ...choiceField('Data.Profession', 'Select Profession', professions, {
+    ...choiceField('Data.Profession', 'Profession *', professions, {
+      listTitle: 'Select Profession',
       missing: 'Profession is required',
       when: isOther,
       send: words.sendProfession ?? (id => (id === '' ? null : Number(id))),

@@ -1,7 +1,7 @@
 import type { DmaAbout } from '../../core/records/partner';
 import { formatDate } from '../../core/text/dates';
 import { givenMobile } from '../../core/text/mobile';
-import { textOf } from '../../core/text/words';
+import { capitalizeFirst, textOf } from '../../core/text/words';
 import type { ReadRow } from '../../ui/kit/page/ReadCard';
 import { professionalRows } from '../../ui/parts/partners/partnerRows';
 
@@ -35,7 +35,7 @@ export const workRows = (about: DmaAbout): ReadRow[] =>
       basicInfo: { entityType: about.RegisteredAs },
       addressProof: {
         ...about,
-        CurrentBussines: about.CurrentBusiness,
+        CurrentBussines: capitalizeFirst(about.CurrentBusiness),
         OfficeAddress: about.CurrentBusinessAddress,
         Product: about.ProductName,
         Income: about.MonthlyBusinessVolumeInLakhs,

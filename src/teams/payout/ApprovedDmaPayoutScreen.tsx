@@ -27,7 +27,7 @@ export default function ApprovedDmaPayoutScreen() {
           <PayoutTable
             payout={payout}
             below={row => <small>{responsible(row)}</small>}
-            share={({ percentage }) => Number(percentage) > 0 && percent(percentage)}
+            share={({ percentage }) => Number(percentage) > 0 && percent(percentage, '%')}
           />
         </>
       )}

@@ -124,7 +124,7 @@ export function ShareTable({ products, title, spread, managers }: ShareTableProp
       <Table
         columns={[
           { title: 'Sub Product', cell: drawProduct },
-          { title, isNumber: true, cell: drawShare },
+          { title, phoneNote: 'Upto', isNumber: true, cell: drawShare },
         ]}
         rows={products}
         keyOf={({ id }) => id}

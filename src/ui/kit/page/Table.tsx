@@ -4,6 +4,8 @@ import './Table.css';
 
 interface Column<Row> {
   title: string;
+  /** Stands below it on phones: wide screens say it in each row. */
+  phoneNote?: string;
   /** A second line stands in `small`: phones have room for two columns. */
   cell: (row: Row) => ReactNode;
   /** Stands at the right, each digit below its like. */
@@ -24,9 +26,10 @@ export function Table<Row>({ columns, rows, keyOf }: TableProps<Row>) {
       <table className="table">
         <thead>
           <tr>
-            {columns.map(({ title, isNumber }) => (
+            {columns.map(({ title, phoneNote, isNumber }) => (
               <th key={title} className={isNumber && 'number'}>
                 {t(title)}
+                {phoneNote && <small className="phone-note">{t(phoneNote)}</small>}
               </th>
             ))}
           </tr>

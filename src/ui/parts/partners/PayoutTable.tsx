@@ -29,8 +29,8 @@ export function SubProduct({ name, icon, children }: SubProductProps) {
   );
 }
 
-/** A partner's share of what the firm earns, as "12 %". */
-export const percent = (share?: Id) => textOf(share) && `${textOf(share)} %`;
+/** A partner's share of what the firm earns, as "12 %". Pages of central operations write "12%". */
+export const percent = (share?: Id, sign: ' %' | '%' = ' %') => textOf(share) && `${textOf(share)}${sign}`;
 
 interface PayoutTableProps {
   payout?: ProductPayout;
