@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { go } from '../core/address';
+import { returnTo } from '../core/address';
 import type { Id, PersonName } from '../core/records/common';
 import type { ActivityEntry, CommentEntry } from '../core/records/history';
 import { maskAllButLast4 } from '../core/text/mobile';
@@ -57,10 +57,7 @@ export function LeadDetails(props: LeadDetailsProps) {
     for (const { load } of Object.values(answers)) load();
   });
   return (
-    <Page
-      className="ground"
-      header={<PageHeader backButton needArrow needArrowOnClick={() => go(listPath, { replace: true })} />}
-    >
+    <Page className="ground" header={<PageHeader backButton needArrow needArrowOnClick={() => returnTo(listPath)} />}>
       <Details>
         <Apart subject={customer}>
           {customer ? (

@@ -208,6 +208,7 @@ test('whoever steps back while his lead moves on finds it at its new stage', asy
     await route.continue();
   });
   await button(page, 'Update').click();
+  await expect(page.getByText('Status updated successfully')).toBeVisible();
   await expect(button(page, /^Closed/)).toBeVisible();
 });
 
