@@ -63,6 +63,18 @@ test('Piramal gets an application with its employer, and goes on with it on page
   expect(body.lender_spf_details).toMatchObject(answers);
 });
 
+test('where the browser refuses a new tab, a step back from Piramal’s pages leads to the app', async ({ page }) => {
+  await page.addInitScript(() => {
+    window.open = () => null;
+  });
+  await open(page, lender, 'step1', 1);
+  await fill(page, typed);
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL('/sandbox/pages/piramal-journey');
+  await page.goBack({ waitUntil: 'commit' });
+  await expect(page.getByRole('dialog')).toContainText('PIR31001');
+});
+
 test('the pages of Piramal open over nothing else that was begun meanwhile', async ({ page, sandbox }) => {
   const data = [{ ...lender, app_off_status: 'online', lender_form_page_status_flag: 4 }];
   await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', times: 0, body: { status: true, data } });
