@@ -7,7 +7,7 @@ import { saveLenderSpecificDetails } from '../core/requests/lenderForms';
 import { patchLenderDetails } from '../core/store/flows';
 import { store } from '../core/store/store';
 import { forgetTyped, formOf } from '../core/store/typedText';
-import { aboutNow, type FieldStep } from './lenderForm';
+import { aboutNow, type FieldStep, type Known } from './lenderForm';
 
 interface Save extends Pick<FieldStep, 'code' | 'next' | 'keeps'> {
   /** Laid over what is saved already. */
@@ -64,6 +64,11 @@ export function endByRefusal(application: LoanApplication, reply?: Reply<unknown
 }
 
 export const openLenderStep = (application: LoanApplication, step: string) => patchLenderForm(application, { step });
+
+/** What a lender has answered moves its form on wherever the user is by now, unless it has moved on without that. */
+export function moveLenderForm({ application, form }: Known, patch: LenderSpecificDetails) {
+  if (aboutNow().form.step === form.step) patchLenderForm(application, patch);
+}
 
 /** Adds to the record of an application's form, as long as that is open. */
 export function patchLenderForm({ id: lead_application_id }: LoanApplication, patch: LenderSpecificDetails) {

@@ -179,6 +179,26 @@ test('Tata, personal loan: an offer at once, or none', async ({ page, sandbox })
   ]);
 });
 
+test('Tata, personal loan: an offer that was taken is taken, wherever its user is by then', async ({
+  page,
+  sandbox,
+}) => {
+  const phone = await asPhone(page);
+  await open(page, tata, 'step1', 1);
+  await fill(page, { 'Requested IRR *': '14' });
+  await button(page, 'Proceed').click();
+  await button(page, 'Verify').click();
+  await sandbox.reply({ path: at('ckyc'), delay: 700, body: { status: true } });
+  const taken = page.waitForResponse(/ckyc/);
+  await button(page, 'pre-approved offer').click();
+  const data = { route: '/settings' };
+  await phone.tell('PushNotifications', 'pushNotificationActionPerformed', { notification: { data } });
+  await expect(page).toHaveURL('/settings');
+  await taken;
+  await page.goBack();
+  await expect(field(page, 'Reference 1 Landmark *')).toBeVisible();
+});
+
 test('Tata, personal loan: the first reference outlives a step out of the form', async ({ page }) => {
   await signIn(page, 'BM', {
     lead: { leadFlowData: { leadId: 4966, selectedProductData: { product_category_id: 1 } } },

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
-import { ask, askHere } from '../../core/http/ask';
+import { ask } from '../../core/http/ask';
 import { sendLenderOtp, verifyLenderOtp } from '../../core/requests/lenders/shared';
 import { useAppSelector } from '../../core/store/store';
 import { OtpSent } from '../../ui/parts/otp/OtpSent';
 import { CodePage } from '../CodePage';
 import { aboutNow } from '../lenderForm';
-import { patchLenderForm } from '../saveLenderForm';
+import { moveLenderForm } from '../saveLenderForm';
 import { code } from './businessLoan';
 
 async function sendCode() {
@@ -35,10 +35,10 @@ export function TataBlOtpVerifyStep() {
       send();
       return 'again';
     }
-    const { application } = aboutNow();
+    const about = aboutNow();
     const { otpRefNo, lead_spf_detail_id } = known;
     const data = { otpRefNo, otp, step: 'step2', lead_spf_detail_id, lender_name: code };
-    if (await askHere(verifyLenderOtp, { data })) patchLenderForm(application, { step: 'step2', lead_spf_detail_id });
+    if (await ask(verifyLenderOtp, { data })) moveLenderForm(about, { step: 'step2', lead_spf_detail_id });
   };
 
   return (

@@ -20,7 +20,7 @@ import { OtpForm } from '../../../ui/parts/otp/OtpForm';
 import { OtpSent } from '../../../ui/parts/otp/OtpSent';
 import { useEnter, useHere } from '../../../ui/screens/ScreenStack';
 import { aboutNow, applicationId, wentWrong } from '../../lenderForm';
-import { endLenderForm, openLenderStep, patchLenderForm } from '../../saveLenderForm';
+import { endLenderForm, moveLenderForm, patchLenderForm } from '../../saveLenderForm';
 import { forgetReturn } from '../../visit/visitLender';
 import { webAddress } from '../../visit/webAddress';
 import { BankChoice } from './BankChoice';
@@ -117,11 +117,11 @@ function Consent({ isReturned, known }: ConsentProps) {
   /** Without a reply nothing is decided: the offer stands. */
   const take = async (offer: Offer) => {
     setQuestion(undefined);
-    const { application, form } = aboutNow();
-    const data = { lead_spf_detail_id: form.lead_spf_detail_id, webtopNo: form.tata_webtopNo };
-    const reply = await askHere(runTataPlCkyc, { data, refusals: true });
+    const about = aboutNow();
+    const { lead_spf_detail_id, tata_webtopNo: webtopNo } = about.form;
+    const reply = await ask(runTataPlCkyc, { data: { lead_spf_detail_id, webtopNo }, refusals: true });
     if (!reply) return setQuestion(offer);
-    openLenderStep(application, reply.status ? 'step4' : 'step3');
+    moveLenderForm(about, { step: reply.status ? 'step4' : 'step3' });
     forgetReturn();
   };
 

@@ -8,7 +8,7 @@ import { endLenderForm, patchLenderForm } from '../../saveLenderForm';
 import { percentField } from '../fields';
 import { code, numbersOf, updateOpportunity, worded } from './opportunity';
 
-/** Each visit begins with a new lead at the lender's. */
+/** Each visit begins with a new lead at the lender's: whoever has left before it was there gets another one. */
 async function createLead(about: Known): Promise<Values | undefined> {
   const { application, lead, form } = about;
   const data = {
