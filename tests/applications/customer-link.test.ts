@@ -39,7 +39,7 @@ test('a customer goes on by his link, comes back without it, and leaves nothing 
   expect(await page.evaluate(() => Object.keys(localStorage).filter(key => key.includes('lead')))).toEqual([]);
 });
 
-test('a link that has run out or can’t be read says so, also when it is opened again', async ({ page }) => {
+test('a link that has run out or can’t be read says so, also when it is opened again', async ({ page, sandbox }) => {
   const expired = page.getByText('It seems that the link you were trying to access has expired.');
   const unreadable = customerLink(application, 101).replace(/params=\w+/, 'params=e30x');
   for (const link of [customerLink(application, 101, -1), unreadable]) {
@@ -48,6 +48,9 @@ test('a link that has run out or can’t be read says so, also when it is opened
     await page.goto('/lead-lender-customer-specific-form-steps');
     await expect(expired).toBeVisible();
   }
+  await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', status: 401 });
   await page.goto(customerLink({ ...application, lender_id: 1056 }, 101));
+  await expect(page.getByText('Please open the link again')).toBeVisible();
+  await button(page, 'Try again').click();
   await expect(page.getByText('Lender specific form not created')).toBeVisible();
 });

@@ -36,6 +36,8 @@ test('the consent page is one small file that takes an answer, and says when it 
   expect(await answer(page, 'I Reject')).toBe(lost);
   await sandbox.reply({ ...put, status: 500, body: { status: true } });
   expect(await answer(page, 'I Reject')).toBe(lost);
+  await sandbox.reply({ ...put, status: 401 });
+  expect(await answer(page, 'I Reject')).toBe('Please open the link again');
   await sandbox.reply({ ...put, body: { status: false, message: 'Too late' } });
   expect(await answer(page, 'I Reject')).toBe('Too late');
 

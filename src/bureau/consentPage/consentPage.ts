@@ -3,6 +3,8 @@
 interface Reply {
   status?: unknown;
   message?: unknown;
+  /** The link's token is refused. */
+  isOver?: boolean;
 }
 
 const form = document.querySelector('form') as HTMLFormElement;
@@ -36,8 +38,9 @@ async function send(id: string, token: string, answer: string): Promise<Reply> {
   const limit = new AbortController();
   setTimeout(() => limit.abort(), 30_000);
   const response = await fetch(address, { method: 'PUT', signal: limit.signal });
-  const reply: Reply | null = await response.json();
-  return { ...reply, status: response.ok && reply?.status };
+  const isOver = response.status === 401;
+  const reply: Reply | null = await response.json().catch(() => null);
+  return { ...reply, isOver, status: response.ok && reply?.status };
 }
 
 form.addEventListener('submit', async event => {
@@ -48,9 +51,10 @@ form.addEventListener('submit', async event => {
 
   submit.disabled = true;
   const answer = String(new FormData(form).get('accept_consent'));
-  const { status, message }: Reply = await send(id, token, answer).catch(() => ({}));
+  const { status, message, isOver }: Reply = await send(id, token, answer).catch(() => ({}));
   submit.disabled = false;
   if (typeof message === 'string' && message) alert(message);
+  else if (isOver) alert('Please open the link again');
   else if (!status) alert('Your answer could not be sent. Please check your connection and try again.');
   if (!status) return;
   // Loaded again, the page still knows.

@@ -59,6 +59,9 @@ export const mishaps = {
   perhapsSaved: 'It may have been saved. Please look before you try again.',
   serverTrouble: 'Our servers are having trouble. Please try again in a few minutes.',
   refused: 'This could not be accepted. Please check the details and try again.',
+  signedOut: 'Your session has ended. Please sign in again.',
+  linkIsOver: 'Please open the link again',
+  closedLink: "This link can't be opened.",
 };
 
 async function readBody(response: Response, keepsNulls?: true) {

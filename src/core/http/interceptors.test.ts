@@ -53,6 +53,21 @@ test('a customer whose token has run out goes on with a new one, asked for once'
   expect(refused).toHaveLength(3);
 });
 
+test('whose session ends waits under the loader for the sign-in page', async () => {
+  vi.useFakeTimers();
+  // Without a network no new page comes, and this one goes on.
+  vi.stubGlobal('navigator', { onLine: false });
+  vi.stubGlobal('location', { pathname: paths.login, search: '' });
+  place.set({ ...place.get(), path: paths.leads });
+  store.dispatch(setUserDetails({ access_token: 'old' }));
+  serve(() => new Response('', { status: 500 }));
+  await Promise.all([apiGet('a', undefined, { loader: false }), apiGet('b')]);
+  await vi.advanceTimersByTimeAsync(1900);
+  expect([requestBusy.get(), place.get().path]).toEqual([true, paths.leads]);
+  await vi.waitFor(() => expect([requestBusy.get(), place.get().path]).toEqual([false, paths.login]));
+  vi.useRealTimers();
+});
+
 test('a customer goes by the token of his link, also where a partner has signed in', async () => {
   store.dispatch(customerJourneyData({ lead_id: 1, access_token: 'new' }));
   store.dispatch(setUserDetails({ access_token: 'partner' }));
@@ -71,7 +86,7 @@ test('a customer whose service link has run out reads it, and keeps his page', a
   const sent = serve(() => new Response('', { status: 500 }));
   await apiGet('a');
   await vi.advanceTimersByTimeAsync(3000);
-  expect(messages()).toEqual(['Link Expired']);
+  expect(messages()).toEqual(['Please open the link again']);
   expect(sent).toEqual(['a Bearer old']);
   vi.useRealTimers();
 });

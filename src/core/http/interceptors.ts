@@ -8,7 +8,7 @@ import { endedSessions, signOut } from '../session';
 import { store } from '../store/store';
 import { t } from '../text/text';
 import { textOf } from '../text/words';
-import { type ApiResponse, CrmHttpClient, type HttpFailure, type HttpReply, type HttpRequest } from './client';
+import { type ApiResponse, CrmHttpClient, type HttpFailure, type HttpReply, type HttpRequest, mishaps } from './client';
 import { InsuranceAuthContext, RealEstateAuthContext } from './moduleAuth';
 
 type Send = (request: HttpRequest) => Promise<HttpReply>;
@@ -38,13 +38,19 @@ export const tokenHere = () => journeyToken() || linkToken() || accessToken();
 
 let ending = false;
 
-/** Leaves the user two seconds to read why. Of overlapping refusals one is enough, and signing out may be refused too. */
+/**
+ * Leaves the user two seconds to read why, under the loader: nothing that he does now would count. Of overlapping refusals
+ * one is enough, and signing out may be refused too.
+ */
 function forceLogout() {
   if (ending) return;
   ending = true;
+  requestBusy.set(true);
   setTimeout(async () => {
     await signOut({ ranOut: true });
-    ending = false;
+    // Until another page comes. Without a network none does, and this one goes on.
+    ending = place.get().path !== paths.login;
+    requestBusy.set(ending);
   }, 2000);
 }
 
@@ -92,9 +98,10 @@ async function sendAgain(request: HttpRequest) {
 }
 
 function fail(failure: HttpFailure, { toasts }: HttpRequest): never {
-  if (failure.status === 401 && store.getState().lead.leadFlowData?.from === 'corvane')
-    showToast({ type: 'error', message: t('Link Expired') });
-  const message = failure.status === 401 && cameByLink(store.getState()) ? 'Link Expired' : failure.message;
+  const isOver = failure.status === 401;
+  const state = store.getState();
+  if (isOver && state.lead.leadFlowData?.from === 'corvane') showToast({ type: 'error', message: t('Link Expired') });
+  const message = isOver && (onCustomerPage() || cameByLink(state)) ? mishaps.linkIsOver : failure.message;
   if (showNextMessage && toasts !== 'none') toast('error', t(message));
   throw failure;
 }
@@ -143,7 +150,7 @@ export function installHttpInterceptors(needsSignIn: () => boolean, leadPages = 
       return isLate() ? nothing : await onFailure(failure as HttpFailure, request, mayEnd);
     } finally {
       repliesAwaited.set(repliesAwaited.get() - 1);
-      if (covered) requestBusy.set(false);
+      if (covered) requestBusy.set(ending);
     }
   });
 }

@@ -57,6 +57,22 @@ test('what adds something may have been saved when no reply came', async () => {
   expect(toasts.get().map(({ message }) => message)).toEqual([mishaps.perhapsSaved]);
 });
 
+test('a session that has ended is told as such, and customers to open their link again', async () => {
+  vi.stubGlobal('fetch', async () => Response.json({ message: 'Unauthorized' }, { status: 401 }));
+  vi.stubGlobal('location', { pathname: '/otp-page/abc/42/1001/9822014477' });
+  RealEstateAuthContext.login('bearer abc', 7, '9876543210', []);
+  InsuranceAuthContext.logout();
+  InsuranceAuthContext.setToken('Bearer abc');
+  for (const [backend, words] of [
+    [realEstate, mishaps.signedOut],
+    [insurance, mishaps.linkIsOver],
+    [insuranceByLink, mishaps.linkIsOver],
+  ] as const) {
+    await backend('POST')('a');
+    expect(toasts.get()).toMatchObject([{ type: 'error', message: words }]);
+  }
+});
+
 test('headers tell who asks, and the insurance backend the first of its roles', async () => {
   const fetched = answer({ code: 200 });
   for (const module of [InsuranceAuthContext, RealEstateAuthContext])

@@ -3,7 +3,15 @@ import { showToast } from '../page/toast';
 import { settings } from '../settings';
 import { t } from '../text/text';
 import { textOf } from '../text/words';
-import { type ApiMethod, type ApiResponse, type HttpRequest, type SendOptions, SharedHttpClient } from './client';
+import {
+  type ApiMethod,
+  type ApiResponse,
+  type HttpFailure,
+  type HttpRequest,
+  mishaps,
+  type SendOptions,
+  SharedHttpClient,
+} from './client';
 import { InsuranceAuthContext, insuranceRole, type ModuleAuth, RealEstateAuthContext } from './moduleAuth';
 import { decodeSafely, joinUrl } from './url';
 
@@ -16,7 +24,7 @@ interface ModuleReply {
 
 interface Backend {
   base: 'INSURANCE_API' | 'REAL_ESTATE_API' | 'API_ENDPOINT';
-  auth: { get: () => Pick<ModuleAuth, 'token' | 'userId'> };
+  auth: { get: () => Pick<ModuleAuth, 'token' | 'userId'> & Partial<ModuleAuth> };
   userHeaders: () => Record<string, string>;
   succeeded: (reply: ModuleReply) => boolean;
 }
@@ -66,6 +74,13 @@ async function exchange(
   return reply;
 }
 
+/** Nobody is led to a sign-in page from here: whose session is over reads what he can do. */
+function reasonOf({ status, message }: HttpFailure, { auth }: Backend) {
+  if (status !== 401) return message;
+  // Only who has signed in is known by his mobile.
+  return auth.get().mobile ? mishaps.signedOut : mishaps.linkIsOver;
+}
+
 /** The newest message counts: the last one may still be there when the user tries again. */
 function tell(type: 'success' | 'error', message?: string) {
   const text = textOf(message).trim();
@@ -88,7 +103,7 @@ const methodsOf =
         else if (toasts !== 'none' && tapped && reply.status === false) tell('error', reply.message);
         return reply as Reply;
       } catch (failure) {
-        if (toasts !== 'none') tell('error', (failure as Error).message);
+        if (toasts !== 'none') tell('error', reasonOf(failure as HttpFailure, backend));
         return undefined;
       } finally {
         for (const counter of counters) counter.set(counter.get() - 1);

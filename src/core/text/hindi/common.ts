@@ -43,6 +43,8 @@ export const common: Texts = {
     'हमारे सर्वर में अभी दिक्कत है। कृपया कुछ मिनट बाद फिर कोशिश करें।',
   'This could not be accepted. Please check the details and try again.':
     'यह स्वीकार नहीं हो सका। कृपया जानकारी जाँचें और फिर कोशिश करें।',
+  'Your session has ended. Please sign in again.': 'आपका सेशन खत्म हो गया है। कृपया फिर से साइन इन करें।',
+  'Please open the link again': 'कृपया लिंक फिर से खोलें',
   'The session could not be renewed': 'सेशन आगे नहीं बढ़ाया जा सका',
   'Link Expired': 'इस लिंक की समय-सीमा समाप्त हो गई है',
   'Something went wrong on this page.': 'इस पेज पर कुछ गड़बड़ हो गई।',
