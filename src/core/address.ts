@@ -1,5 +1,6 @@
 import { signal } from './base/signal';
 import { storage } from './base/storage';
+import { inShell } from './device/shell';
 import { closeNewest } from './page/overlays';
 import { paths } from './paths';
 import { sessionMark } from './store/snapshot';
@@ -146,5 +147,8 @@ export function giveWayTo(exit: string) {
 /** For a road that ends here: none of its screens stays open. */
 export const leaveFor = (path: string) => go(path, { replace: true, state: { direction: 'root' } });
 
-/** A fresh page load, which drops every screen and what it held. A browser without a network has no page to load. */
-export const reloadAt = (path: string) => (navigator.onLine ? location.replace(path) : leaveFor(path));
+/**
+ * A fresh page load, which drops every screen and what it held. A phone's shell has the page with it, a browser without a
+ * network has none to load.
+ */
+export const reloadAt = (path: string) => (inShell() || navigator.onLine ? location.replace(path) : leaveFor(path));

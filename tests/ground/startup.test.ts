@@ -42,6 +42,10 @@ test('a tapped push message opens over a form, which keeps what was typed', asyn
   await mobile.fill('9822014477');
   await phone.tell('PushNotifications', 'pushNotificationActionPerformed', tapped);
   await expect(page).toHaveURL('/privacy-policy');
+  const next = { notification: { data: { route: '/notifications' } } };
+  await phone.tell('PushNotifications', 'pushNotificationActionPerformed', next);
+  await expect(page).toHaveURL('/notifications');
+  await page.goBack();
   for (const step of ['goBack', 'goForward', 'goBack'] as const) {
     await page[step]();
     await expect(mobile).toBeVisible({ visible: step === 'goBack' });

@@ -4,6 +4,7 @@ import { listenForPushes } from '../../core/device/push';
 import { paths } from '../../core/paths';
 import { appNotification } from '../../core/store/app';
 import { store } from '../../core/store/store';
+import { isSignedIn } from '../../core/store/users';
 import { needsSignIn } from '../routes';
 
 /** What campaigns call their pages, spelt as they spell it. */
@@ -18,10 +19,17 @@ const campaignPages: Record<string, string | undefined> = {
   dashboard: paths.dashboard,
 };
 
+/** The launch screen leads on by itself. A signed-in user may also look at a page for everybody, such as the privacy policy. */
+function mayOpen() {
+  const { path } = place.get();
+  if (path === '/' || path === paths.splash) return false;
+  return needsSignIn(path) || isSignedIn(store.getState().users);
+}
+
 let tapped: string | undefined;
 
 function openWaiting() {
-  if (!tapped || !needsSignIn(place.get().path)) return;
+  if (!tapped || !mayOpen()) return;
   const route = tapped;
   tapped = undefined;
   go(route);
