@@ -1,9 +1,8 @@
 import { signal } from './base/signal';
-import { storage } from './base/storage';
 import { inShell } from './device/shell';
 import { closeNewest } from './page/overlays';
 import { paths } from './paths';
-import { sessionMark } from './store/snapshot';
+import { sessionNow } from './store/snapshot';
 
 /** Where the app stands. */
 export interface Place {
@@ -26,7 +25,7 @@ export interface Place {
 /** Nobody goes back further than that. */
 const mostBehind = 30;
 
-const session = () => storage.get(sessionMark) ?? '';
+const session = () => sessionNow() ?? '';
 
 /** What the browser's history keeps of a place. */
 const entry = (kept: Partial<Place>) => ({ ...kept, session: session() });

@@ -5,6 +5,7 @@ import { InsuranceAuthContext, RealEstateAuthContext } from './http/moduleAuth';
 import { paths } from './paths';
 import { logoutUser } from './requests/session';
 import { resetAll } from './store/put';
+import { sessionMark } from './store/snapshot';
 import { snapshot, store } from './store/store';
 import { forgetTyped, writeTyped } from './store/typedText';
 
@@ -41,6 +42,8 @@ export function forgetSession(ranOut = false) {
 /** Of a customer's own device nothing is kept once his journey is over, and no page is left to go on from. */
 export function forgetDevice() {
   snapshot.close();
+  // Tells the other tabs, which would put it back.
+  storage.set(sessionMark, String(Date.now()));
   try {
     localStorage.clear();
   } catch {

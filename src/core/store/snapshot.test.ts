@@ -89,6 +89,28 @@ test('a tab writes nothing old over what another one has found out of the user',
   });
 });
 
+test('what the browser empties while the app is open is there again with the next change', async () => {
+  localStorage.clear();
+  for (const leadId of [7, 8]) {
+    const { store, snapshot } = await restart();
+    store.dispatch(setUserDetails({ id: 201, access_token: 'one' }));
+    store.dispatch(openLead({ leadId }));
+    snapshot.flush();
+    localStorage.clear();
+    sessionStorage.clear();
+    store.dispatch(language({ id: 2, code: 'hi', name: 'हिन्दी' }));
+    snapshot.flush();
+    const next = await restart();
+    expect(next.store.getState()).toMatchObject({
+      oneTimeScreen: { language: { code: 'hi' } },
+      users: { user_details: { access_token: 'one' } },
+      lead: { leadFlowData: { leadId } },
+    });
+    // From now on the device names its session.
+    next.snapshot.purge();
+  }
+});
+
 test('what is told of a partner comes too late when another one has been opened', async () => {
   const { store } = await restart();
   const tell = (id: number) => {

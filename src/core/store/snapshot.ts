@@ -14,6 +14,12 @@ export const entry = (root: string) => `root.v1.${root}`;
 /** Where the device names its session, so that each tab notices when another one has ended it. */
 export const sessionMark = 'session';
 
+/** Whoever ends a session leaves a new mark. Where there is none any more, the browser has emptied its storage. */
+export function sessionNow() {
+  if (storage.get(sessionMark) === null) storage.putBack();
+  return storage.get(sessionMark);
+}
+
 /** Nothing for what another build's passphrase wrote, or for a damaged text. */
 export function decode<Root>(text: string | null): Root | undefined {
   try {
@@ -60,15 +66,16 @@ export function keepSnapshot(getState: () => object, owners: Record<string, Owne
   let written = atStart;
   let waiting = false;
   let closed = false;
-  let session = storage.get(sessionMark);
+  let session = sessionNow();
 
   const close = () => {
     closed = true;
+    storage.letGo();
     tabCopy.clear();
   };
 
   /** Else another tab has ended the session. Its news may still be on its way. */
-  const isOpen = () => !closed && storage.get(sessionMark) === session;
+  const isOpen = () => !closed && sessionNow() === session;
 
   const changed = () => {
     const state = closed ? {} : (getState() as Roots);
@@ -102,12 +109,8 @@ export function keepSnapshot(getState: () => object, owners: Record<string, Owne
     tabCopy.set(root, text, userIn(state));
     // An outside system's lead is this tab's alone.
     if ((value as LeadState).linkToken) return;
-    try {
-      localStorage.setItem(entry(root), text);
-      stored[root] = { own: value as Roots, text, all };
-    } catch {
-      // No room on the device: the state lives on in memory and the next change tries again.
-    }
+    // Without room on the device the state lives on in memory, and the next change tries again.
+    if (storage.save(entry(root), text)) stored[root] = { own: value as Roots, text, all };
   };
 
   const writeNext = () => {
