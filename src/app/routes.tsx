@@ -3,6 +3,7 @@ import { applicationsRoutes } from '../applications/routes';
 import { authRoutes } from '../auth/routes';
 import { bureauRoutes } from '../bureau/routes';
 import { catalogueRoutes } from '../catalogue/routes';
+import { mishaps } from '../core/http/client';
 import { cameByLink } from '../core/lead/customerPage';
 import { whenQuiet } from '../core/page/whenQuiet';
 import { type PathName, paths } from '../core/paths';
@@ -14,6 +15,7 @@ import { leadsRoutes } from '../leads/routes';
 import { lendersRoutes } from '../lenders/routes';
 import { realEstateRoutes } from '../realestate/routes';
 import { teamsRoutes } from '../teams/routes';
+import { CenteredMessage } from '../ui/kit/page/CenteredMessage';
 import { ApplicationInHand } from '../ui/parts/leads/ApplicationInHand';
 import { LeadInHand, LeadsBegun } from '../ui/parts/leads/LeadInHand';
 import { fetchScreen, Later } from '../ui/screens/Later';
@@ -109,6 +111,17 @@ const tabEntries = tabNames.map(name => ({ ...entry(name), exact: true }));
 
 const screenNames = (Object.keys(paths) as PathName[]).filter(name => !tabNames.includes(name));
 
+/** What an SMS may leave of a link: the address of a page for everybody without all of its parameters. */
+const cutLinks = screenNames
+  .filter(name => routes[name].guard === 'open' && paths[name].includes('/:'))
+  .map(
+    (name): GuardedEntry => ({
+      path: paths[name].replace(/\/:.*/, ''),
+      guard: 'open',
+      element: <CenteredMessage message={mishaps.closedLink} />,
+    }),
+  );
+
 declare const __SANDBOX__: boolean;
 
 const page = (path: string, load: Load): GuardedEntry => ({
@@ -131,6 +144,7 @@ const kit = __SANDBOX__
 export const entries: GuardedEntry[] = [
   { ...entry('splash', '/'), exact: true },
   ...screenNames.map(name => entry(name)),
+  ...cutLinks,
   ...kit,
   entry('splash', '/'),
 ];

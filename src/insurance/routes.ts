@@ -1,5 +1,6 @@
 import { LeadsBegun } from '../ui/parts/leads/LeadInHand';
 import type { Routes } from '../ui/screens/route';
+import { WholeLink } from './consent/WholeLink';
 import { WithApplication, WithNewLead } from './WithApplication';
 
 export const insuranceRoutes = {
@@ -91,11 +92,13 @@ export const insuranceRoutes = {
   insuranceConsentTerms: {
     screen: () => import('./consent/InsuranceConsentTermsScreen'),
     guard: 'open',
+    wrap: WholeLink,
     next: ['insuranceConsentOtp'],
   },
   insuranceConsentOtp: {
     screen: () => import('./consent/InsuranceConsentOtpScreen'),
     guard: 'open',
+    wrap: WholeLink,
     next: ['insuranceConsentSuccess'],
   },
   insuranceConsentSuccess: { screen: () => import('./consent/InsuranceConsentSuccessScreen'), guard: 'open' },

@@ -116,6 +116,10 @@ test('a campaign for partners leads to the sign-in, which sends what it says', a
 });
 
 test('a link that leads nowhere says so in place of the cover', async ({ page, sandbox }) => {
+  for (const cut of ['/term-of-use/abc/105/1001/98220', '/term-of-use/abc/10', '/revoke/7']) {
+    await page.goto(cut);
+    await expect(page.getByText("This link can't be opened.")).toBeVisible();
+  }
   await page.goto(serviceLink('closed=1'));
   await expect(page.getByText('This link has expired.')).toBeVisible();
   await expect(cover(page)).toHaveCount(0);

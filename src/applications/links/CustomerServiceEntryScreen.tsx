@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { go, whileHere } from '../../core/address';
-import { HttpFailure } from '../../core/http/client';
+import { HttpFailure, mishaps } from '../../core/http/client';
 import { InsuranceAuthContext, RealEstateAuthContext } from '../../core/http/moduleAuth';
 import { paths } from '../../core/paths';
 import { forgetSession } from '../../core/session';
@@ -15,7 +15,7 @@ import { useEnter, useHere } from '../../ui/screens/ScreenStack';
 import { TryAgain } from '../../ui/screens/TryAgain';
 import { findJourney } from './findJourney';
 import type { Journey } from './journey';
-import { closedLink, refusal } from './linkRequest';
+import { refusal } from './linkRequest';
 import { agentProblem, readLink } from './serviceLink';
 
 /** The customer's records begin here: nothing of whoever used this device before goes into them. */
@@ -68,7 +68,7 @@ export default function CustomerServiceEntryScreen() {
     return <EntryCover message="Please wait while we are proceeding you to the next step..." />;
   return (
     <>
-      <CenteredMessage message={closedLink} />
+      <CenteredMessage message={mishaps.closedLink} />
       <DialogPopUp isOpen={Boolean(wrongAgent)} handleClose={() => setWrongAgent('')}>
         <ConfirmDialogContent
           title="Error"

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { noteSubject } from '../../core/address';
+import { mishaps } from '../../core/http/client';
 import { CenteredMessage } from '../../ui/kit/page/CenteredMessage';
 import { useHere } from '../../ui/screens/ScreenStack';
 import { readHandOver } from './handOver';
-import { closedLink } from './linkRequest';
 
 /** Where this page was opened: in a browser that refuses a new tab, it takes the app's place. */
 type Opened = 'over the app' | 'in a tab';
@@ -24,7 +24,7 @@ export default function PiramalJourneyFormScreen() {
   }, [place]);
 
   const handOver = readHandOver(params.res, place.search);
-  if (!handOver) return <CenteredMessage message={closedLink} />;
+  if (!handOver) return <CenteredMessage message={mishaps.closedLink} />;
   return (
     <form ref={form} method="post" action={handOver.target} hidden>
       {Object.entries(handOver.fields).map(([name, value]) => (

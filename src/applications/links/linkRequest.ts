@@ -1,13 +1,11 @@
-import { HttpFailure, SharedHttpClient } from '../../core/http/client';
+import { HttpFailure, mishaps, SharedHttpClient } from '../../core/http/client';
 import type { Reply, RequestRow } from '../../core/http/createApiThunk';
 import { joinUrl } from '../../core/http/url';
 import { settings } from '../../core/settings';
 import { textOf } from '../../core/text/words';
 
-export const closedLink = "This link can't be opened.";
-
 /** What another attempt would not change. */
-export const refusal = (message = closedLink) => new HttpFailure(message, 400);
+export const refusal = (message = mishaps.closedLink) => new HttpFailure(message, 400);
 
 /** Asks past the loader, the toasts and the end of a session: the page says itself what went wrong. */
 export async function linkRequest<Payload>(
@@ -20,6 +18,6 @@ export async function linkRequest<Payload>(
   const address = joinUrl(settings.API_ENDPOINT, path, param);
   const { body } = await SharedHttpClient.send({ method, url: address, headers, data, readsRefusals: true });
   const reply = body as Reply<Payload> | undefined;
-  if (!reply?.status) throw refusal(textOf(reply?.message) || closedLink);
+  if (!reply?.status) throw refusal(textOf(reply?.message) || mishaps.closedLink);
   return reply;
 }

@@ -1,5 +1,5 @@
 import { ask } from '../../core/http/ask';
-import type { ApiResponse } from '../../core/http/client';
+import { type ApiResponse, mishaps } from '../../core/http/client';
 import { url } from '../../core/http/url';
 import { checkRevokeLink } from '../../core/requests/consentRevoke';
 import { textOf } from '../../core/text/words';
@@ -19,6 +19,6 @@ export function useRevokeLink(id = '') {
   const { reply } = answer;
   return {
     answer,
-    refusal: reply && !isValid(reply) ? textOf(reply.message) || "This link can't be opened." : undefined,
+    refusal: reply && !isValid(reply) ? textOf(reply.message) || mishaps.closedLink : undefined,
   };
 }
