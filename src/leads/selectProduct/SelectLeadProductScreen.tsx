@@ -20,7 +20,7 @@ import { useUnsettled } from '../../ui/parts/leads/useUnsettled';
 import { CategoryTile, ProductTile } from '../../ui/parts/ProductTile';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
-import { isOthers, readyToProceed, startJourney } from './pickedProduct';
+import { isOthers, productsFor, readyToProceed, startJourney } from './pickedProduct';
 import './SelectLeadProductScreen.css';
 
 const noProducts: ProductRow[] = [];
@@ -28,8 +28,9 @@ const noProducts: ProductRow[] = [];
 /** Where each lead begins. What is ticked lies in the lead itself, so that another lead finds nothing of it. */
 export default function SelectLeadProductScreen() {
   const dispatch = useAppDispatch();
-  const products = useAppSelector(state => state.users.productList) ?? noProducts;
+  const known = useAppSelector(state => state.users.productList) ?? noProducts;
   const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
+  const products = productsFor(lead, known);
   const back = useAppSelector(leadExitPath);
   const picked = pickedIn(products, lead);
   const ready = readyToProceed(picked, lead.others);

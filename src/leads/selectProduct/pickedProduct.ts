@@ -1,7 +1,8 @@
 import { go, noteSubject, place } from '../../core/address';
 import type { Picked } from '../../core/lead/pickedIn';
 import { paths } from '../../core/paths';
-import type { PurposeRow } from '../../core/records/products';
+import type { LeadFlowData } from '../../core/records/lead';
+import type { ProductRow, PurposeRow } from '../../core/records/products';
 import { patchLeadFlow } from '../../core/store/flows';
 import { startLead } from '../../core/store/lead';
 import { setPageState } from '../../core/store/pageState';
@@ -10,6 +11,15 @@ import { offeredPolicies } from '../../core/tables/insurance';
 import { LeadStage, LeadStageLabel } from '../../core/tables/leadStages';
 import { isLoans, PRODUCT_FOR_SELF, ProductType, ProductTypeIds } from '../../core/tables/products';
 import { textOf } from '../../core/text/words';
+
+const ofModules: number[] = [ProductTypeIds.INSURANCE, ProductTypeIds.REAL_ESTATE];
+
+/**
+ * The insurance and real-estate backends go by who has signed in here. An outside system's lead is somebody else's: it would
+ * become a lead of his.
+ */
+export const productsFor = ({ from }: LeadFlowData, products: readonly ProductRow[]) =>
+  from === 'corvane' ? products.filter(({ id }) => !ofModules.includes(Number(id))) : products;
 
 /** Such a purpose is told in the user's own words. */
 export const isOthers = (purpose?: PurposeRow) => textOf(purpose?.name).trim().toLowerCase() === 'others';
