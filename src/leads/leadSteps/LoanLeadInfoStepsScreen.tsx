@@ -29,6 +29,9 @@ const steps = [
   { step: 'step7', component: <ProfessionalForm /> },
 ];
 
+/** From the others nothing leads a customer back. */
+const customersWayBack = ['step1', 'step3', 'step5'];
+
 const progress = stepProgress(loanLeadSteps);
 
 /** A loan lead from the customer's mobile number to the credit report. The lead's record says which step shows. */
@@ -69,7 +72,7 @@ export default function LoanLeadInfoStepsScreen() {
       stepsHeader={
         <PageHeader
           name={lead.headerTitle}
-          backButton={!ofCustomer || (step !== 'step2' && step !== 'step4')}
+          backButton={!ofCustomer || customersWayBack.includes(step)}
           needArrow={lead.needArrow}
           needArrowOnClick={back}
           needCross={lead.needCross && !ofCustomer}
