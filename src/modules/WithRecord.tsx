@@ -1,7 +1,15 @@
 import type { ReactNode } from 'react';
+import { go } from '../core/address';
 import { useSignal } from '../core/base/signal';
+import { cameByLink } from '../core/lead/customerPage';
 import { paths } from '../core/paths';
+import type { Id } from '../core/records/common';
+import { useAppSelector } from '../core/store/store';
+import { Page } from '../ui/kit/page/Page';
+import { PageHeader } from '../ui/kit/page/PageHeader';
+import { Awaited } from '../ui/screens/Awaited';
 import { InHand } from '../ui/screens/InHand';
+import { useAnswer } from '../ui/screens/useReply';
 import type { RecordInHand } from './record';
 
 interface WithRecordProps<Content extends object> {
@@ -9,14 +17,33 @@ interface WithRecordProps<Content extends object> {
   children: ReactNode;
   /** Where to begin again without one. */
   exit?: string;
+  /** The same for a customer who came by a link. He has no list of leads: there he enters his number again. */
+  customersExit: string;
+  /** The id that a customer's lead has noted, by which his record is fetched after a reload: nothing else leads him back. */
+  begun?: Id;
+  /** Its code is itself fetched then: it is of no use to the first screen. */
+  fetch?: (id: Id) => Promise<unknown>;
 }
 
 /** Around screens that work on the record in hand: another one starts them over, and after a reload there is none. */
-export function WithRecord<Content extends object>({ record, children, exit = paths.leads }: WithRecordProps<Content>) {
-  useSignal(record);
+export function WithRecord<Content extends object>(props: WithRecordProps<Content>) {
+  const { record, children, exit = paths.leads, customersExit, begun, fetch } = props;
+  const isCustomer = useAppSelector(cameByLink);
+  const isHere = Boolean(useSignal(record));
+  if (isCustomer && begun && fetch && !isHere)
+    return <Fetched id={String(begun)} fetch={() => fetch(begun)} exit={customersExit} />;
   return (
-    <InHand id={record.id()} exit={exit}>
+    <InHand id={record.id()} exit={isCustomer ? customersExit : exit}>
       {children}
     </InHand>
+  );
+}
+
+function Fetched({ id, fetch, exit }: { id: string; fetch: () => Promise<unknown>; exit: string }) {
+  const answer = useAnswer(id, fetch);
+  return (
+    <Page header={<PageHeader backButton needArrow needArrowOnClick={() => go(exit)} />}>
+      <Awaited answer={answer}>{() => null}</Awaited>
+    </Page>
   );
 }

@@ -1,15 +1,23 @@
 import { ask } from '../core/http/ask';
 import type { RequestOptions } from '../core/http/createApiThunk';
+import type { Id } from '../core/records/common';
 import { getRealEstateLead } from '../core/requests/modules/realEstate';
 import { applicationInHand } from './inHand';
 import { leadIn } from './lead';
 
+interface Asked extends Pick<RequestOptions, 'loader'> {
+  /** Named where there is none in hand. */
+  applicationId?: Id;
+}
+
 /** Takes the lead in hand as the servers have it by now. Gives whether it could be had. */
-export async function reloadLead({ loader }: Pick<RequestOptions, 'loader'> = {}) {
+export async function reloadLead({ loader, applicationId }: Asked = {}) {
   const asked = applicationInHand.get();
-  const data = { leadId: null, applicationId: asked?.applicationMaster.applicationId };
+  const data = { leadId: null, applicationId: asked?.applicationMaster.applicationId ?? applicationId };
   const reply = await ask(getRealEstateLead, { data, loader });
+  // Half a reply doesn't say whose it is.
+  const found = reply?.data?.applicationMaster && reply.data;
   // What was saved or opened meanwhile is newer.
-  if (reply?.data && applicationInHand.get() === asked) applicationInHand.set(leadIn(reply.data));
-  return Boolean(reply?.data);
+  if (found && applicationInHand.get() === asked) applicationInHand.set(leadIn(found));
+  return Boolean(found);
 }

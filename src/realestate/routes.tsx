@@ -1,4 +1,6 @@
 import type { ReactNode } from 'react';
+import { paths } from '../core/paths';
+import { useAppSelector } from '../core/store/store';
 import { WithRecord } from '../modules/WithRecord';
 import type { Routes } from '../ui/screens/route';
 import { leadsPath } from './handOver';
@@ -8,16 +10,27 @@ interface WrapProps {
   children: ReactNode;
 }
 
+const exits = { exit: leadsPath, customersExit: paths.realEstateLeadOwnerSelection };
+
 const WithNewLead = ({ children }: WrapProps) => (
-  <WithRecord record={newLead} exit={leadsPath}>
+  <WithRecord record={newLead} {...exits}>
     {children}
   </WithRecord>
 );
-const WithApplication = ({ children }: WrapProps) => (
-  <WithRecord record={applicationInHand} exit={leadsPath}>
-    {children}
-  </WithRecord>
-);
+
+function WithApplication({ children }: WrapProps) {
+  const begun = useAppSelector(({ lead }) => lead.leadFlowData?.realEstateApplicationId);
+  return (
+    <WithRecord
+      record={applicationInHand}
+      {...exits}
+      begun={begun}
+      fetch={async applicationId => (await import('./reloadLead')).reloadLead({ applicationId })}
+    >
+      {children}
+    </WithRecord>
+  );
+}
 
 export const realEstateRoutes = {
   // A lead begins

@@ -1,11 +1,12 @@
+import { serviceLink } from '../../sandbox/demo/messages';
 import { expect, type Page, signIn, test, unlock } from '../app';
 import { button, field, shown } from '../shown';
 import { bodiesTo, pick, refuse, tapAgain } from './room';
 
 /** From the product to the customer's details. */
-async function begin(page: Page, mobile: string) {
-  await signIn(page, 'DMA');
-  await page.goto('/select-lead-product');
+async function begin(page: Page, mobile: string, link?: string) {
+  if (!link) await signIn(page, 'DMA');
+  await page.goto(link ?? '/select-lead-product');
   for (const choice of [/^Real Estate/, 'Residential']) await button(page, choice).click();
   await field(page, 'Buy').check();
   await button(page, 'Proceed').click();
@@ -216,6 +217,28 @@ test('a lead can be completed as soon as it is confirmed, whatever its customer 
   expect((await bodiesTo(sandbox, 'realestate/updatebasicdetails'))[0]).toMatchObject({ lastName: "D'Cruz e Pinto" });
   await page.goBack();
   await expect(page).toHaveURL('/dashboard/lead');
+});
+
+test('a customer who came by a link finds his lead again after a reload', async ({ page }) => {
+  await begin(page, '9822012349', serviceLink('agent_id=101'));
+  await pick(page, 'Property City *', 'Pune');
+  await pick(page, 'Property Name', 'Sahyadri Heights');
+  await button(page, 'Channel Partners').click();
+  await button(page, 'Proceed').click();
+  await fillInCustomer(page);
+  await field(page, 'Pin Code *').fill('411001');
+  await expect(field(page, 'City')).toHaveValue('Pune');
+  await button(page, 'Create Lead').click();
+  await expect(page).toHaveURL('/verify-otp-real-estate');
+  await page.reload();
+  await field(page, 'OTP 1').fill('1234');
+  await button(page, 'Verify').click();
+  await button(page, 'Property Details').click();
+  await page.reload();
+  await section(page, 'Property Details');
+  // Nobody asks him for another code.
+  await page.goBack();
+  await section(page, 'Basic Info');
 });
 
 test('whoever leaves before a lead is created is told of it, and finds no form to create it again', async ({

@@ -68,8 +68,9 @@ export interface LeadFlowData extends PersonName {
   lender_id?: Id;
   lender_name?: string;
   bank_app_no?: string;
-  /** Of the insurance that a customer who came by a link applies for. */
+  /** What a customer who came by a link applies for. */
   insuranceApplicationId?: Id;
+  realEstateApplicationId?: Id;
   /** The partner by whose link the customer came, and what that link said of the lead. */
   insuranceId?: Id;
   agent_id?: Id;

@@ -1,10 +1,13 @@
 import { go, thenHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
+import { cameByLink } from '../../core/lead/customerPage';
 import { paths } from '../../core/paths';
 import type { RealEstateLeadReply } from '../../core/records/realEstate';
 import { findRealEstatePlaces } from '../../core/requests/modules/lookups';
 import { generateRealEstateLead } from '../../core/requests/modules/realEstate';
+import { patchLeadFlow } from '../../core/store/flows';
+import { store } from '../../core/store/store';
 import { tellOfLead } from '../../modules/outcome';
 import { PostOffices } from '../../modules/PostOffices';
 import { useRecord } from '../../modules/record';
@@ -29,6 +32,8 @@ export default function RealEstateApplicationBasicDetailsScreen() {
     const creating = ask(generateRealEstateLead, { data: newLeadBody(lead, values) }).then(reply => reply?.data);
     const goOn = (created: RealEstateLeadReply) => {
       applicationInHand.set(leadIn(created));
+      if (cameByLink(store.getState()))
+        store.dispatch(patchLeadFlow({ realEstateApplicationId: created.applicationMaster?.applicationId }));
       go(paths.realEstateOtp, { replace: true });
     };
     if (!(await thenHere(creating, goOn, tellOfLead(goOn)))) return false;

@@ -8,18 +8,20 @@ import { sendRealEstateOtp, verifyRealEstateOtp } from '../../core/requests/modu
 import { store } from '../../core/store/store';
 import { CustomerOtp } from '../../modules/CustomerOtp';
 import { useRecord } from '../../modules/record';
-import { useEnter } from '../../ui/screens/ScreenStack';
+import { useEnter, useHere } from '../../ui/screens/ScreenStack';
 import { toLeads } from '../handOver';
 import { applicationInHand } from '../inHand';
 import { reloadLead } from '../reloadLead';
+import { isConfirmed } from '../stages';
 
 export default function RealEstateOtpScreen() {
-  const { leadMaster, basicDetails } = useRecord(applicationInHand);
+  const { leadMaster, basicDetails, applicationMaster } = useRecord(applicationInHand);
   const { leadId } = leadMaster;
-  const isConfirmed = useRef(false);
-  // Whoever steps back here has nothing left to confirm.
+  const { how } = useHere().place;
+  const isVerified = useRef(false);
+  // Whoever steps back here has nothing left to confirm. After a reload the lead alone knows.
   useEnter(() => {
-    if (!isConfirmed.current) return;
+    if (!isVerified.current && !(how === 'pop' && isConfirmed(applicationMaster.appStatusId))) return;
     // A customer has no leads to go to.
     if (cameByLink(store.getState())) go(paths.realEstateApplication, { replace: true });
     else toLeads(true);
@@ -27,7 +29,7 @@ export default function RealEstateOtpScreen() {
 
   const confirm = async (otp: string) => {
     const reply = await ask(verifyRealEstateOtp, { data: { otp, leadId } });
-    isConfirmed.current = Boolean(reply);
+    isVerified.current = Boolean(reply);
     return reply && { isReloaded: await reloadLead() };
   };
   // It stands elsewhere now: saved with its old status, it would go back there.
