@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { go } from '../core/address';
+import { useSignal } from '../core/base/signal';
 import { onCustomerPage } from '../core/lead/customerPage';
 import { loanCategory } from '../core/lead/loanCategory';
 import { paths } from '../core/paths';
@@ -7,6 +8,7 @@ import type { LenderSpecificDetails } from '../core/records/application';
 import { patchLenderDetails } from '../core/store/flows';
 import { lenderSpfDetailsFlow } from '../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../core/store/store';
+import { SaveUnderWay } from '../ui/form/FormPage';
 import { PageHeader } from '../ui/kit/page/PageHeader';
 import { CustomerHeader } from '../ui/parts/CustomerHeader';
 import { LenderFieldStep } from './LenderFieldStep';
@@ -15,6 +17,7 @@ import type { LenderForm, Steps } from './lenderForm';
 import { PeopleForm } from './people/PeopleForm';
 import { ResultPanel } from './ResultPanel';
 import { SubmittedDialog } from './SubmittedDialog';
+import { beingSaved } from './saveLenderForm';
 import './LenderFormPage.css';
 
 const empty: LenderSpecificDetails = {};
@@ -32,6 +35,8 @@ export function LenderFormPage({ form }: { form: LenderForm }) {
   const application = useAppSelector(state => state.lead.selectedLender?.[0]);
   const record = useAppSelector(state => state.lead.lenderSpecificDetails) ?? empty;
   const { step = '', result } = record;
+
+  const isSaving = useSignal(beingSaved).includes(application?.id);
 
   const isCustomer = onCustomerPage();
   const known = (isCustomer ? form.customerSteps : form.steps) ?? [];
@@ -63,6 +68,7 @@ export function LenderFormPage({ form }: { form: LenderForm }) {
       )}
       <div key={`${application?.id} ${step}`} className="lender-step" hidden={typeof result === 'string'}>
         {Step && <StepOf name={step} step={Step} />}
+        <SaveUnderWay isBusy={isSaving} />
       </div>
       {typeof result === 'string' ? <ResultPanel message={result} /> : result && <SubmittedDialog {...result} />}
     </div>

@@ -1,3 +1,4 @@
+import { signal } from '../core/base/signal';
 import type { Values } from '../core/form/rules';
 import { ask } from '../core/http/ask';
 import type { Reply } from '../core/http/createApiThunk';
@@ -19,6 +20,12 @@ interface Save extends Pick<FieldStep, 'code' | 'next' | 'keeps'> {
 }
 
 /**
+ * The applications whose forms are being saved. Each save has the whole record: what is changed in a form that was opened again
+ * meanwhile would be taken back by the reply.
+ */
+export const beingSaved = signal<readonly unknown[]>([]);
+
+/**
  * Saves a step, and keeps what it has saved for the steps to come. Gives a refusal, too, and nothing when no reply came. Who
  * has left the form meanwhile, or opened another one, finds nothing of it there.
  */
@@ -35,7 +42,9 @@ export async function saveLenderForm({ code, next, keeps, values, isDraft = fals
     lead_spf_detail_id: form.lead_spf_detail_id || undefined,
     ...more,
   };
+  beingSaved.set([...beingSaved.get(), application.id]);
   const reply = await ask(saveLenderSpecificDetails, { data, refusals: true });
+  beingSaved.set(beingSaved.get().toSpliced(beingSaved.get().indexOf(application.id), 1));
   if (reply?.status) {
     const { lead_spf_detail_id, id, customerID } = reply.data ?? {};
     patchLenderForm(application, {

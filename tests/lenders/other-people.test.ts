@@ -109,6 +109,7 @@ test('a form that is opened again has those who were there, and a draft what is 
   await expect(field(page, 'Last Name *')).toHaveValue('Typed');
   await expect(button(page, 'Co-Form 3')).toHaveCount(0);
   await button(page, 'Co-Form 1').click();
+  await sandbox.reply({ path: save, body: { status: true }, delay: 2500 });
   await later(page);
   await expect.poll(() => sandbox.received(save)).toHaveLength(1);
   const [saved] = await sandbox.received(save);
@@ -116,6 +117,16 @@ test('a form that is opened again has those who were there, and a draft what is 
     expect.objectContaining({ first_name: 'Meena', last_name: 'Joshi' }),
     expect.objectContaining({ first_name: 'Kiran', last_name: 'Typed' }),
   ]);
+
+  // The reply to an earlier save brings nobody back.
+  const told = page.waitForResponse(`**/${save}`);
+  await page.goBack();
+  await button(page, 'INDIFI').click();
+  await button(page, 'Co-Form 2').click();
+  await button(page, 'Delete').last().click();
+  await told;
+  await button(page, 'App. Form').click();
+  await expect(button(page, 'Co-Form 2')).toHaveCount(0);
 });
 
 test('who is not wanted any more is not handed over', async ({ page, sandbox }) => {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { lenderSpfDetailsFlow, openLead, selectedLender } from '../../core/store/lead';
 import { store } from '../../core/store/store';
 import { aboutNow } from '../lenderForm';
-import { changePeople, pageName, takeUpPeople } from './personIds';
+import { changePeople, pageName, takeUpPeople, withSentPeople } from './personIds';
 
 test('whoever is taken away takes nothing of the others along, and new people get nothing of the last ones', () => {
   const open = (...names: string[]) => {
@@ -27,4 +27,18 @@ test('whoever is taken away takes nothing of the others along, and new people ge
   open('Meena', 'Kiran', 'Asha');
   expect(people()).toHaveLength(3);
   expect([0, 1, 2].map(pageOf)).not.toContain(kiran);
+});
+
+test.each([
+  ['the lender adds to what he got', ['MEENA', 'Ravi'], true],
+  ['he lists them in another order', ['Ravi', 'Meena'], false],
+  ['he leaves one out', ['Meena'], false],
+])('each stays in his place: %s', (_, names, isTaken) => {
+  const sent = { firm: 'A', co_applicant: [{ first_name: 'Meena' }, { first_name: 'Ravi' }] };
+  const co_applicant = names.map(first_name => ({ first_name, id: 7 }));
+  const reply = { status: true, data: { lender_spf_details: { firm: 'B', co_applicant } } };
+  expect(withSentPeople(reply, sent).lender_spf_details).toEqual({
+    firm: 'B',
+    co_applicant: isTaken ? co_applicant : sent.co_applicant,
+  });
 });

@@ -3,7 +3,7 @@ import type { Values } from '../../core/form/rules';
 import type { LoanApplication } from '../../core/records/application';
 import { keepTyped, typedInto } from '../../core/store/typedText';
 import { textOf } from '../../core/text/words';
-import { aboutNow } from '../lenderForm';
+import { aboutNow, asStored } from '../lenderForm';
 import { pageForm, patchLenderForm } from '../saveLenderForm';
 import { coApplicantsIn, type Place } from './people';
 
@@ -61,6 +61,17 @@ export function takeUpPeople() {
 /** Adds somebody by a new id, or takes him away. */
 export const changePeople = (change: (ids: readonly string[]) => readonly string[]) =>
   setPeople({ ...idsNow(), typed: change(idsNow().typed) }, idsNow().typed);
+
+/**
+ * For a save's `keeps`: the lender's record counts, but for people of his who are not those that were sent. Each is known by his
+ * place, and would get what was typed for another one.
+ */
+export const withSentPeople: typeof asStored = (reply, sent) => {
+  const { lender_spf_details: stored = sent } = asStored(reply, sent);
+  const [theirs, ours] = [coApplicantsIn(stored), coApplicantsIn(sent)];
+  const areSame = theirs.length === ours.length && namesIn(theirs) === namesIn(ours);
+  return { lender_spf_details: areSame ? stored : { ...stored, co_applicant: sent.co_applicant } };
+};
 
 /** For a save: gives what is to be called once the lender has them. */
 export function idsOf(saved: Values) {

@@ -3,7 +3,7 @@ import type { Values } from '../../core/form/rules';
 import { showToast } from '../../core/page/toast';
 import { forgetTyped, typedInto } from '../../core/store/typedText';
 import { t } from '../../core/text/text';
-import { aboutNow, asStored } from '../lenderForm';
+import { aboutNow } from '../lenderForm';
 import { endByRefusal, endLenderForm, pageForm, patchLenderForm, saveLenderForm } from '../saveLenderForm';
 import {
   type AnyPeopleStep,
@@ -19,7 +19,7 @@ import {
   withPage,
   withTyped,
 } from './people';
-import { changePeople, idsOf, pageName } from './personIds';
+import { changePeople, idsOf, pageName, withSentPeople } from './personIds';
 
 export interface OpenPage {
   /** The step's, "step1" and so on. */
@@ -51,7 +51,7 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
     const reply = await saveLenderForm({
       code: step.code,
       next: step.next,
-      keeps: asStored,
+      keeps: withSentPeople,
       values: {},
       isDraft: !isNewLead,
       more: { isNewLead, lender_spf_details: saved, ...step.sends?.(place) },

@@ -16,9 +16,8 @@ interface FormPageProps {
 }
 
 /** Who comes back while his save is under way waits for its end: nothing can be saved before. */
-function SaveUnderWay({ form }: Pick<FormPageProps, 'form'>) {
-  const [isBack] = useState(form.busy.get);
-  const isBusy = useSignal(form.busy);
+export function SaveUnderWay({ isBusy }: { isBusy: boolean }) {
+  const [isBack] = useState(isBusy);
   return isBack && isBusy && <BusyLoader />;
 }
 
@@ -36,7 +35,7 @@ export function FormPage({ form, header, submit, buttons, children }: FormPagePr
           {buttons && <div className="step-frame-buttons">{buttons}</div>}
         </form>
       </FormContext>
-      <SaveUnderWay form={form} />
+      <SaveUnderWay isBusy={useSignal(form.busy)} />
     </Page>
   );
 }
