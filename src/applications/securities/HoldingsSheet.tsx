@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { settings } from '../../core/settings';
 import { useAppSelector } from '../../core/store/store';
+import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { FieldList } from '../../ui/form/FieldList';
 import { type FieldForm, useFieldForm } from '../../ui/form/useFieldForm';
@@ -31,6 +32,7 @@ export const HoldingsSheet = ({ isOpen, close, done }: HoldingsSheetProps) => (
 );
 
 function Sheets({ done }: Pick<HoldingsSheetProps, 'done'>) {
+  const t = useT();
   const holdings = useAppSelector(state => textOf(state.lead.leadFlowData?.currentHoldings));
   const fields = useMemo(() => sheetFields(holdings), [holdings]);
   const form = useFieldForm(fields);
@@ -38,7 +40,7 @@ function Sheets({ done }: Pick<HoldingsSheetProps, 'done'>) {
     <FormContext value={form}>
       <div className="stack">
         <a className="button outline" href={settings.HOLDINGS_TEMPLATE_URL} target="_blank" rel="noopener">
-          Download Template
+          {t('Download Template')}
         </a>
         <FieldList fields={fields} />
         <SubmitButton form={form} done={done} />

@@ -1,8 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { formatDate } from './dates';
-// Read here, for the test's own time is short.
-import './hindi';
-import { changeLanguage, t } from './text';
+import { texts } from './hindi';
+import { changeLanguage, look, t } from './text';
 
 afterEach(() => changeLanguage('en'));
 
@@ -22,8 +21,25 @@ test('a text without an entry shows as written; stars, capitals and messages nee
       'PAN कार्ड अपलोड करें: फ़ाइल 30 MB से छोटी हो<br>सिर्फ़ PDF ली जाती है',
     '12 Months': '12 महीने',
     'A visit is required': 'A visit is required',
+    'GST is required': 'GST ज़रूरी है',
+    'Application ID: A7710': 'आवेदन आईडी: A7710',
+    'Note: Email is required': 'ध्यान दें: ईमेल ज़रूरी है',
+    'File size should be less than 2MB<br>PDF files': 'फ़ाइल 2MB से छोटी होनी चाहिए<br>PDF फ़ाइलें',
   };
   expect(Object.keys(cases).map(t)).toEqual(Object.values(cases));
+});
+
+test('an answer is read in Hindi where it was chosen, not where it was typed', () => {
+  const cases = {
+    Male: 'पुरुष',
+    'Home Loan, Personal Loan': 'होम लोन, पर्सनल लोन',
+    '35 years': '35 साल',
+    'Office Email': 'ऑफ़िस का ईमेल',
+    'Sharma, Gold Loan': 'Sharma, Gold Loan',
+    'Select Homes': 'Select Homes',
+    'Enter Email': 'Enter Email',
+  };
+  expect(Object.keys(cases).map(look(texts).answer)).toEqual(Object.values(cases));
 });
 
 test('dates name their month, and only English counts days', async () => {

@@ -14,17 +14,17 @@ const tables: Record<string, () => Promise<{ texts: Texts }>> = {
 
 const cacheKey = settings.LANGUAGE_CACHE_KEY || 'language';
 
-/** "… should be # digits" as what finds the name and the number in "Pin Code should be 6 Digits". */
-const patternOf = (key: string) =>
-  new RegExp(
-    `^${key.replace(/[()*]/g, '\\$&').replace('…', '(?<name>.+?)').replace('#', '(?<number>\\d+)')}\\.?$`,
-    'i',
-  );
+/** "… should be # digits" as what finds the name and the number in "Pin Code should be 6 Digits". "A7710" is a number, too. */
+const patternOf = (key: string) => {
+  const fixed = key.replace(/[.*+?^$()[\]|\\]/g, '\\$&');
+  return new RegExp(`^${fixed.replace('…', '(?<name>.+?)').replace('#', '(?<number>\\S*\\d\\S*)')}\\.?$`, 'i');
+};
 
 /** Screens write one text with capitals and a full stop, or without. */
 const plain = (key: string) => key.toLowerCase().trim().replace(/\.$/, '');
 
-const look = (texts: Texts) => {
+/** How to say things in a language, by its table. */
+export const look = (texts: Texts) => {
   const patterns = Object.entries(texts)
     .filter(([key]) => /[…#]/.test(key))
     // The one that says more goes first.
@@ -33,11 +33,13 @@ const look = (texts: Texts) => {
   const alike = new Map(Object.entries(texts).map(([key, said]) => [plain(key), said]));
   const entry = (key: string) => texts[key] ?? alike.get(plain(key));
 
-  const find = (key: string): string =>
-    !key
-      ? ''
-      : // The label of a field that must be filled needs no entry of its own.
-        (entry(key) ?? english[key] ?? (key.endsWith(' *') ? `${find(key.slice(0, -2))} *` : findPattern(key)));
+  const find = (key: string): string => {
+    const known = key && (entry(key) ?? english[key]);
+    if (known !== undefined) return known;
+    // Of several lines each has an entry of its own. The label of a field that must be filled needs none.
+    if (key.includes('<br>')) return key.split('<br>').map(find).join('<br>');
+    return key.endsWith(' *') ? `${find(key.slice(0, -2))} *` : findPattern(key);
+  };
 
   /** Nor does what is said of many fields, "… is required", as long as the field's name has one. */
   const findPattern = (key: string) => {
@@ -46,10 +48,15 @@ const look = (texts: Texts) => {
       if (!parts) continue;
       const { name = '', number = '' } = parts;
       const known = find(name);
-      if (!name || known !== name || entry(name)) return said.replace('…', known).replace('#', number);
+      // "GST" reads the same in every language.
+      if (!/[a-z]/.test(name) || known !== name || entry(name)) return said.replace('…', known).replace('#', number);
     }
     return key;
   };
+
+  /** "35 years", too. */
+  const readPart = (part: string) => entry(part) ?? (/^\d+ [a-z]+$/i.test(part) ? find(part) : undefined);
+
   const found = new Map<string, string>();
   return Object.assign(
     (key?: string | null) => {
@@ -62,8 +69,12 @@ const look = (texts: Texts) => {
       return said;
     },
     {
-      /** Of an answer to be read: "Male" has been chosen from a list, and a firm's name is nobody's to translate. */
-      answer: (given: unknown) => entry(textOf(given)) ?? textOf(given),
+      /** Of one or more answers to be read: "Male" has been chosen from a list, and a firm's name is nobody's to translate. */
+      answer: (given: unknown) => {
+        const text = textOf(given);
+        const parts = text.split(', ').map(readPart);
+        return entry(text) ?? (parts.includes(undefined) ? text : parts.join(', '));
+      },
     },
   );
 };

@@ -2,6 +2,7 @@ import { type UIEvent, useState } from 'react';
 import { rowsIn } from '../../core/http/rowsIn';
 import { fetchLenderConsentNotices } from '../../core/requests/lenders/hdfc';
 import { ProductCategory } from '../../core/tables/products';
+import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { SelectDropdown } from '../../ui/kit/fields/SelectDropdown';
 import { Markup } from '../../ui/kit/page/Markup';
@@ -20,6 +21,7 @@ interface ConsentNoticeProps {
 
 /** What the customer consents to. It can be accepted from here once it was read to its end. */
 export function ConsentNotice({ id, handleClose }: ConsentNoticeProps) {
+  const t = useT();
   const [isRead, setRead] = useState(false);
 
   const scroll = ({ currentTarget: { scrollTop, clientHeight, scrollHeight } }: UIEvent) => {
@@ -39,7 +41,7 @@ export function ConsentNotice({ id, handleClose }: ConsentNoticeProps) {
       modalContent={
         <div className="consent-notice">
           {/* biome-ignore lint/a11y/noNoninteractiveTabindex: a keyboard scrolls it */}
-          <section className="consent-notice-text" aria-label="Consent" tabIndex={0} onScroll={scroll}>
+          <section className="consent-notice-text" aria-label={t('Consent')} tabIndex={0} onScroll={scroll}>
             <Notice id={id} />
           </section>
           <footer>

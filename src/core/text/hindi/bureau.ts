@@ -108,4 +108,38 @@ export const bureau: Texts = {
   Message: 'संदेश',
   'Full Name should contain only letters and spaces': 'पूरे नाम में सिर्फ़ अक्षर डालें',
   'Message should be less than 500 characters': 'संदेश 500 अक्षरों से कम रखें',
+  Introduction: 'परिचय',
+  'At Vantisel we respect your right to withdraw your consent to the use, storage, processing or sharing of your personal information, and to ask us to delete it.':
+    'अपनी निजी जानकारी के इस्तेमाल, उसे रखने या साझा करने की सहमति वापस लेना और उसे मिटाने के लिए कहना आपका अधिकार है। Vantisel इसका सम्मान करता है।',
+  'A withdrawal may apply to:': 'आप इनकी सहमति वापस ले सकते हैं:',
+  'the use of your information for specific purposes': 'किसी खास काम के लिए आपकी जानकारी का इस्तेमाल',
+  'the storage of your information': 'आपकी जानकारी को अपने पास रखना',
+  'the sharing of your information with third parties and lending partners':
+    'आपकी जानकारी दूसरी कंपनियों और लोन देने वाले पार्टनर को देना',
+  'communications from us': 'हमारे संदेश और कॉल',
+  'We delete your information when you ask for it, unless the law requires us to keep it:':
+    'आपके कहने पर हम आपकी जानकारी मिटा देते हैं, सिवाय जब कानून के अनुसार उसे रखना ज़रूरी हो:',
+  'to comply with laws and regulations': 'कानून और नियमों के पालन के लिए',
+  'to establish, exercise or defend legal rights': 'कानूनी अधिकारों के लिए',
+  'to help regulators and authorities': 'नियामकों और सरकारी अधिकारियों की मदद के लिए',
+  'Please note: lending partners that have received an application of yours may keep and process your data under their own policies.':
+    'ध्यान दें: जिन लोन देने वाले पार्टनर को आपका आवेदन मिला है, वे अपनी नीतियों के अनुसार आपकी जानकारी रख सकते हैं।',
+  'Fill in the contact-us form on our website and choose the reason “Bureau Consent Revoke”.':
+    'हमारी वेबसाइट पर संपर्क फ़ॉर्म भरें और कारण में “Bureau Consent Revoke” चुनें।',
+  'Follow the link “Bureau Consent Revoke” in the footer of our website.':
+    'हमारी वेबसाइट में सबसे नीचे “Bureau Consent Revoke” लिंक खोलें।',
+  'Ask your point of contact at Vantisel, who raises the request for you in this app.':
+    'Vantisel में अपने संपर्क व्यक्ति से कहें। वे इस ऐप से आपके लिए अनुरोध भेज देंगे।',
+  'Data Deletion': 'जानकारी मिटाना',
+  'Once your consent is withdrawn, your credit information is deleted permanently, and you get a confirmation by email.':
+    'सहमति वापस होते ही आपकी क्रेडिट जानकारी हमेशा के लिए मिटा दी जाती है और आपको ईमेल से पुष्टि मिलती है।',
+  'Please note: we may keep data that is anonymous or not personal where the law allows it.':
+    'ध्यान दें: कानून की अनुमति हो, तो हम ऐसी जानकारी रख सकते हैं जिससे आपकी पहचान नहीं होती।',
+  'Our Commitment to Your Privacy': 'आपकी निजता के लिए हमारा वादा',
+  'We handle your personal information with care. We use it only for what you have agreed to, and protect it against loss, misuse and access by others.':
+    'हम आपकी निजी जानकारी सँभालकर रखते हैं। उसका इस्तेमाल सिर्फ़ उसी काम के लिए करते हैं जिसकी आपने सहमति दी है, और उसे खोने, गलत इस्तेमाल और दूसरों की पहुँच से बचाते हैं।',
+  'If your request has not been resolved to your satisfaction, you may take it to the next level:':
+    'आप अपने अनुरोध के हल से संतुष्ट न हों, तो उसे अगले स्तर पर ले जा सकते हैं:',
+  'You get a final response within the turnaround time. Should it take longer, we tell you why, and by when you can expect it.':
+    'आपको तय समय में अंतिम जवाब मिलेगा। ज़्यादा समय लगे, तो हम बताएँगे कि क्यों और कब तक।',
 };

@@ -232,4 +232,31 @@ export const common: Texts = {
   'Lead created successfully': 'लीड बन गई',
   'Lead updated successfully': 'लीड अपडेट हो गई',
   'This link has expired.': 'इस लिंक की समय-सीमा समाप्त हो गई है।',
+
+  // Names that are put together, and what has an entry of its own where this would read badly
+  '… #': '… #',
+  '… Address': '… पता',
+  '… Pincode': '… पिन कोड',
+  '… Details': '…: जानकारी',
+  '… Document': '…: दस्तावेज़',
+  '… Profile': '… प्रोफ़ाइल',
+  '… Type': '…: प्रकार',
+  '… First Name': '…: पहला नाम',
+  '… Middle Name': '…: बीच का नाम',
+  '… Last Name': '…: उपनाम',
+  Current: 'मौजूदा',
+  Permanent: 'स्थायी',
+  Office: 'ऑफ़िस',
+  Middle: 'बीच का नाम',
+  'Note: …': 'ध्यान दें: …',
+  '# years': '# साल',
+  Hours: 'घंटे',
+
+  // Files that are not taken
+  'File size should be less than #MB': 'फ़ाइल #MB से छोटी होनी चाहिए',
+  'Uploaded file is invalid. Only … are allowed.': 'यह फ़ाइल नहीं ली जा सकती। सिर्फ़ … ली जाती हैं।',
+
+  // The phone’s home screen
+  'you can Rate us on app store': 'ऐप स्टोर पर हमें रेटिंग दें',
+  Type: 'प्रकार',
 };

@@ -178,4 +178,9 @@ export const home: Texts = {
   'City Names': 'शहर',
   Proprietor: 'मालिक',
   'Sr Manager': 'सीनियर मैनेजर',
+  'Date is too early, pick date onwards #': 'तारीख बहुत पहले की है, # या उसके बाद की चुनें',
+  Cards: 'कार्ड',
+  'Sr. Manager': 'सीनियर मैनेजर',
+  'Manager One Down': 'एक स्तर नीचे के मैनेजर',
+  'Take Age': 'उम्र के प्रमाण की फ़ोटो लें',
 };

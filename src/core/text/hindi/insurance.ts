@@ -218,4 +218,8 @@ export const insurance: Texts = {
   'Allocated to DMA': 'DMA को सौंपा',
   'Are you of Good Health': 'क्या आप स्वस्थ हैं?',
   'Pelto Manger': 'Pelto मैनेजर',
+  'Age must be at least 1 characters': 'उम्र 1 या उससे ज़्यादा डालें',
+  'Application Id is #': 'आवेदन आईडी #',
+  'Insurer Selected and Allocated to DMA-Coordinator. Application Id is #':
+    'कंपनी चुनी गई और DMA-कोऑर्डिनेटर को सौंपी गई। आवेदन आईडी #',
 };

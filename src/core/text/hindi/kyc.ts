@@ -136,4 +136,5 @@ export const kyc: Texts = {
   'Partnership Deed': 'पार्टनरशिप डीड',
   'Udyam Certificate': 'उद्यम प्रमाणपत्र',
   'Shop Act Licence': 'दुकान का लाइसेंस',
+  'Pan No. should not be more than 10 characters': 'PAN नंबर 10 अक्षरों से ज़्यादा न हो',
 };

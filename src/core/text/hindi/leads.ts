@@ -252,4 +252,10 @@ export const leads: Texts = {
   '… should not be more than Annual Turnover': '… सालाना टर्नओवर से ज़्यादा न डालें',
   '… should not be more than Total work experience': '… कुल अनुभव से ज़्यादा न डालें',
   '… should not be less than Work experience in current company': '… मौजूदा कंपनी के अनुभव से कम न डालें',
+
+  // Links to lenders
+  'ABFL Link': 'ABFL लिंक',
+  'INCRED Link': 'INCRED लिंक',
+  'Bhanix Finance Link': 'Bhanix Finance लिंक',
+  'Fibe Link': 'Fibe लिंक',
 };

@@ -120,4 +120,6 @@ export const realestate: Texts = {
   Revisit: 'फिर से विज़िट',
   'Token Received': 'टोकन मिला',
   Negotiation: 'मोलभाव',
+  'Property Type ID': 'प्रॉपर्टी के प्रकार की आईडी',
+  'Property Purpose ID': 'प्रॉपर्टी के उद्देश्य की आईडी',
 };

@@ -205,4 +205,9 @@ export const teams: Texts = {
   'Current Manager': 'मौजूदा मैनेजर',
   Recommended: 'सिफ़ारिश की गई',
   Revised: 'बदला गया',
+  '… percentage': '… का प्रतिशत',
+  '… percentage cannot be greater than #': '… का प्रतिशत # से ज़्यादा न हो',
+  'Please select a sub product': 'कृपया सब-प्रोडक्ट चुनें',
+  "to transfer employee's Team, DMA & Lead to another user.": 'ताकि कर्मचारी की टीम, DMA और लीड किसी और को सौंपी जाएँ।',
+  'Need Professional Email ID.': 'ऑफ़िस का ईमेल ज़रूरी है।',
 };
