@@ -14,7 +14,7 @@ import { OtpSent } from '../../ui/parts/otp/OtpSent';
 import { CodePage } from '../CodePage';
 import { aboutNow } from '../lenderForm';
 import { ResultMessage } from '../ResultMessage';
-import { openLenderStep } from '../saveLenderForm';
+import { moveLenderForm } from '../saveLenderForm';
 import { bankIds, keepDetails, saveDetails } from './bankRecord';
 
 export function MobileCodeStep() {
@@ -24,11 +24,11 @@ export function MobileCodeStep() {
     void ask(sendLenderOtp, { data: { ...bankIds(), mobile_no: lead.leadMobile, pan_no: lead.panno }, loader: false });
 
   const verify = async (otp: string) => {
-    const { application } = aboutNow();
+    const about = aboutNow();
     const reply = await ask(verifyLenderOtp, { data: { ...bankIds(), otp, step: 'step5' }, refusals: true });
     if (!reply?.status) return reply && 'wrong';
-    keepDetails(application, reply.body?.lender_spf_details);
-    openLenderStep(application, 'step5');
+    keepDetails(about.application, reply.body?.lender_spf_details);
+    moveLenderForm(about, { step: 'step5' });
   };
 
   return (
@@ -58,11 +58,11 @@ function EmailCode({ email_type, next, findAddress }: EmailCodeProps) {
   };
 
   const verify = async (otp: string) => {
-    const { application } = aboutNow();
+    const about = aboutNow();
     const data = { ...bankIds(), otp, email_type, step: next };
     const reply = await ask(verifyHdfcEmailOtp, { data, refusals: true });
     if (!reply?.status) return reply && 'wrong';
-    openLenderStep(application, next);
+    moveLenderForm(about, { step: next });
   };
 
   return (

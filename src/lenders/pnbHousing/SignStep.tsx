@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { thenHere } from '../../core/address';
 import { deliverFile } from '../../core/device/delivery';
-import { askHere } from '../../core/http/ask';
+import { ask, askHere } from '../../core/http/ask';
 import { showToast } from '../../core/page/toast';
 import { downloadPnbEsignDocument, fetchPnbEsignStatus } from '../../core/requests/lenders/pnbHousing';
 import { useAppSelector } from '../../core/store/store';
@@ -36,7 +36,8 @@ export function SignStep() {
   useNews(isAsked && 'E-sign request success.');
 
   const check = async () => {
-    const reply = await askHere(fetchPnbEsignStatus, { ...aboutSigning(), refusals: true });
+    // Whoever has left meanwhile must not read that nobody has signed.
+    const reply = await ask(fetchPnbEsignStatus, { ...aboutSigning(), refusals: true });
     const isSigned = reply?.data?.status === 'success';
     setSigned(isSigned);
     if (!isSigned) showToast({ type: 'error', message: t('Lender through usngined esign request.') });
