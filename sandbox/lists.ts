@@ -11,11 +11,20 @@ export function pageOf<Row>(rows: Row[], query: URLSearchParams, textOf: (row: R
 
 export const day = (date: string) => date.slice(0, 10);
 
-/** Whether it happened on one of the days that are asked for. */
-export function isInRange(date: string, query: URLSearchParams) {
-  const [from, to] = [query.get('fromDate'), query.get('toDate')];
-  return (!from || day(date) >= day(from)) && (!to || day(date) <= day(to));
-}
+/** For each name that a list's query may hold, whether a row is one of those that it asks for. */
+export type Narrowing<Filters> = Record<Extract<Filters[keyof Filters], string>, (asked: string) => unknown>;
 
-/** The ids in a text such as "12,7"; without any, everything fits. */
-export const fits = (asked: string | null, value: unknown) => !asked || asked.split(',').includes(String(value));
+export const isAsked = (narrowing: Record<string, (asked: string) => unknown>, query: URLSearchParams) =>
+  Object.entries(narrowing).every(([name, fits]) => {
+    const asked = query.get(name);
+    return !asked || fits(asked);
+  });
+
+/** Whether it is one of the ids in a text such as "12,7". */
+export const among = (value: unknown) => (asked: string) => asked.split(',').includes(String(value));
+
+/** Whether it happened on one of the days that are asked for. */
+export const during = (date: string) => ({
+  fromDate: (from: string) => day(date) >= day(from),
+  toDate: (to: string) => day(date) <= day(to),
+});

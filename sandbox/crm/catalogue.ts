@@ -8,16 +8,22 @@ import {
   getLoanCategories,
   getProducts,
 } from '../../src/core/requests/catalogue';
+import type { consultantFilters } from '../../src/core/store/filters';
 import { ProductTypeIds } from '../../src/core/tables/products';
 import { ok, on, refuse } from '../backend';
 import { branches, consultants, designations, lenderProduct, lendersBy, loanCategories } from '../demo/catalogue';
 import { products } from '../demo/products';
-import { pageOf } from '../lists';
+import { isAsked, type Narrowing, pageOf } from '../lists';
 
 const loans = products.find(({ id }) => id === ProductTypeIds.LOAN)?.category ?? [];
 
-/** One of "pune::new delhi"; without any, everything fits. */
-const isAmong = (asked: string | null, text: string) => !asked || asked.split('::').includes(text.toLowerCase());
+/** Whether it is one of several texts, such as "pune::new delhi". */
+const among = (text: string) => (asked: string) => asked.split('::').includes(text.toLowerCase());
+
+const narrowing = ({ location, designation }: (typeof consultants)[number]): Narrowing<typeof consultantFilters> => ({
+  city: among(location),
+  designation: among(designation),
+});
 
 export const answers = [
   on(getProducts, () => ok({ product_list: products })),
@@ -36,10 +42,7 @@ export const answers = [
   }),
   on(getLoanCategories, ({ tail }) => ok({ data: loanCategories(Number(tail)) })),
   on(getConsultants, ({ query }) => {
-    const found = consultants.filter(
-      ({ location, designation }) =>
-        isAmong(query.get('city'), location) && isAmong(query.get('designation'), designation),
-    );
+    const found = consultants.filter(one => isAsked(narrowing(one), query));
     return ok({ data: pageOf(found, query, ({ full_name }) => full_name) });
   }),
   on(getConsultantCities, () => ok({ data: branches.map(location => ({ location })) })),

@@ -17,6 +17,7 @@ import {
   updateLead,
   updateLifeAssured,
 } from '../../src/core/requests/leads';
+import type { leadFilters } from '../../src/core/store/filters';
 import { ScoreType } from '../../src/core/tables/bureau';
 import { LeadStage, normalizeLeadStage } from '../../src/core/tables/leadStages';
 import { Regex } from '../../src/core/tables/patterns';
@@ -31,7 +32,7 @@ import { cities } from '../demo/places';
 import { products } from '../demo/products';
 import { labelled, questionsFor } from '../demo/professional';
 import { centralOps, managers, staffName } from '../demo/staff';
-import { day, fits, isInRange, pageOf } from '../lists';
+import { among, day, during, isAsked, type Narrowing, pageOf } from '../lists';
 import { applicationsOf, leadsOf } from '../trade';
 import { personOf, type World } from '../world';
 
@@ -174,25 +175,20 @@ export const isOfProduct = ({ product_id, product_category_id }: Lead, asked: st
 const isFollowedUp = ({ activities = [] }: Lead, on: string) =>
   activities.some(({ comments }) => comments?.date && dayInIndia(String(comments.date)) === day(on));
 
-function isAsked(lead: Lead, query: URLSearchParams, world: World) {
-  const lender = query.get('lender_id');
-  const followUp = query.get('date');
-  return (
-    isOfProduct(lead, query.get('product_id')) &&
-    fits(query.get('subproduct'), lead.product_category_id) &&
-    fits(query.get('status'), lead.lead_status) &&
-    fits(query.get('dma_owner'), lead.owner) &&
-    fits(query.get('locationType'), cities.find(({ name }) => name === lead.details.city)?.id) &&
-    (!lender || applicationsOf(world, lead).some(({ lender_id }) => fits(lender, lender_id))) &&
-    (!followUp || isFollowedUp(lead, followUp)) &&
-    isInRange(lead.updatedAt ?? lead.createdAt, query)
-  );
-}
+const narrowing = (lead: Lead, world: World): Narrowing<typeof leadFilters> => ({
+  date: day => isFollowedUp(lead, day),
+  ...during(lead.updatedAt ?? lead.createdAt),
+  locationType: among(cities.find(({ name }) => name === lead.details.city)?.id),
+  subproduct: among(lead.product_category_id),
+  status: among(lead.lead_status),
+  lender_id: asked => applicationsOf(world, lead).some(({ lender_id }) => among(lender_id)(asked)),
+  dma_owner: among(lead.owner),
+});
 
 function listLeads(call: Call) {
   const { world, query } = call;
   const rows = leadsOf(call)
-    .filter(lead => isAsked(lead, query, world))
+    .filter(lead => isOfProduct(lead, query.get('product_id')) && isAsked(narrowing(lead, world), query))
     .flatMap(lead => rowsAt(world, lead, query.get('lead_status') ?? LeadStage.ALL));
   return ok({ LeadlistData: pageOf(rows, query, ({ first_name, last_name }) => `${first_name} ${last_name}`) });
 }

@@ -16,17 +16,19 @@ import {
   updateDmaDisposition,
   updateDmaStatus,
 } from '../../src/core/requests/teams';
+import type { dmaFilters } from '../../src/core/store/filters';
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
 import { LeadStage } from '../../src/core/tables/leadStages';
 import { type Call, ok, on, refuse } from '../backend';
 import { isPartner, type Person } from '../demo/people';
 import { photos } from '../demo/photos';
 import { products } from '../demo/products';
-import { fits, isInRange, pageOf } from '../lists';
+import { among, during, isAsked, type Narrowing, pageOf } from '../lists';
 import { aboutWork, blacklistingOf, cityOf, managerOf, ofPartner, rowOf } from '../partnerRecords';
 import { isIn, move } from '../partnerRoad';
 import { partnersOf } from '../trade';
 import { personOf } from '../world';
+import { payoutsOf } from './payouts';
 
 const { ESIGNPENDING, ESIGNPENDING1, ESIGNPENDING2, ESIGNPENDING3 } = DmaStatus;
 
@@ -79,15 +81,27 @@ const countTeam = (call: Call) => {
 
 type Found = (call: Call) => Person[];
 
+function narrowing(person: Person, { world, query }: Call): Narrowing<typeof dmaFilters> {
+  const isPaid = (isAsked: (share: number) => boolean) =>
+    payoutsOf(world, person.id).now.shares.some(
+      ({ id, percentage }) => among(id)(query.get('subproduct') ?? '') && isAsked(percentage),
+    );
+  return {
+    dmaType: among(person.entityType),
+    subproduct: () => isPaid(() => true),
+    from: least => isPaid(share => share >= Number(least)),
+    to: most => isPaid(share => share <= Number(most)),
+    ...during(rowOf(world, person).createdAt),
+    // No page asks for it.
+    dmaParentChild: () => true,
+    reportingManager: among(person.managerId),
+    locationType: among(cityOf(world, person)?.id),
+  };
+}
+
 const list = (find: Found) => (call: Call) => {
   const { query, world } = call;
-  const found = find(call).filter(
-    person =>
-      fits(query.get('locationType'), cityOf(world, person)?.id) &&
-      fits(query.get('reportingManager'), person.managerId) &&
-      fits(query.get('dmaType'), person.entityType) &&
-      isInRange(rowOf(world, person).createdAt, query),
-  );
+  const found = find(call).filter(person => isAsked(narrowing(person, call), query));
   return ok({ list: pageOf(found, query, ({ name }) => name).map(person => rowOf(world, person)) });
 };
 

@@ -4,6 +4,7 @@ import { url, urlWhenSet } from '../http/url';
 import type { Fields, Id, ListedStaff, Option, PersonName } from '../records/common';
 import type { Contact } from '../records/contact';
 import type { LeadList, ProfessionalField } from '../records/lead';
+import { inQuery, leadFilters } from '../store/filters';
 import type { LeadState } from '../store/lead';
 import { LeadStage } from '../tables/leadStages';
 import { DisbursalType, ProductTypeIds } from '../tables/products';
@@ -116,17 +117,7 @@ function listedStage({ stage, disbursal }: LeadsAsked) {
 export function leadListQuery(lead: LeadState, list: LeadsAsked, pageId: number) {
   const product = list.stage === LeadStage.CREDIT_BUREAU ? '' : list.productId || ProductTypeIds.LOAN;
   const page = url`?pageId=${pageId}&size=10&searchItem=${list.search}`;
-  const filters = urlWhenSet({
-    date: lead.followUpDate,
-    fromDate: lead.fromDate,
-    toDate: lead.toDate,
-    locationType: lead.locationType,
-    subproduct: lead.subproduct,
-    status: lead.status,
-    lender_id: lead.lender,
-    dma_owner: lead.dmaOwner,
-    type: list.disbursal,
-  });
+  const filters = urlWhenSet({ ...inQuery(leadFilters, lead), type: list.disbursal });
   return page + url`&lead_status=${listedStage(list)}&product_id=${product}` + filters;
 }
 

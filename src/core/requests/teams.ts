@@ -6,6 +6,7 @@ import type { Contact } from '../records/contact';
 import type { ActivityEntry } from '../records/history';
 import type { DmaAbout, DmaInfo } from '../records/partner';
 import type { DmaState } from '../store/dma';
+import { dmaFilters, inQuery } from '../store/filters';
 import type { UsersState } from '../store/users';
 import { DmaStatus } from '../tables/dmaStatus';
 import { Role } from '../tables/roles';
@@ -37,32 +38,21 @@ interface DmaBucket {
   search?: string;
 }
 
-const dmaFilters = (dma: DmaState, { isPelto }: DmaBucket) =>
-  urlWhenSet({
-    dmaType: dma.dmaType,
-    subproduct: dma.payoutProduct,
-    from: dma.payoutfrom,
-    to: dma.payoutto,
-    fromDate: dma.dmafrom,
-    toDate: dma.dmato,
-    dmaParentChild: dma.dmaRel,
-    reportingManager: dma.dmaRm,
-    locationType: dma.dmaCity,
-    ispelto: isPelto && 1,
-  });
+const narrowedBy = (dma: DmaState, { isPelto }: DmaBucket) =>
+  urlWhenSet({ ...inQuery(dmaFilters, dma), ispelto: isPelto && 1 });
 
 /** For `fetchTeamDmaList`: a page of ten. */
 export function teamDmaQuery(dma: DmaState, bucket: DmaBucket, pageId: number) {
   // What waits for a junior manager's signature concerns the manager too.
   const status = bucket.role === Role.BM && bucket.code === DmaStatus.ESIGNPENDING2 ? '72,73' : bucket.code;
-  return url`?pageId=${pageId}&size=10&status=${status}&searchItem=${bucket.search}` + dmaFilters(dma, bucket);
+  return url`?pageId=${pageId}&size=10&status=${status}&searchItem=${bucket.search}` + narrowedBy(dma, bucket);
 }
 
 /** For `fetchEsignedDmaList`: a page of ten. */
 export function esignedDmaQuery(dma: DmaState, bucket: DmaBucket, pageId: number) {
   const expired = bucket.code === DmaStatus.AGREEMENTEXPIRED ? 1 : 0;
   const page = url`?searchItem=${bucket.search}&status=80&pageId=${pageId}&size=10&Is_expired_agreement=${expired}`;
-  return page + dmaFilters(dma, bucket);
+  return page + narrowedBy(dma, bucket);
 }
 
 export interface UnderProcess {

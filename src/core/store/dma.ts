@@ -1,44 +1,17 @@
 import { createAction, createSlice } from '@reduxjs/toolkit';
+import { dmaFilters, type Narrowed, namesOf, toEach } from './filters';
 import type { Owners } from './owners';
 import { putAll, putInto, resetAll } from './put';
 
 /** By what the DMA lists are narrowed. */
-export interface DmaState {
-  dmaType: string | number | null;
-  dmaRel: string | number | null;
-  dmaRm: string | number | null;
-  dmaCity: string | number | null;
-  dmafrom: string;
-  dmato: string;
-  payoutProduct: string | number;
-  payoutfrom?: string | number;
-  payoutto?: string | number;
+export interface DmaState extends Narrowed<typeof dmaFilters> {
   /** The half of the Teams tab that its user saw last. */
   moduleTabsSegment?: { moduleName: string; segmentName: string };
 }
 
-export const dmaOwners: Owners<DmaState> = {
-  dmaType: 'list',
-  dmaRel: 'list',
-  dmaRm: 'list',
-  dmaCity: 'list',
-  dmafrom: 'list',
-  dmato: 'list',
-  payoutProduct: 'list',
-  payoutfrom: 'list',
-  payoutto: 'list',
-  moduleTabsSegment: 'list',
-};
+export const dmaOwners: Owners<DmaState> = { ...toEach(dmaFilters, 'list'), moduleTabsSegment: 'list' };
 
-const initialState: DmaState = {
-  dmaType: null,
-  dmaRel: null,
-  dmaRm: null,
-  dmaCity: null,
-  dmafrom: '',
-  dmato: '',
-  payoutProduct: '',
-};
+const initialState: DmaState = toEach(dmaFilters, '');
 
 const put = putInto<DmaState>();
 const putKeys = putAll<DmaState>();
@@ -49,17 +22,7 @@ export const dma = createSlice({
   name: 'dma',
   initialState,
   reducers: {
-    dmaFilter: putKeys(
-      'dmaType',
-      'dmaRel',
-      'dmaCity',
-      'dmaRm',
-      'dmafrom',
-      'dmato',
-      'payoutto',
-      'payoutfrom',
-      'payoutProduct',
-    ),
+    dmaFilter: putKeys(...namesOf(dmaFilters)),
     manageTabSegment: put('moduleTabsSegment'),
   },
   extraReducers: build => build.addCase(resetDmaFilter, () => initialState).addCase(resetAll, () => initialState),

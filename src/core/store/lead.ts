@@ -4,26 +4,14 @@ import type { BureauCheck } from '../records/bureau';
 import type { Id } from '../records/common';
 import type { LeadFlowData, LeadList } from '../records/lead';
 import type { ProductFlowData } from '../records/products';
+import { consultantFilters, leadFilters, type Narrowed, namesOf, toEach } from './filters';
 import { forget, type Owners } from './owners';
 import { isReply, keepReplies, putAll, putInto, resetAll } from './put';
 
-type Filter = string | number;
-
 /** The loan lead journeys, from screen to screen. */
-export interface LeadState {
-  followUpDate?: Filter;
-  fromDate?: Filter;
-  toDate?: Filter;
-  locationType?: Filter;
-  subproduct?: Filter;
-  status?: Filter;
-  lender?: Filter;
-  dmaOwner?: Filter;
+export interface LeadState extends Narrowed<typeof leadFilters>, Narrowed<typeof consultantFilters, string[]> {
   /** The one that was opened last. It stays, whatever stage its leads are moved to. */
   leadList?: LeadList;
-  /** By which a lender's consultants are narrowed. */
-  citySelection?: string[];
-  designationSelection?: string[];
   leadFlowData?: LeadFlowData;
   selectedLender?: LoanApplication[];
   lenderSpecificDetails?: LenderSpecificDetails;
@@ -51,24 +39,11 @@ export interface LeadState {
   turn?: number;
 }
 
-const noFilter = {
-  followUpDate: '',
-  fromDate: '',
-  toDate: '',
-  locationType: '',
-  subproduct: '',
-  status: '',
-  lender: '',
-  dmaOwner: '',
-  citySelection: [],
-  designationSelection: [],
-};
+const noFilter: LeadState = { ...toEach(leadFilters, ''), ...toEach(consultantFilters, []) };
 
 /** Whether a server has the one in hand. */
 export const isLeadKnown = ({ leadFlowData, added_lead }: LeadState) =>
   Boolean(leadFlowData?.leadId || added_lead?.newLoanApplication?.id);
-
-const initialState: LeadState = { followUpDate: '' };
 
 const put = putInto<LeadState>();
 const putKeys = putAll<LeadState>();
@@ -89,17 +64,9 @@ export const leadOwners: Owners<LeadState> = {
   customerJourneyDetails: 'lead',
   linkToken: 'lead',
   turn: 'lead',
-  followUpDate: 'list',
-  fromDate: 'list',
-  toDate: 'list',
-  locationType: 'list',
-  subproduct: 'list',
-  status: 'list',
-  lender: 'list',
-  dmaOwner: 'list',
+  ...toEach(leadFilters, 'list'),
+  ...toEach(consultantFilters, 'list'),
   leadList: 'list',
-  citySelection: 'list',
-  designationSelection: 'list',
   productFlowData: 'user',
   leadcreatedthrough: 'user',
 };
@@ -123,23 +90,14 @@ export const resetLeadFilter = createAction('reset_lead_filter');
 
 export const lead = createSlice({
   name: 'lead',
-  initialState,
+  initialState: noFilter,
   reducers: {
     /** A new lead: its record is empty, or holds what its entry point knows of it. */
     startLead: (state, { payload = {} }: PayloadAction<LeadFlowData | undefined>) => begin(state, payload),
     /** Another lead that the server has. */
     openLead: (state, { payload }: PayloadAction<LeadFlowData & { leadId: Id }>) => begin(state, payload),
-    leadFilter: putKeys(
-      'followUpDate',
-      'fromDate',
-      'toDate',
-      'locationType',
-      'subproduct',
-      'status',
-      'lender',
-      'dmaOwner',
-    ),
-    productCosnultationFilter: putKeys('citySelection', 'designationSelection'),
+    leadFilter: putKeys(...namesOf(leadFilters)),
+    productCosnultationFilter: putKeys(...namesOf(consultantFilters)),
     leadFlow(state, { payload }: PayloadAction<LeadFlowData>) {
       state.leadFlowData = withOneId(payload);
     },
@@ -161,7 +119,7 @@ export const lead = createSlice({
   },
   extraReducers: build =>
     build
-      .addCase(resetAll, () => initialState)
+      .addCase(resetAll, () => noFilter)
       .addCase(resetLeadFilter, state => ({ ...state, ...noFilter }))
       .addMatcher(
         isReply,

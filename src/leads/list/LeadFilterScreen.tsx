@@ -3,22 +3,21 @@ import { goBack, returnTo } from '../../core/address';
 import { paths } from '../../core/paths';
 import { leadFilter, resetLeadFilter } from '../../core/store/lead';
 import { useAppDispatch, useAppSelector, useRole } from '../../core/store/store';
-import { FilterPage } from '../../ui/lists/FilterPage';
-import { leadFilters } from './leadFilters';
+import { besideLists, FilterPage } from '../../ui/lists/FilterPage';
+import { leadFilterFields } from './leadFilterFields';
 
-/** Narrows the lead list. What was chosen earlier holds until it is chosen anew; of it only the days are shown. */
+/** Narrows the lead list. What was chosen earlier holds until it is chosen anew; its lists begin empty. */
 export default function LeadFilterScreen() {
   const dispatch = useAppDispatch();
   const lead = useAppSelector(state => state.lead);
   const role = useRole();
-  const [filters] = useState(() => leadFilters(role));
-  const { followUpDate, fromDate, toDate } = lead;
-  const [days] = useState({ followUpDate, fromDate, toDate });
+  const [filters] = useState(() => leadFilterFields(role));
+  const [shown] = useState(() => besideLists(filters, { ...lead }));
 
   return (
     <FilterPage
       filters={filters}
-      record={days}
+      record={shown}
       apply={changed => {
         dispatch(leadFilter({ ...lead, ...changed }));
         returnTo(paths.leadList);

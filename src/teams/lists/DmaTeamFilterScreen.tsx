@@ -3,16 +3,15 @@ import { goBack, returnTo } from '../../core/address';
 import { paths } from '../../core/paths';
 import { dmaFilter, resetDmaFilter } from '../../core/store/dma';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
-import { FilterPage } from '../../ui/lists/FilterPage';
-import { dmaFilters } from './dmaFilters';
+import { besideLists, FilterPage } from '../../ui/lists/FilterPage';
+import { dmaFilterFields } from './dmaFilterFields';
 
-/** Narrows the partner lists. What was chosen earlier holds until it is chosen anew; of it days and payouts are shown. */
+/** Narrows the partner lists. What was chosen earlier holds until it is chosen anew; its lists begin empty. */
 export default function DmaTeamFilterScreen() {
   const dispatch = useAppDispatch();
   const dma = useAppSelector(state => state.dma);
-  const [filters] = useState(dmaFilters);
-  const { dmafrom, dmato, payoutProduct, payoutfrom, payoutto } = dma;
-  const [shown] = useState({ dmafrom, dmato, payoutProduct, payoutfrom, payoutto });
+  const [filters] = useState(dmaFilterFields);
+  const [shown] = useState(() => besideLists(filters, { ...dma }));
 
   return (
     <FilterPage

@@ -18,6 +18,15 @@ export interface Filter {
   when?: (values: Values) => boolean;
 }
 
+/** What the fields begin with where lists begin empty, though what was chosen in them still counts. */
+export const besideLists = (filters: readonly Filter[], stored: Values): Values =>
+  Object.fromEntries(
+    filters
+      .flatMap(({ fields }) => fields)
+      .filter(({ kind }) => kind !== 'list')
+      .map(({ name }) => [name, stored[name]]),
+  );
+
 interface FilterPageProps {
   /** Made once: at module level or in a `useMemo`. */
   filters: readonly Filter[];

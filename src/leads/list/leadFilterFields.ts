@@ -36,7 +36,7 @@ const filters = (): Filter[] => [
 ];
 
 /** What loan leads are narrowed by. Partners have none below them to choose from. */
-export function leadFilters(role?: string): Filter[] {
+export function leadFilterFields(role?: string): Filter[] {
   if (role === Role.DMA) return filters();
   const options = role === Role.DMAUL ? [] : managedOptions(({ list }) => list);
   const dma = listFilter('dmaOwner', 'DMA', options, { many: false, people: true, searchHint: 'Choose DMA' });

@@ -30,7 +30,7 @@ const isRange = check(
 );
 
 /** What partners are narrowed by. */
-export const dmaFilters = (): Filter[] => [
+export const dmaFilterFields = (): Filter[] => [
   { title: 'DMA Type', fields: [listFilter('dmaType', 'DMA Type', dmaTypes)] },
   {
     title: 'Reporting Manager',
