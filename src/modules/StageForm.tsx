@@ -13,16 +13,18 @@ interface StageFormProps {
   fields: readonly Field[];
   /** What it has of that already. */
   record?: Values;
-  /** Between the fields and the button. */
+  /** Between the fields and the buttons. */
   children?: ReactNode;
-  /** Of the button. */
+  /** Before the one that updates. */
+  buttons?: ReactNode;
+  /** Of the button that updates. */
   title?: string;
   /** Gives whether it worked. Without it nothing can be updated. */
   update?: (values: Values) => Promise<boolean>;
 }
 
 /** Below the stages: what the move to one of them takes. */
-export function StageForm({ name, fields, record, children, title = 'Update', update }: StageFormProps) {
+export function StageForm({ name, fields, record, children, buttons, title = 'Update', update }: StageFormProps) {
   const form = useKeptForm(name, fields, record);
   return (
     <FormContext value={form}>
@@ -36,7 +38,12 @@ export function StageForm({ name, fields, record, children, title = 'Update', up
       >
         <FieldList fields={fields} />
         {children}
-        {update && <ProceedButton form={form} title={title} checksOnProceed />}
+        {(buttons || update) && (
+          <div className="button-row">
+            {buttons}
+            {update && <ProceedButton form={form} title={title} checksOnProceed />}
+          </div>
+        )}
       </form>
     </FormContext>
   );

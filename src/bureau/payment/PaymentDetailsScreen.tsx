@@ -154,7 +154,7 @@ function Details({ purpose, details, ofCustomer, loadAgain }: DetailsProps) {
             </div>
           )}
         </div>
-        {wide && <div className="payment-buttons">{buttons}</div>}
+        {wide && <div className="button-row payment-buttons">{buttons}</div>}
       </div>
     </Page>
   );

@@ -36,9 +36,11 @@ export function RejectSheet({ isOpen, close, reject }: RejectSheetProps) {
       modalTitle="Reject Proposal"
       needCross
       modalContent={
-        <StageForm fields={fields} update={({ rejectionReason }) => reject(textOf(rejectionReason))}>
-          <CooldownButton fill="outline" title="Cancel" onClick={close} noTimer />
-        </StageForm>
+        <StageForm
+          fields={fields}
+          buttons={<CooldownButton fill="outline" title="Cancel" onClick={close} noTimer />}
+          update={({ rejectionReason }) => reject(textOf(rejectionReason))}
+        />
       }
     />
   );

@@ -47,7 +47,7 @@ export function KycIntro({ start, close }: KycIntroProps) {
         <p className="kyc-intro-secure">
           <Icon name="shield" size={20} /> {t('100% secure KYC')}
         </p>
-        {wide && <p className="center">{button}</p>}
+        {wide && <div className="button-row">{button}</div>}
       </div>
     </Page>
   );

@@ -81,7 +81,7 @@ function ExistingDma({ id, mobile, close }: Existing & { close: () => void }) {
   return (
     <div className="stack center">
       <h3>{t('Already an existing DMA. Do you want to Add Payout for this DMA now or later?')}</h3>
-      <div className="dialog-buttons">
+      <div className="button-row">
         <CooldownButton fill="outline" title="Continue Later" noTimer onClick={close} />
         <CooldownButton title="Add Proposed Payout" disabled={id === undefined} onClick={propose} />
       </div>

@@ -83,7 +83,7 @@ function Decision({ dmaId }: { dmaId: Id }) {
     <FormContext value={form}>
       <section className="card stack">
         <FieldRow field={reason} />
-        <div className="dialog-buttons">
+        <div className="button-row">
           <DecisionButton title="Accept" decide={decide(DmaStatus.KYC)} />
           <DecisionButton title="Reject" decide={decide(DmaStatus.BLACKLISTEDFIRM)} />
         </div>

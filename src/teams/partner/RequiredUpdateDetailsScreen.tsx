@@ -70,7 +70,7 @@ function Rejection({ close }: { close: () => void }) {
         setValue={choose}
       />
       <TextArea label={`${t('Add Comment')}. *`} />
-      <div className="dialog-buttons">
+      <div className="button-row">
         <CooldownButton fill="outline" title="Cancel" noTimer onClick={close} />
         <CooldownButton title="Submit" disabled />
       </div>

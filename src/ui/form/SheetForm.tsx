@@ -44,7 +44,7 @@ export function SheetForm({ form, fields, asks, notes, submit, cancel, ...rest }
         <FieldList fields={fields} notes={notes} />
         {children}
         <FieldError>{obstacle}</FieldError>
-        <div className="dialog-buttons">
+        <div className="button-row">
           {cancel && <CooldownButton fill="outline" title="Cancel" onClick={cancel} noTimer />}
           <SubmitButton form={form} title={title} isComplete={obstacle ? () => false : isComplete} />
         </div>

@@ -43,7 +43,7 @@ export function ChoiceDialogContent({
           <Divider />
         </div>
       ))}
-      <div className="dialog-buttons">
+      <div className="button-row">
         <CooldownButton fill="outline" title={props.cancelLabel} noTimer onClick={props.onCancel} />
         <CooldownButton
           title={props.submitLabel}

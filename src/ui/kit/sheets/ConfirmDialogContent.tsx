@@ -38,7 +38,7 @@ export function ConfirmDialogContent({ title, message, note, buttons, className 
       )}
       {[message].flat().map((line, at) => line && <p key={String(at)}>{show(line)}</p>)}
       {note && <h3>{show(note)}</h3>}
-      <div className="dialog-buttons">
+      <div className="button-row">
         {buttons.map(({ label, onClick, disabled, secondsLeft, quiet }, at) => (
           <CooldownButton
             key={label}
