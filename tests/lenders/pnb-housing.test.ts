@@ -129,12 +129,16 @@ test('Punjab Housing: two people apply, sign, pay and show their documents', asy
   ]);
   expect(asked.coappList[1]).not.toHaveProperty('passport_photo');
 
+  const next = page.locator('.button.solid');
   await expect(button(page, 'PROCEED TO PAYMENT')).toBeDisabled();
+  await expect(next).toHaveText('APPLICANT E-SIGN');
   await button(page, 'E-SIGN GET STATUS').click();
   await expect(page.getByText('Lender through usngined esign request.')).toBeVisible();
   await button(page, 'CO-APPLICANT E-SIGN').click();
   await button(page, 'Sign').click();
+  await expect(next).toHaveText('APPLICANT E-SIGN');
   await button(page, 'E-SIGN GET STATUS').click();
+  await expect(next).toHaveText('PROCEED TO PAYMENT');
   await button(page, 'PROCEED TO PAYMENT').click();
   await button(page, 'Pay later').click();
 

@@ -2,20 +2,32 @@ import { useState } from 'react';
 import { thenHere } from '../../core/address';
 import { deliverFile } from '../../core/device/delivery';
 import { ask, askHere } from '../../core/http/ask';
+import { rowsIn } from '../../core/http/rowsIn';
 import { showToast } from '../../core/page/toast';
+import type { LenderSpecificDetails } from '../../core/records/application';
 import { downloadPnbEsignDocument, fetchPnbEsignStatus } from '../../core/requests/lenders/pnbHousing';
 import { useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
+import { aboutNow } from '../lenderForm';
+import { patchLenderForm } from '../saveLenderForm';
 import { visitLender } from '../visit/visitLender';
 import { webAddress } from '../visit/webAddress';
 import { pay } from './payment';
 import { applicationInHand } from './saving';
 import { useNews } from './useNews';
 
-const sign = (link: string) => thenHere(webAddress(), home => visitLender(link, home));
+const sign = (link: string) =>
+  thenHere(webAddress(), home => {
+    const { application, form } = aboutNow();
+    patchLenderForm(application, { visited: [...visitedIn(form), link] });
+    return visitLender(link, home);
+  });
+
+/** The invitations that were opened here: by whom they were signed only the lender knows. */
+const visitedIn = (form: LenderSpecificDetails = {}) => rowsIn(form.visited as string[]);
 
 const aboutSigning = () => ({ data: { ...applicationInHand(), return_url: location.href } });
 
@@ -28,10 +40,11 @@ async function download() {
 /** Applicant and co-applicant sign on the lender's pages; then there is a fee to pay. */
 export function SignStep() {
   const t = useT();
-  const { applicantEsignLink, coApplicantEsignLink } = useAppSelector(state => state.lead.lenderSpecificDetails) ?? {};
-  const links = [textOf(applicantEsignLink), textOf(coApplicantEsignLink)] as const;
+  const form = useAppSelector(state => state.lead.lenderSpecificDetails);
+  const links = [textOf(form?.applicantEsignLink), textOf(form?.coApplicantEsignLink)] as const;
   const isAsked = links.some(Boolean);
   const [signed, setSigned] = useState(false);
+  const toSign = signed ? undefined : links.find(link => link && !visitedIn(form).includes(link));
 
   useNews(isAsked && 'E-sign request success.');
 
@@ -43,21 +56,29 @@ export function SignStep() {
     if (!isSigned) showToast({ type: 'error', message: t('Lender through usngined esign request.') });
   };
 
+  /** One of them is solid: what is to be done next. */
+  const look = (isNext: boolean) => ({ expand: 'block', fill: isNext ? 'solid' : 'outline' }) as const;
+
   return (
     <Page>
       <div className="stack narrow">
         <h2>{t('Complete your E-SIGN by clicking below button')}</h2>
-        <CooldownButton expand="block" title="APPLICANT E-SIGN" disabled={!links[0]} onClick={() => sign(links[0])} />
+        {['APPLICANT E-SIGN', 'CO-APPLICANT E-SIGN'].map((title, at) => {
+          const link = links[at] ?? '';
+          return (
+            <CooldownButton
+              key={title}
+              {...look(link === toSign)}
+              title={title}
+              disabled={!link}
+              onClick={() => sign(link)}
+            />
+          );
+        })}
+        <CooldownButton {...look(!signed && !toSign)} title="E-SIGN GET STATUS" onClick={check} />
+        <CooldownButton {...look(false)} title="E-SIGN GET DOCUMENT" disabled={!signed} onClick={download} />
         <CooldownButton
-          expand="block"
-          title="CO-APPLICANT E-SIGN"
-          disabled={!links[1]}
-          onClick={() => sign(links[1])}
-        />
-        <CooldownButton expand="block" title="E-SIGN GET STATUS" onClick={check} />
-        <CooldownButton expand="block" title="E-SIGN GET DOCUMENT" disabled={!signed} onClick={download} />
-        <CooldownButton
-          expand="block"
+          {...look(signed)}
           title="PROCEED TO PAYMENT"
           disabled={!signed}
           onClick={() => pay({ step: 'step4' })}
