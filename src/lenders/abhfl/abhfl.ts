@@ -6,7 +6,7 @@ import { loadQuestions } from '../questions';
 const details = fieldStep<Described>({
   code: 'abhfl',
   load: about => loadQuestions(about, 'abhfl_hl_lap'),
-  fields: about => describedFields(about, { gap: '', opensTexts: true }),
+  fields: about => describedFields(about, { opensTexts: true }),
   tellsChoices: true,
   sends: ({ form }, values) => ({
     // There is none: the form is resumed at its beginning.

@@ -19,7 +19,6 @@ const details = fieldStep<Described>({
   load: loadDescribed,
   fields: about =>
     describedFields(about, {
-      gap: ' ',
       opensTexts: true,
       own: ({ name }) => (answers.includes(name) ? { send: ifAny } : {}),
     }),

@@ -35,7 +35,7 @@ test.each<[words: string, field: Partial<LenderFormField>, cases: [value: unknow
     ],
   ],
   ['blanks', { type: 'text', trim: true }, [['  ', 'EMI is a required field']]],
-  ['blanks, with a length', { type: 'text', trim: true, max: 3 }, [['  '], ['abcd', 'EMIshould not more than 3']]],
+  ['blanks, with a length', { type: 'text', trim: true, max: 3 }, [['  '], ['abcd', 'EMI should not more than 3']]],
   ['a pattern that is none', { type: 'text', match_regex: '(' }, [['x'], [undefined, 'EMI is a required field']]],
   [
     'a rate',
@@ -58,8 +58,8 @@ test.each<[words: string, field: Partial<LenderFormField>, cases: [value: unknow
     { type: 'number', ...compared, checkCondition: '<=' },
     [
       ['5', undefined, { income: '5' }],
-      ['6', 'EMIshould not be more than Income', { income: 5 }],
-      ['6', 'EMIshould not be more than Income'],
+      ['6', 'EMI should not be more than Income', { income: 5 }],
+      ['6', 'EMI should not be more than Income'],
     ],
   ],
   ['an unknown comparison', { type: 'number', ...compared, checkCondition: '!=' }, [['5']]],
@@ -69,9 +69,8 @@ test.each<[words: string, field: Partial<LenderFormField>, cases: [value: unknow
     expect(says({ name: 'emi', ...must, ...field }, value, others)).toBe(message);
 });
 
-test('forms differ in words and in what they check', () => {
+test('forms differ in what they check', () => {
   const long = { name: 'emi', type: 'text', ...must, max: 2, match_regex: '^a' };
-  expect(says(long, 'abc', {}, { gap: ' ' })).toBe('EMI should not more than 2');
   const plain = { checks: 'plain' } as const;
   expect([says(long, 'abc', {}, plain), says(long, 'bcd', {}, plain)]).toEqual([
     undefined,

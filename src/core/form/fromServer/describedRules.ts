@@ -7,8 +7,6 @@ import { accepted, check, ifFilled, isEmpty, matches, matchesSource, maxLength, 
 
 /** In what the forms differ that are made of such descriptions. */
 export interface Dialect {
-  /** Stands between a field's name and "should not more than"; nothing, where the server doesn't care. */
-  gap?: string;
   /** Only what must be filled is checked at all; "plain", of that only texts and amounts for more than being filled. */
   checks?: 'required' | 'plain';
   /** What a field must match in place of the server's own pattern. */
@@ -41,10 +39,10 @@ const comparisons: Record<string, ((own: number, other: number) => boolean) | un
 /** The digits that it begins with. */
 const whole = (value: unknown) => Number.parseInt(textOf(value), 10);
 
-function comparison(field: LenderFormField, called: string, { gap = '' }: Dialect): Rule[] {
+function comparison(field: LenderFormField, called: string): Rule[] {
   const { test, dependentLevel, dependentParent, dependentParentLabel, checkCondition } = field;
   if (!test || textOf(dependentLevel) !== '0' || !checkCondition || typeof dependentParent !== 'string') return [];
-  const message = `${called}${gap}should not be more than ${textOf(dependentParentLabel)}`;
+  const message = `${called} should not be more than ${textOf(dependentParentLabel)}`;
   const holds = comparisons[checkCondition] ?? (() => true);
   return [check((value, values) => holds(whole(value), whole(getAt(values, dependentParent))), message)];
 }
@@ -69,7 +67,7 @@ function requiredRules(field: LenderFormField, called: string, dialect: Dialect)
   const missing = textOf(field.required_error_message) || `${called} is a required field`;
   if (dialect.checks === 'plain' && !field.is_comma_separated)
     return [required(missing), ...(field.type === 'text' ? format(field, called, dialect) : [])];
-  return [...ownRules(field, called, missing, dialect), ...comparison(field, called, dialect)];
+  return [...ownRules(field, called, missing, dialect), ...comparison(field, called)];
 }
 
 function ownRules(field: LenderFormField, called: string, missing: string, dialect: Dialect): Rule[] {
@@ -88,14 +86,14 @@ function ownRules(field: LenderFormField, called: string, missing: string, diale
       required('Date of birth is required'),
       check(day => String(day) <= String(dayInIndia()), `${called} must be in the past`),
     ];
-  const tooLong = textOf(field.max_error_message) || `${called}${dialect.gap ?? ''}should not more than ${max}`;
+  const tooLong = textOf(field.max_error_message) || `${called} should not more than ${max}`;
   const isTyped = type === 'text' || type === 'number';
   return [filled, ...(isTyped && max ? [maxLength(Number(max), tooLong)] : []), ...format(field, called, dialect)];
 }
 
 export function describedRules(field: LenderFormField, dialect: Dialect): Rule[] {
   const label = textOf(field.placeholder) || field.name;
-  const called = label.replaceAll('*', '');
+  const called = label.replaceAll('*', '').trim();
   if (field.is_required) return requiredRules(field, called, dialect);
   if (dialect.checks) return [];
   return field.is_comma_separated ? [isNumber(label)] : format(field, label, dialect).map(ifFilled);
