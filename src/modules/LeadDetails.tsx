@@ -69,7 +69,7 @@ export function LeadDetails(props: LeadDetailsProps) {
               />
             </LeadHead>
           ) : (
-            <Missing answer={answers.lead} />
+            <Missing answer={answers.lead} height={210} />
           )}
           <aside>
             <NextCard
@@ -78,7 +78,9 @@ export function LeadDetails(props: LeadDetailsProps) {
               disabled={!props.mayProceed}
               onClick={props.proceed}
             />
-            {customer && <LeadInfo rows={info} seeProfile={props.seeProfile} />}
+            {(customer || !answers.lead.failed) && (
+              <LeadInfo rows={info} waiting={!customer} seeProfile={props.seeProfile} />
+            )}
           </aside>
           {children}
           <div className="card">
@@ -100,5 +102,6 @@ export function LeadDetails(props: LeadDetailsProps) {
   );
 }
 
-const Missing = ({ answer }: { answer: Loading }) =>
-  answer.failed ? <TryAgain load={answer.load} /> : <Skeleton height={120} />;
+/** `height`: what it takes once it is there. */
+const Missing = ({ answer, height = 120 }: { answer: Loading; height?: number }) =>
+  answer.failed ? <TryAgain load={answer.load} /> : <Skeleton height={height} />;

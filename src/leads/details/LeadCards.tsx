@@ -36,6 +36,7 @@ export function LeadCards({ lead, record, answers }: LeadCardsProps) {
   const dispatch = useAppDispatch();
   const { activities, comments } = answers;
   const customer = answers.customer.reply?.data ?? {};
+  const isAwaited = answers.customer.waiting && !answers.customer.reply;
   const applications = useApplications(lead, record);
   const { news, askStatus } = useLenderNews(lead, record, applications.first);
   const standing = standingOf(lead, record, applications.any);
@@ -69,8 +70,8 @@ export function LeadCards({ lead, record, answers }: LeadCardsProps) {
             />
           )}
           <LeadInfo
-            rows={useInfoRows(record, customer)}
-            waiting={answers.customer.waiting && !answers.customer.reply}
+            rows={useInfoRows(record, customer, isAwaited)}
+            waiting={isAwaited}
             seeProfile={() => go(paths.leadProfile)}
           />
           {answers.customer.failed && <TryAgain load={answers.customer.load} />}
@@ -100,7 +101,7 @@ export function LeadCards({ lead, record, answers }: LeadCardsProps) {
   );
 }
 
-function useInfoRows({ createdAt, lead_made_by }: LeadRecord, customer: LeadCustomer) {
+function useInfoRows({ createdAt, lead_made_by }: LeadRecord, customer: LeadCustomer, isAwaited: boolean) {
   const t = useT();
   const { lead_source, lead_sub_source, lead_owner_name, AgentId } = customer;
   const isCampaign = textOf(lead_made_by) === LeadSource.CAMPAIGN;
@@ -110,6 +111,7 @@ function useInfoRows({ createdAt, lead_made_by }: LeadRecord, customer: LeadCust
     ['Source', isCampaign ? lead_source : t(sourceOrStatusLabel(textOf(lead_made_by))) || 'NA'],
     [isCampaign && 'Sub-Source', lead_sub_source || 'NA'],
     [isCampaign && 'Lead Owner', lead_owner_name || 'NA'],
-    [agent !== '' && agent !== '0' && 'Agent ID', agent],
+    // Most leads have one: its line is there from the start.
+    [(isAwaited || (agent !== '' && agent !== '0')) && 'Agent ID', agent],
   ] as const;
 }
