@@ -181,6 +181,9 @@ export interface Field {
   compute?: (values: Values) => string;
 }
 
+/** As which kind its value is read: servers describe many a sum as a mere text. */
+export const readAs = ({ name, kind }: Field): FieldKind => (/(amount|income)$/i.test(name) ? 'amount' : kind);
+
 export function getAt(values: Values, name: string): unknown {
   return name.split('.').reduce<unknown>((group, key) => (group as Values | undefined)?.[key], values);
 }

@@ -39,5 +39,8 @@ export const asTyped = (remark: unknown) =>
 /** "asha.k@example.in" as "as****@example.in". */
 export const maskEmail = (email: unknown) => textOf(email).replace(/^([^@]{1,2})[^@]*(?=@)/, '$1****');
 
+/** A field's label without the star that says it must be filled: where it is read, or names a list. */
+export const withoutStar = (label: string) => label.replace(/ ?\*$/, '');
+
 /** One "*" for each letter. */
 export const maskAll = (text: unknown) => '*'.repeat(textOf(text).length);

@@ -8,6 +8,7 @@ import { useT } from '../../core/text/text';
 import { fieldRows } from './fieldRows';
 import { Rows } from './Rows';
 import { useFormPart, useFormValue } from './useFormValue';
+import './FieldRow.css';
 
 interface FieldRowProps {
   field: Field;
@@ -56,6 +57,7 @@ function BoundRow({ field }: { field: Field }) {
     return found && (form.isTold(name) || isObjection(found)) ? found.message : undefined;
   });
   const readOnly = useLock(field, Boolean(error));
+  const isLine = useStillLocked(field, readOnly);
   useQuestion(field);
   // What is wrong with a pin code's city is mended here, too.
   const place = (row: HTMLElement | null) => {
@@ -73,7 +75,7 @@ function BoundRow({ field }: { field: Field }) {
   };
   const Row = fieldRows[field.kind];
   return (
-    <div className="field-row" ref={place}>
+    <div className={isLine ? 'field-row line' : 'field-row'} ref={place}>
       <Row
         field={field}
         label={t(field.label)}
@@ -94,6 +96,17 @@ function useLock({ readOnly }: Field, isWrong: boolean) {
   const opens = isLocked && (isOpen || (isWrong && typeof readOnly === 'function'));
   if (opens !== isOpen) setOpen(opens);
   return isLocked && !opens;
+}
+
+/**
+ * What the form opened with, locked and right, is drawn as a line to be read. Once it was open it keeps its box: nothing moves
+ * while somebody fills in a form.
+ */
+function useStillLocked(field: Field, readOnly: boolean) {
+  const isRight = useFormValue(values => !findError(field, values));
+  const [isStill, setStill] = useState(true);
+  if (isStill && !(readOnly && isRight)) setStill(false);
+  return isStill && readOnly && isRight;
 }
 
 /** Has a server judge the value once it keeps the rules. */

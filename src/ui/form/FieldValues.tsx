@@ -1,10 +1,11 @@
 import { documentName } from '../../core/device/files';
-import { type Field, type FieldKind, getAt, rowsOf, startValues } from '../../core/form/field';
+import { type Field, type FieldKind, getAt, readAs, rowsOf, startValues } from '../../core/form/field';
 import { isOption } from '../../core/form/options';
 import { isEmpty, type Values } from '../../core/form/rules';
 import { dayInIndia, formatDate } from '../../core/text/dates';
 import { formatIndianNumber } from '../../core/text/numbers';
 import { useT } from '../../core/text/text';
+import { withoutStar } from '../../core/text/words';
 import { ReadLine } from '../kit/page/ReadLine';
 import { useOptions } from './useOptions';
 
@@ -25,7 +26,7 @@ function FieldValue({ field, values }: { field: Field; values: Values }) {
   const read = (value: unknown) => {
     if (typeof value === 'boolean') return t(value ? 'Yes' : 'No');
     if (typeof value === 'object') return (value as { name?: string }).name;
-    return readers[field.kind]?.(String(value)) ?? String(value);
+    return readers[readAs(field)]?.(String(value)) ?? String(value);
   };
 
   const text = () => {
@@ -37,7 +38,7 @@ function FieldValue({ field, values }: { field: Field; values: Values }) {
       .join(', ');
   };
 
-  return <ReadLine label={t(field.label).replace(/ ?\*$/, '')}>{text()}</ReadLine>;
+  return <ReadLine label={withoutStar(t(field.label))}>{text()}</ReadLine>;
 }
 
 /** A pin code's city and state, where they are no fields of their own. */

@@ -1,6 +1,6 @@
 import type { HTMLInputTypeAttribute } from 'react';
 import { recognizesText } from '../../core/device/textRecognition';
-import type { FieldKind } from '../../core/form/field';
+import { type FieldKind, readAs } from '../../core/form/field';
 import type { Habit } from '../../core/form/habits';
 import { takeTyped } from '../../core/form/typing';
 import { dayInIndia, formatDate } from '../../core/text/dates';
@@ -61,7 +61,8 @@ const fitting = 38;
 const keyboardLooks = { uppercase: 'characters', capitalize: 'words' } as const;
 
 export function TypedRow({ field, label, value, onChange, onBlur, error, readOnly }: RowProps) {
-  const { kind, maxLength, name, look } = field;
+  const { maxLength, name, look } = field;
+  const kind = readOnly ? readAs(field) : field.kind;
   const { type, inputMode, habits: usual, show, step, bounds }: KindOfInput = inputs[kind] ?? { type: 'text' };
   const { min, max } = { ...bounds?.(), ...field };
   const typing = { habits: field.habits ?? usual, maxLength };

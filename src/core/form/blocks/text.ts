@@ -1,3 +1,4 @@
+import { withoutStar } from '../../text/words';
 import type { Field } from '../field';
 import { ifFilled, type Rule, required } from '../rules';
 
@@ -15,7 +16,7 @@ export interface More extends Partial<Field> {
 }
 
 /** What a label calls its field: "Request Tenure (In Months) *" is the "Request Tenure". */
-export const called = (label: string) => label.replace(/ ?\*$/, '').replace(/ \(.*\)$/, '');
+export const called = (label: string) => withoutStar(label).replace(/ \(.*\)$/, '');
 
 /** A field that must be filled unless it is optional. The other blocks are this one with their own words and habits. */
 export function textField(name: string, label: string, more: More = {}): Field {

@@ -1,5 +1,6 @@
 import type { CSSProperties, ReactNode } from 'react';
 import { useT } from '../../../core/text/text';
+import { withoutStar } from '../../../core/text/words';
 import { IconButton } from '../buttons/IconButton';
 import { Icon } from '../pictures/Icon';
 import { useWide } from '../useWide';
@@ -40,6 +41,7 @@ export function SheetModal(props: SheetModalProps) {
   const { breakpoints = [], initialBreakpoint } = props;
   const t = useT();
   const wide = useWide();
+  const title = withoutStar(t(modalTitle));
   // Beside a wide page there is no grip to close it by.
   const needCross = props.needCross || (wide && breakpoints.length > 0 && !needArrow);
   const padded = needContentWrapper && !unpadded.includes(id);
@@ -56,7 +58,7 @@ export function SheetModal(props: SheetModalProps) {
       id={id || undefined}
       className={`sheet-modal ${id} ${className}`}
       style={{ '--height': modalHeight, '--border-radius': corner, ...style } as CSSProperties}
-      label={modalTitle && t(modalTitle)}
+      label={title}
     >
       {(needCross || needArrow) && (
         <header className="sheet-header">
@@ -64,7 +66,7 @@ export function SheetModal(props: SheetModalProps) {
             {needCross && <Icon name="cross" />}
             {needArrow && <Icon name="back" />}
           </IconButton>
-          <h2>{t(modalTitle)}</h2>
+          <h2>{title}</h2>
         </header>
       )}
       <div className={`sheet-body ion-content-scroll-host ${padded ? 'padded' : ''} ${scrollY ? '' : 'still'}`}>
