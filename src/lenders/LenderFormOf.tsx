@@ -1,5 +1,5 @@
 import type { Id } from '../core/records/common';
-import { lenderKey } from '../core/tables/lenders';
+import { lenderWith } from '../core/tables/lenders';
 import { Later } from '../ui/screens/Later';
 import type { Load } from '../ui/screens/route';
 import LenderFormNotCreated from './LenderFormNotCreated';
@@ -18,7 +18,7 @@ const screens: Record<string, Load | undefined> = Object.fromEntries(
 
 /** The form of a lender, by his id; its code is fetched now. */
 export function LenderFormOf({ lenderId }: { lenderId?: Id }) {
-  const lender = lenderKey(lenderId) ?? '';
+  const lender = lenderWith(lenderId)?.form ?? '';
   const load = screens[lender];
   return load ? <Later key={lender} load={load} /> : <LenderFormNotCreated />;
 }

@@ -12,8 +12,8 @@ import type { LenderCode } from '../core/tables/lenders';
 import type { AnyPeopleStep } from './people/people';
 
 /*
- * A lender is a folder with a file of data, and a row in `registry.ts`. `aadharHousing` is a whole one, `lnt` the shortest,
- * `kreditbee` has a second step that its reply to the first decides on.
+ * A lender's form is a folder with a file of data, and a line in `registry.ts`; all else that is known of the lender stands in
+ * its row in `core/tables/lenders.ts`. `aadharHousing` is a whole form, `lnt` the shortest, `kreditbee` has a second step that its reply to the first decides on.
  *
  * You write the fields (`core/form/blocks` has most of them ready), and what this lender's saves and replies have of their
  * own. The frame brings the rest: the header, the saved record and the step to go on with, Proceed and Continue Later with

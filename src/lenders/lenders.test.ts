@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
+import { lenders as demoLenders } from '../../sandbox/demo/lenders';
 import { type FieldKind, getAt, ownNames, sentValues, setAt, shownFields, startValues } from '../core/form/field';
 import type { Values } from '../core/form/rules';
+import { nextStage } from '../core/tables/lenderRoads';
+import { lenderNamed, lenders, lenderWith } from '../core/tables/lenders';
 import { ProductCategory } from '../core/tables/products';
 import type { AnyStep, LenderForm } from './lenderForm';
 import type { AnyPeopleStep } from './people/people';
@@ -20,12 +23,26 @@ const forms = await Promise.all(
 
 const about = { application: {}, lead: {}, user: {}, form: {}, saved: {}, found: {} };
 
-test.each(forms)('%s bears empty records and half replies in every step', async (_, form) => {
+test.each(forms)('%s can be tried, and is led to', (lender, form) => {
+  const known = demoLenders.filter(({ id }) => lenderWith(id)?.form === lender);
+  expect(known, `sandbox/demo/lenders.ts has nobody with the id of ${lender}`).not.toEqual([]);
+  for (const { name, loans } of known) {
+    const stages = loans
+      .filter(category => stepsOf(form, category)[0]?.length)
+      .map(category => nextStage(lenderNamed(name), category, 4));
+    expect(stages, `"${name}" of the sandbox is known by that name in core/tables/lenders.ts`).toContain('savedForm');
+    expect(stages).not.toContain('code');
+  }
+});
+
+test.each(forms)('%s bears empty records and half replies in every step', async (lender, form) => {
+  const codes = lenders.filter(row => row.form === lender).flatMap(row => row.codes);
   for (const category of Object.values(ProductCategory))
     for (const steps of stepsOf(form, category))
       for (const step of steps.filter(isData)) {
         const known = { ...about, category };
         const fields = typeof step.fields === 'function' ? step.fields(known) : step.fields;
+        if (step.code) expect(codes).toContain(step.code);
         const names = fields.map(({ name }) => name);
         expect(new Set(names).size).toBe(names.length);
         expect(Object.keys(sentValues(fields, startValues(fields)))).not.toContain('undefined');

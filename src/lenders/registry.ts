@@ -3,8 +3,8 @@ import type { LenderForm } from './lenderForm';
 
 type Load = () => Promise<{ default: LenderForm }>;
 
-/** Each is fetched when it is opened. A lender that stands here no longer shows that its form is still to come. */
-export const registry: Partial<Record<LenderKey, Load>> = {
+/** The forms that the rows of `lenders` name. Each is fetched when it is opened. */
+export const registry: Record<LenderKey, Load> = {
   aadharHousing: () => import('./aadharHousing/aadharHousing'),
   abfl: () => import('./abfl/abfl'),
   abhfl: () => import('./abhfl/abhfl'),
@@ -21,7 +21,7 @@ export const registry: Partial<Record<LenderKey, Load>> = {
   kreditbee: () => import('./kreditbee/kreditbee'),
   lendingkart: () => import('./lendingkart/lendingkart'),
   lnt: () => import('./lnt/lnt'),
-  moneytap: () => import('./moneyTap/moneyTap'),
+  moneyTap: () => import('./moneyTap/moneyTap'),
   moneyView: () => import('./moneyView/moneyView'),
   motilalOswal: () => import('./motilalOswal/motilalOswal'),
   piramal: () => import('./piramal/piramal'),

@@ -19,7 +19,7 @@ import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
 import { useWide } from '../../ui/kit/useWide';
 import { useLeave } from '../../ui/screens/ScreenStack';
 import type { CommonForm } from './commonForm';
-import { findRefusal, saveTab, stageAfter, type Tab } from './saveCommonForm';
+import { findRefusal, pathAfter, saveTab, type Tab } from './saveCommonForm';
 import './CommonFormTabs.css';
 
 const titles: Record<Tab, string> = { personal: 'Personal', address: 'Address', lender: 'Lender' };
@@ -67,7 +67,7 @@ export function CommonFormTabs({ form: settings, record }: CommonFormTabsProps) 
     const next = async () => {
       const words = await whileHere(findRefusal(settings));
       if (words) setRefusal(words);
-      else if (words === '') go(stageAfter(settings));
+      else if (words === '') go(pathAfter());
     };
     return Boolean(await thenHere(saveTab(settings, 'lender', values), next));
   };

@@ -23,6 +23,6 @@ export const businessLoan: CommonForm = {
       emptied: 'wrong',
     }),
   ],
-  isOfHdfc: true,
+  checksPincode: true,
   draftOmits: () => true,
 };

@@ -12,8 +12,8 @@ export interface CommonForm {
   lender: readonly Field[];
   /** Each tab's save names the application, too. */
   namesApplication?: true;
-  /** HDFC Bank lends this way: it has to serve the customer's pin code, and a relationship manager is chosen next. */
-  isOfHdfc?: true;
+  /** Lenders that don't serve every pin code are asked for the customer's once more. */
+  checksPincode?: true;
   /** Which wrong values a draft of the last tab leaves out; without it they all go, as they stand. */
   draftOmits?: (error: FieldError) => boolean;
 }

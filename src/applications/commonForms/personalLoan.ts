@@ -16,5 +16,5 @@ export const personalLoan: CommonForm = {
   address: addressFields({ permanentFormat: lineWithSlash, star: '' }),
   lender: [tenureField()],
   namesApplication: true,
-  isOfHdfc: true,
+  checksPincode: true,
 };

@@ -5,8 +5,9 @@ import { loanCategory } from '../../core/lead/loanCategory';
 import { paths } from '../../core/paths';
 import { saveCommonFields } from '../../core/requests/lenderForms';
 import { store } from '../../core/store/store';
-import { toLower } from '../../core/text/words';
-import { refusalOfHdfc } from '../refusalOfHdfc';
+import { nextStage } from '../../core/tables/lenderRoads';
+import { lenderNamed } from '../../core/tables/lenders';
+import { refusalByPincode } from '../refusalByPincode';
 import type { CommonForm } from './commonForm';
 
 export type Tab = 'personal' | 'address' | 'lender';
@@ -27,13 +28,15 @@ export function saveTab({ namesApplication }: CommonForm, tab: Tab, values: Valu
   return ask(saveCommonFields, { param: isDraft ? `${param}&ctn_btn_flag=lead` : param, data });
 }
 
-/** The lender's words for a customer whom he can't serve. */
-export async function findRefusal({ isOfHdfc }: CommonForm) {
+/** The lender's words for a customer whom it can't serve. */
+export async function findRefusal({ checksPincode }: CommonForm) {
   const { lead_app_id: id, lender_name } = store.getState().lead.leadFlowData ?? {};
-  return isOfHdfc ? refusalOfHdfc({ id, lender_name }) : '';
+  return checksPincode ? refusalByPincode({ id, lender_name }) : '';
 }
 
-export const stageAfter = ({ isOfHdfc }: CommonForm) =>
-  isOfHdfc && toLower(store.getState().lead.selectedLender?.[0]?.lender_name) === 'hdfc bank'
-    ? paths.rmSelection
-    : paths.lenderOtpVerification;
+export function pathAfter() {
+  const state = store.getState();
+  const lender = lenderNamed(state.lead.selectedLender?.[0]?.lender_name);
+  const isManager = nextStage(lender, loanCategory(state), 'afterCommonForm') === 'manager';
+  return isManager ? paths.rmSelection : paths.lenderOtpVerification;
+}

@@ -1,5 +1,6 @@
 import type { LoanApplication } from '../../core/records/application';
 import { LeadStage, normalizeLeadStage } from '../../core/tables/leadStages';
+import { lenderNamed } from '../../core/tables/lenders';
 import { rupees } from '../../core/text/numbers';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
@@ -36,7 +37,7 @@ export function ApplicationCard({ application, isLookedUp, selection, open, goOn
   const t = useT();
   const { id = '', lender_name, app_off_status, status, lender_form_page_status_flag } = application;
   const isOver = isFinal(application);
-  const isAtLender = lender_name === 'Piramal Finance' && Number(lender_form_page_status_flag) === 6;
+  const isAtLender = lenderNamed(lender_name).handsOver && Number(lender_form_page_status_flag) === 6;
   const name = textOf(lender_name);
   const number = isLookedUp && textOf(application.bank_app_no);
   const amount = isLookedUp && rupees(application.sanction_amount);

@@ -10,7 +10,7 @@ import { takeApplication } from '../../core/store/flows';
 import { lenderFormData, lenderSpfDetailsFlow } from '../../core/store/lead';
 import type { AppDispatch, RootState } from '../../core/store/store';
 import { formRoad } from '../../core/tables/lenderRoads';
-import { lenderKey } from '../../core/tables/lenders';
+import { lenderNamed, lenderWith } from '../../core/tables/lenders';
 
 interface Opened {
   /** What the form goes on with. */
@@ -25,14 +25,14 @@ const anew: Opened = { form: { step: 'step1' } };
 async function findForm(application: LoanApplication, lead_id?: Id): Promise<Opened | undefined> {
   const { id: lead_application_id, lender_id, lender_name, bank_app_no, product_category_id } = application;
   const ids = { lead_id, lead_application_id, lender_id };
-  if (lenderKey(lender_id) === 'pnbHousing') return findPnbForm(ids);
-  if (!bank_app_no && formRoad(lender_name, product_category_id) === 'anew') return anew;
+  if (lenderWith(lender_id)?.keepsForm) return findKeptForm(ids);
+  if (!bank_app_no && formRoad(lenderNamed(lender_name), product_category_id) === 'anew') return anew;
   const form = await resumeLenderForm(ids);
   return form && { form };
 }
 
-/** This lender keeps the record himself. */
-async function findPnbForm(ids: LenderSpecificDetails): Promise<Opened | undefined> {
+/** Where the lender keeps the record itself. */
+async function findKeptForm(ids: LenderSpecificDetails): Promise<Opened | undefined> {
   const reply = await askHere(fetchPnbApplicationDetails, { param: url`${ids.lead_application_id}`, refusals: true });
   if (!reply) return undefined;
   if (!reply.status) {
@@ -64,7 +64,7 @@ export const openLenderForm =
     const { form, beside } = found;
     dispatch(takeApplication(application));
     dispatch(lenderFormData(beside ?? {}));
-    const step = at === 'lastStep' ? { step: 'step9' } : {};
+    const step = at === 'lastStep' ? { step: lenderNamed(application.lender_name).lastStep } : {};
     dispatch(lenderSpfDetailsFlow({ lead_application_id: application.id, ...known, ...form, ...step }));
     go(paths.lenderSpecificFormRouter, { replace: at !== 'savedForm' });
     return true;

@@ -11,9 +11,10 @@ import type { AppDispatch, RootState } from '../../core/store/store';
 import { commonForms } from '../../core/tables/commonForms';
 import { LeadStageLabel } from '../../core/tables/leadStages';
 import { nextStage, type Stage } from '../../core/tables/lenderRoads';
+import { lenderNamed } from '../../core/tables/lenders';
 import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
-import { refusalOfHdfc } from '../refusalOfHdfc';
+import { refusalByPincode } from '../refusalByPincode';
 import { openLenderForm } from './openLenderForm';
 
 const withLenders: string[] = [LeadStageLabel.LOGIN, LeadStageLabel.SANCTIONED, LeadStageLabel.DISBURSED];
@@ -39,7 +40,7 @@ export const openNext =
   async (dispatch: AppDispatch, getState: () => RootState): Promise<boolean> => {
     const state = getState();
     const [application = {}] = state.lead.selectedLender ?? [];
-    const stage = nextStage(application.lender_name, loanCategory(state), done);
+    const stage = nextStage(lenderNamed(application.lender_name), loanCategory(state), done);
     const screen = screens[stage];
     if (!screen) return dispatch(openLenderForm(application, 'newForm', known));
     go(screen, { replace: true });
@@ -48,7 +49,7 @@ export const openNext =
 
 /** Only what is made in the app has stages there. */
 const stageOf = ({ app_off_status, lender_name, lender_form_page_status_flag }: LoanApplication, category: number) =>
-  app_off_status === 'online' ? nextStage(lender_name, category, lender_form_page_status_flag) : 'nothing';
+  app_off_status === 'online' ? nextStage(lenderNamed(lender_name), category, lender_form_page_status_flag) : 'nothing';
 
 /** What a tap on the application opens, if anything. */
 function roadOf(application: LoanApplication, category: number): Open | undefined {
@@ -73,7 +74,7 @@ async function findObjection(application: LoanApplication, mobile?: Id) {
   const data = { id, lender, mobile, leadId };
   const blacklist = await ask(checkLenderBlacklist, { data, refusals: true });
   if (blacklist?.data?.isBlacklisted) return 'User is Blacklisted from the lender.';
-  return (await refusalOfHdfc(application)) ?? '';
+  return (await refusalByPincode(application)) ?? '';
 }
 
 /** Opens what the application waits for, and gives what stands against it. */

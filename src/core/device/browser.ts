@@ -32,16 +32,15 @@ interface Opening {
   /** "_system" leaves the app on a phone. */
   target?: '_self' | '_blank' | '_system';
   copyToClipboard?: boolean;
-  lenderCode?: string;
 }
 
 /** Shows a page over the app on a phone, in a new tab elsewhere. */
-export async function openInAppBrowser(url?: string, { target, copyToClipboard, lenderCode }: Opening = {}) {
+export async function openInAppBrowser(url?: string, { target, copyToClipboard }: Opening = {}) {
   const isPdf = /\.[^.]*pdf/i.test(fileNameFromUri(url));
   if (isPdf && inShell() && url?.startsWith('file:')) return openFile(url);
   if (!url || !isOpenable(url)) return console.warn('inappbrowser error url is not a valid string');
   if (copyToClipboard) copyText(url);
-  if (!inShell()) return lenderCode === 'tata_pl' ? leaveApp(url) : openTab(url);
+  if (!inShell()) return openTab(url);
   if (isPdf || target === '_system') return openOutside(url);
   await openOverApp(url);
 }

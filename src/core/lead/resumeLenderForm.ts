@@ -1,8 +1,8 @@
 import { askHere } from '../http/ask';
 import type { LenderSpecificDetails } from '../records/application';
 import type { Id } from '../records/common';
-import { fetchLenderSpecificDetails, type SavedLenderForm } from '../requests/lenderForms';
-import { lenderKey } from '../tables/lenders';
+import { fetchLenderSpecificDetails } from '../requests/lenderForms';
+import { lenderWith } from '../tables/lenders';
 import { textOf } from '../text/words';
 
 interface Resumed {
@@ -20,6 +20,7 @@ export async function resumeLenderForm(ids: Resumed): Promise<LenderSpecificDeta
   if (!reply) return undefined;
   const { step, id, lender_spf_details, lender_lead_id, lead_application_status, ...own } =
     (reply.status && reply.data) || {};
+  const { savedAs = {} } = lenderWith(ids.lender_id) ?? {};
   return {
     lead_application_id: ids.lead_application_id,
     step: textOf(step) || 'step1',
@@ -27,21 +28,10 @@ export async function resumeLenderForm(ids: Resumed): Promise<LenderSpecificDeta
     lender_spf_details,
     lender_lead_id,
     lead_application_status,
-    ...(lenderKey(ids.lender_id) === 'tataCapital' && tataKeys(own)),
+    ...Object.fromEntries(Object.entries(savedAs).map(([name, key]) => [name, own[key]])),
     ...(step === offeredRate && { step: 'step2' }),
   };
 }
 
 /** Where this lender's server leaves a form as soon as it has the rate. The customer's consent comes next. */
 export const offeredRate = ' step3';
-
-/** This lender's steps know its numbers by other names. */
-const tataKeys = ({ lead_id, lender_id, lead_no, webtop_no, roi, opportunity_id }: SavedLenderForm) => ({
-  lead_id,
-  lender_id,
-  tata_lead_id: lead_no,
-  tataApplicationId: lead_no,
-  tata_webtopNo: webtop_no,
-  req_irr: roi,
-  OpportunityId: opportunity_id,
-});

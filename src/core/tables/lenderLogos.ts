@@ -1,26 +1,23 @@
 import { textOf } from '../text/words';
+import { lenders } from './lenders';
 
-/** By a part of the lender's name, in small letters; the first that fits counts. */
-const logos = [
-  ['hdfc', 'lender-hdfc-bank-icon'],
+/** By a part of a name, in small letters, as in the rows of `lenders`; the first that fits counts. */
+const logos: (readonly [part: string, picture: string])[] = [
+  ...lenders.flatMap(({ logo }) => (logo ? [logo] : [])),
+  // Of banks without a form in the app.
   ['axis', 'lender-axis-bank-icon'],
-  ['bajaj', 'lender-bajaj-finance-icon'],
   ['icici', 'lender-icici-bank-icon'],
   ['idfc', 'lender-idfc-bank-icon'],
-  ['aditya', 'lender-aditya-birla-icon'],
   ['baroda', 'lender-bank-of-baroda-icon'],
   ['chola', 'lender-chola-icon'],
   ['deutsche', 'lender-deutsche-bank-icon'],
   ['fullerton', 'lender-fullerton-icon'],
-  ['kotak', 'lender-kotak-mahindra-bank-icon'],
-  ['piramal', 'lender-piramal-icon'],
   ['punjab', 'lender-punjab-national-bank-icon'],
   ['yes', 'lender-yes-bank-icon'],
-  ['tata', 'lender-tata-icon'],
   ['shriram', 'lender-shriram-icon'],
-  ['fibe', 'fibe'],
+  // What Fibe was called before.
   ['earlysalary', 'fibe'],
-] as const;
+];
 
 /** The picture of a lender or an insurer. */
 export function lenderLogoPath(name?: string | null) {

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { formRoad, nextStage } from './lenderRoads';
+import { lenderNamed } from './lenders';
 
 /** For a personal loan, a business loan, a home loan, a loan against property, and one against securities. */
 const roadsOf = (name: string, from: unknown) =>
-  [1, 2, 3, '4', 7].map(category => nextStage(name, category, from)).join(' ');
+  [1, 2, 3, '4', 7].map(category => nextStage(lenderNamed(name), category, from)).join(' ');
 
 const all = (stage: string) => Array(5).fill(stage).join(' ');
 
@@ -52,6 +53,6 @@ test('after the customer’s code and after the manager each lender has its own 
 
 test('a form for a business loan may have no record yet', () => {
   const names = ['LendingKart Finance Ltd.', 'Hero FinCorp', 'Bajaj Finance Ltd.'];
-  expect(names.map(name => formRoad(name, '2'))).toEqual(['saved', 'anew', 'anew']);
-  expect(names.map(name => formRoad(name, 3))).toEqual(Array(3).fill('saved'));
+  expect(names.map(name => formRoad(lenderNamed(name), '2'))).toEqual(['saved', 'anew', 'anew']);
+  expect(names.map(name => formRoad(lenderNamed(name), 3))).toEqual(Array(3).fill('saved'));
 });

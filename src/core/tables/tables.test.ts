@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { userStatus, users } from '../store/users';
 import { isInactiveDma } from './dmaStatus';
@@ -5,6 +6,7 @@ import { FeatureId, hasFeature } from './features';
 import { fileTypes, isAccepted } from './fileTypes';
 import { normalizeLeadStage } from './leadStages';
 import { lenderLogoPath } from './lenderLogos';
+import { lenders } from './lenders';
 import { Regex } from './patterns';
 
 test('a stage is found by its code or its label', () => {
@@ -50,7 +52,12 @@ test('patterns hold for the whole value', () => {
   }
 });
 
-test('lenders are known in any case', () => {
+test('lenders have their pictures, in any case', () => {
+  for (const { name, logo } of lenders) {
+    const path = lenderLogoPath(name);
+    expect(path, name).toContain(logo?.[1] ?? '');
+    expect(existsSync(`public${path}`), path).toBe(true);
+  }
   expect(lenderLogoPath('Bajaj Finance Ltd.')).toContain('bajaj');
   expect(lenderLogoPath('')).toContain('placeholder');
 });

@@ -2,6 +2,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseSync } from 'vite';
 import { expect, test } from 'vitest';
+import { lenders } from '../tables/lenders';
 import { texts } from './hindi';
 import { changeLanguage, t } from './text';
 
@@ -13,7 +14,6 @@ const englishFiles: Record<string, string> = {
   'src/core/payments/checkout.ts': 'they go to the payment service',
   'src/core/user/shareApp.ts': 'they go to people whose language nobody knows',
   'src/bureau/consentPage/': 'a page without the app, for people whose language nobody knows',
-  'src/core/tables/lenderRoads.ts': 'names of lenders',
   'src/core/text/': 'the tables themselves',
   'src/kyc/agreement/terms.ts': 'who agrees to it agrees to these very words',
   'src/lenders/hdfc/ChargesStep.tsx': 'who agrees to it agrees to these very words',
@@ -25,6 +25,7 @@ const englishFiles: Record<string, string> = {
 /** Single texts that stay English, and why. */
 const englishTexts: Record<string, readonly (string | RegExp)[]> = {
   'names of firms, places and people': [
+    ...lenders.map(({ name }) => name),
     /^(Aditya Birla|Bajaj|Bhanix|Canara|HDFC|InCred|Kotak|L&T|Motilal|Piramal|Punjab Housing|SBI) [\w ]*\.?$/,
     ...['Cibil', 'English', 'Equifax', 'Facebook', 'Instagram', 'Meghna Dutta', 'Pune', 'Sunil Wagle', 'Twitter'],
     'Vantisel',

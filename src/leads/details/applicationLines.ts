@@ -1,7 +1,7 @@
 import type { LoanApplication } from '../../core/records/application';
 import type { Fields } from '../../core/records/common';
-import { settings } from '../../core/settings';
 import { LeadStage } from '../../core/tables/leadStages';
+import { lenderNamed } from '../../core/tables/lenders';
 import { ProductCategory, ProductTypeIds } from '../../core/tables/products';
 import { formatDate } from '../../core/text/dates';
 import { formatNumber, rupees } from '../../core/text/numbers';
@@ -23,37 +23,33 @@ interface About {
   showsLinks: boolean;
 }
 
-const motilal = 'Motilal Oswal';
-const growth = 'Bajaj Finance Growth';
-const prime = 'Bajaj Finance Prime';
-
 /** Who looks after the application at the lender's. */
 export const rmLines = ({ rm_name, rm_mobile, rm_branch, lender_name }: LoanApplication) =>
   written([
     ['RM Name :', rm_name],
     ['RM Mobile :', rm_mobile],
-    [lender_name === motilal ? 'RM Email :' : 'RM Branch :', rm_branch],
+    [lenderNamed(lender_name).hasManagerMail ? 'RM Email :' : 'RM Branch :', rm_branch],
   ]);
 
 /** What the lender has reported, and what helps to go on there. */
 export function reportedLines(application: LoanApplication, about: About): Line[] {
   const { reason, bank_app_no, email_id, lan, sanction_amount, total_disbursal_amount, lender_name } = application;
   const { news = {}, stage, showsLinks } = about;
-  const name = textOf(lender_name);
-  const reports = stage === LeadStage.LOGIN && [growth, prime, motilal].includes(name);
+  const { tells } = lenderNamed(lender_name);
+  const tellsStage = stage === LeadStage.LOGIN && tells;
   return [
     ...written([['Reason :', reason]]),
     ...(showsLinks ? [...links(application, news), ...offerLines(news.offer)] : []),
     ...written([['Bank App. No. :', bank_app_no]]),
     ...written([['RM Email :', email_id]]).map(line => ({ ...line, copy: line.value })),
     ...written([
-      ['StageName :', reports && news.record?.StageName],
+      ['StageName :', tellsStage && news.record?.StageName],
       ['LAN:', lan],
       ['Sanctioned Amount:', rupees(sanction_amount)],
       ['Total Amount Disbursed:', rupees(Math.trunc(Number(total_disbursal_amount)))],
-      ['Status :', reports && statusOf(news)],
-      ...(name === growth && news.record ? growthLines(news.record, stage) : []),
-      ['Remark :', name === motilal && (news.remark || 'N/A')],
+      ['Status :', tellsStage && statusOf(news)],
+      ...(tells === 'terms' && news.record ? termLines(news.record, stage) : []),
+      ['Remark :', tells === 'remark' && (news.remark || 'N/A')],
     ]),
   ];
 }
@@ -61,20 +57,12 @@ export function reportedLines(application: LoanApplication, about: About): Line[
 const written = (lines: readonly (readonly [label: string, value: unknown])[]): Line[] =>
   lines.map(([label, value]) => ({ label, value: textOf(value) })).filter(({ value }) => value);
 
-/** The partner's own links to lenders' personal loans. */
-const partnerLinks: Record<string, [name: string, link: string] | undefined> = {
-  'Aditya Birla Finance Ltd.': ['ABFL Link', settings.ABFL_PL],
-  'InCred Financial Services Ltd.': ['INCRED Link', settings.INCRED_PL],
-  'Bhanix Finance': ['Bhanix Finance Link', settings.BHANIX_PL],
-  Fibe: ['Fibe Link', settings.FIBE_PL],
-};
-
 function links({ lender_name, product_id, product_category_id }: LoanApplication, news: LenderNews): Line[] {
   const name = textOf(lender_name);
   const isPersonal =
     Number(product_id) === ProductTypeIds.LOAN && Number(product_category_id) === ProductCategory.PERSONAL_LOAN;
   const found = [
-    (isPersonal && partnerLinks[name]) || [],
+    (isPersonal && lenderNamed(lender_name).partnerLink) || [],
     [`${name} URL`, news.journeyUrl],
     [`${name} URL`, news.pendingStepsUrl],
   ];
@@ -104,8 +92,8 @@ function statusOf({ record = {}, statusName }: LenderNews) {
 
 const day = (value: unknown) => formatDate(textOf(value), 'dd mmmm yyyy');
 
-/** What belongs to the lender's own record, with the stages in which it counts. */
-const growthFields: [label: string, key: string, stages: string[], show?: (value: unknown) => unknown][] = [
+/** The terms in a lender's own record, with the stages in which they count. */
+const terms: [label: string, key: string, stages: string[], show?: (value: unknown) => unknown][] = [
   ['Sales User Remarks :', 'Sales_User_Remarks__c', [LeadStage.LOGIN]],
   ['Approval Date Time :', 'Approval_Date_Time__c', [LeadStage.SANCTIONED], day],
   ['Approved Loan Amount :', 'Approved_Loan_Amount__c', [LeadStage.SANCTIONED, LeadStage.DISBURSED]],
@@ -116,7 +104,7 @@ const growthFields: [label: string, key: string, stages: string[], show?: (value
   ['Sent to Finance date :', 'Sent_to_Finnone_date__c', [LeadStage.DISBURSED], day],
 ];
 
-const growthLines = (record: Fields, stage: string) =>
-  growthFields
+const termLines = (record: Fields, stage: string) =>
+  terms
     .filter(([, key, stages]) => stages.includes(stage) && textOf(record[key]))
     .map(([label, key, , show = textOf]) => [label, show(record[key])] as const);

@@ -3,20 +3,13 @@ import { paths } from '../../core/paths';
 import type { LoanApplication } from '../../core/records/application';
 import { commonForms } from '../../core/tables/commonForms';
 import { LeadStage } from '../../core/tables/leadStages';
-import { applicationMode, ProductCategory } from '../../core/tables/products';
-
-const { PERSONAL_LOAN, HOME_LOAN, LOAN_AGAINST_PROPERTY } = ProductCategory;
-
-/** These lenders begin with the customer's code. */
-const codeFirst: Record<string, number[] | undefined> = {
-  'L&T Finance': [PERSONAL_LOAN],
-  'Piramal Finance': [HOME_LOAN, LOAN_AGAINST_PROPERTY],
-};
+import { lenderNamed } from '../../core/tables/lenders';
+import { applicationMode } from '../../core/tables/products';
 
 /** An application that is made in the app goes on with what its lender waits for. */
-function onlineScreen({ lender_name = '', product_category_id, lender_form_page_status_flag }: LoanApplication) {
+function onlineScreen({ lender_name, product_category_id, lender_form_page_status_flag }: LoanApplication) {
   const category = Number(product_category_id);
-  if (codeFirst[lender_name]?.includes(category)) return paths.lenderOtpVerification;
+  if (lenderNamed(lender_name).codeFirst?.includes(category)) return paths.lenderOtpVerification;
   const roads: Record<number, string | undefined> = {
     1: commonForms[category],
     3: paths.rmSelection,

@@ -2,6 +2,7 @@ import { rowsIn } from '../../core/http/rowsIn';
 import type { Fields, Id } from '../../core/records/common';
 import type { LeadFlowData } from '../../core/records/lead';
 import { LeadStageLabel } from '../../core/tables/leadStages';
+import { lenderNamed, lenders } from '../../core/tables/lenders';
 import { textOf } from '../../core/text/words';
 
 export interface LenderOffer {
@@ -41,44 +42,23 @@ interface StatusReply {
   };
 }
 
-const businessLoan = 2;
+const givesOffer = (lender: unknown, category: unknown) =>
+  lenders.some(({ name, offersFor }) => offersFor === Number(category) && keyOf(lender).includes(keyOf(name)));
 
 export function newsIn({ response1, data }: StatusReply, { lender_name, product_category_id }: StatusQuestion) {
-  if (lender_name === 'Motilal Oswal') {
+  if (lenderNamed(lender_name).tells === 'remark') {
     const [result] = rowsIn(data?.Result);
     return result ? { statusName: result.StatusName, remark: result.Remark } : {};
   }
   const news: LenderNews = { record: response1?.record?.[0] };
-  if (keyOf(lender_name).includes('indifi') && Number(product_category_id) === businessLoan && data?.data)
+  if (givesOffer(lender_name, product_category_id) && data?.data)
     Object.assign(news, { journeyUrl: data.data.redirectUrl, offer: data.data.highest_offer });
   return news;
 }
 
-/** These lenders are asked for news when their application is opened. */
-const asked = [
-  'aditya birla finance ltd.',
-  'aditya birla housing finance',
-  'bajaj finance growth',
-  'bajaj finance prime',
-  'bhanix finance',
-  'clix capital',
-  'dmi finance',
-  'dmi housing',
-  'hdfc bank',
-  'hero fincorp',
-  'incred financial services ltd.',
-  'indifi',
-  'kotak mahindra bank limited',
-  'lendingkart finance ltd.',
-  'moneyview',
-  'motilal oswal',
-  'pnb housing finance limited',
-  'tata capital',
-];
-
 const { LOGIN, SANCTIONED, DISBURSED, ACTION_PENDING } = LeadStageLabel;
 const underWay: unknown[] = [LOGIN, SANCTIONED, DISBURSED, ACTION_PENDING];
 
-/** The lender whose application was opened with the lead, if it has news to give. */
-export const lenderToAsk = ({ leadStatus, lender_name, bank_app_no }: LeadFlowData) =>
-  bank_app_no && underWay.includes(leadStatus) && asked.includes(keyOf(lender_name)) ? keyOf(lender_name) : undefined;
+/** What news the lender has of the application that was opened with the lead. */
+export const newsOf = ({ leadStatus, lender_name, bank_app_no }: LeadFlowData) =>
+  bank_app_no && underWay.includes(leadStatus) ? lenderNamed(lender_name).news : undefined;

@@ -8,6 +8,7 @@ import { addMoreLenders } from '../../core/store/lead';
 import type { AppDispatch, RootState } from '../../core/store/store';
 import { ScoreType } from '../../core/tables/bureau';
 import { LeadStage, LeadStageLabel, normalizeLeadStage } from '../../core/tables/leadStages';
+import { lenderNamed } from '../../core/tables/lenders';
 import { ProductCategory, ProductTypeIds } from '../../core/tables/products';
 import { textOf, toLower } from '../../core/text/words';
 
@@ -15,7 +16,7 @@ import { textOf, toLower } from '../../core/text/words';
 const professional = 'step6';
 const lenderSelection = 'step7';
 const applications = 'step8';
-const hdfc = 'step9';
+const documents = 'step9';
 
 const consent = 'step5';
 
@@ -36,7 +37,7 @@ const reportSteps: Record<string, string | undefined> = {
 };
 
 function stepOf({ lead_status, scope_type, application_status, lender_name }: LeadRecord) {
-  if (textOf(application_status) === LeadStage.ACTION_PENDING && lender_name === 'HDFC Bank') return hdfc;
+  if (textOf(application_status) === LeadStage.ACTION_PENDING && lenderNamed(lender_name).lastStep) return documents;
   const stage = textOf(lead_status);
   return stage === LeadStage.BUREAU ? reportSteps[toLower(scope_type) ?? ''] : steps[stage];
 }
@@ -47,7 +48,7 @@ function loanPath(step: string, { product_category_id, isLenderSelected }: LeadR
       ? paths.custodianSelection
       : paths.professionalInfo;
   if (step === lenderSelection) return isLenderSelected ? paths.selectedLenders : paths.lenderSelection;
-  return step === applications || step === hdfc ? paths.lenderSpecificInfo : paths.loanLeadInfoSteps;
+  return step === applications || step === documents ? paths.lenderSpecificInfo : paths.loanLeadInfoSteps;
 }
 
 /** Where the lead's journey goes on, and at which step. Nothing where there is nothing to go on with. */

@@ -8,12 +8,11 @@ import type { LeadFlowData } from '../../core/records/lead';
 import { fetchLenderRedirectUrl, fetchPendingStepsUrl, refreshMoneyviewStatus } from '../../core/requests/applications';
 import type { LeadRecord } from '../../core/requests/leads';
 import { fetchLenderLeadStatus } from '../../core/requests/lenderForms';
-import { settings } from '../../core/settings';
 import { LeadStage, LeadStageLabel } from '../../core/tables/leadStages';
-import { RedirectLenders } from '../../core/tables/lenders';
+import { lenderNamed } from '../../core/tables/lenders';
 import { textOf } from '../../core/text/words';
 import { useEnter, useShown } from '../../ui/screens/ScreenStack';
-import { keyOf, type LenderNews, lenderToAsk, type News, newsIn, type StatusQuestion } from './lenderNews';
+import { keyOf, type LenderNews, type News, newsIn, newsOf, type StatusQuestion } from './lenderNews';
 
 const quiet = { loader: false } as const;
 
@@ -21,7 +20,7 @@ const loggedIn: string[] = [LeadStage.LOGIN, LeadStage.SANCTIONED, LeadStage.DIS
 
 /** The first application that goes on at its lender's own site. */
 const redirected = (applications: readonly LoanApplication[]) => {
-  const first = applications.find(({ lender_name }) => RedirectLenders.includes(keyOf(lender_name)));
+  const first = applications.find(({ lender_name }) => lenderNamed(lender_name).hasJourney);
   return first?.bank_app_no && loggedIn.includes(textOf(first.status)) ? first : undefined;
 };
 
@@ -31,7 +30,8 @@ export function useLenderNews(flow: LeadFlowData, record: LeadRecord, applicatio
   const { lead_app_id, selectedProductData } = flow;
   const lender_name = record.lender_name ?? flow.lender_name;
   const product_category_id = selectedProductData?.product_category_id;
-  const lender = lenderToAsk({ ...flow, lender_name });
+  const kind = newsOf({ ...flow, lender_name });
+  const lender = kind && keyOf(lender_name);
 
   const tell = (name: unknown, more: LenderNews) =>
     setNews(last => ({ ...last, [keyOf(name)]: { ...last[keyOf(name)], ...more } }));
@@ -42,17 +42,17 @@ export function useLenderNews(flow: LeadFlowData, record: LeadRecord, applicatio
     if (reply) tell(question.lender_name, newsIn(reply, question));
   };
 
-  const question = lender && lender !== 'moneyview' && lender !== 'dmi finance' && lead_app_id && product_category_id;
+  const question = kind === 'forApp' && lead_app_id && product_category_id;
   useEnter(() => {
     if (question) askStatus({ lender_name, lead_application_id: lead_app_id, product_category_id }, quiet);
-    if (lender === 'dmi finance') tell(lender, { journeyUrl: settings.DMI_BL });
+    if (typeof kind === 'object') tell(lender, kind);
   }, `${lender} ${question}`);
 
-  // This one tells the servers, not the app: once more with each reload of the lead.
+  // Once more with each reload of the lead.
   const shown = useShown();
   const refresh = useEffectEvent(() => {
     const param = lead_app_id && url`/${lead_app_id}`;
-    if (shown && lender === 'moneyview') ask(refreshMoneyviewStatus, { param, ...quiet });
+    if (shown && kind === 'forServers') ask(refreshMoneyviewStatus, { param, ...quiet });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => refresh(), [record, shown]);
@@ -68,15 +68,14 @@ export function useLenderNews(flow: LeadFlowData, record: LeadRecord, applicatio
     tell(lender_name, { journeyUrl: (reply?.data?.data ?? reply?.data)?.url });
   }, elsewhere?.id);
 
-  const isPending =
-    flow.leadStatus !== LeadStageLabel.FULFILLMENT &&
-    applications.some(({ lender_name }) => keyOf(lender_name) === 'moneytap');
+  const isOver = flow.leadStatus === LeadStageLabel.FULFILLMENT;
+  const pending = applications.find(({ lender_name }) => !isOver && lenderNamed(lender_name).hasPendingSteps);
   useEnter(async () => {
-    if (!isPending) return;
+    if (!pending) return;
     const data = { lead_application_id: lead_app_id };
     const reply = await askHere(fetchPendingStepsUrl, { data, refusals: true, ...quiet });
-    if (reply) tell('moneytap', { pendingStepsUrl: reply.data?.pendingStepsUrl });
-  }, String(isPending));
+    if (reply) tell(pending.lender_name, { pendingStepsUrl: reply.data?.pendingStepsUrl });
+  }, pending?.lender_name);
 
   return { news, askStatus };
 }

@@ -1,6 +1,6 @@
 import { addressFields, isKnownPincode } from '../../core/form/blocks/address';
 import { choiceField } from '../../core/form/blocks/choice';
-import { filePasswordField, lenderDocument } from '../../core/form/blocks/document';
+import { filePasswordField, lenderDocument, storeAtLender } from '../../core/form/blocks/document';
 import { emailField, panField, personFields } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
@@ -23,6 +23,9 @@ const natures = lenderList('DMIBL_NATURE_OF_BUSINESS', 'value');
 const monthsField = (name: string, label: string) =>
   spanField(name, `${label} (In Months) *`, `${label} max of 3 digits`);
 
+/** This server fetches the files by their links. */
+const store = storeAtLender(code, 'download_link');
+
 export const DmiBlApplicantFields: Field[] = [
   textField('company_name', 'Company Name *'),
   industry,
@@ -41,9 +44,10 @@ export const DmiBlApplicantFields: Field[] = [
   monthsField('office_stability', 'Office Stability'),
   choiceField('nature_of_business', 'Nature Of Business *', natures),
   ...referenceFields,
-  lenderDocument(code, 'kyc_doc', 'Upload ID Proof For KYC *', { many: true, missing: 'ID Proof is required' }),
+  lenderDocument(code, 'kyc_doc', 'Upload ID Proof For KYC *', { many: true, store, missing: 'ID Proof is required' }),
   lenderDocument(code, 'bank_statement', '12 Months Bank Statement Of Entity *', {
     many: true,
+    store,
     missing: 'Bank Statement is required',
     accept: 'application/pdf',
     note: 'Notes: Only Current A/C bank statements are allowed.<br>Acceptable File Format : PDF Maximum file size limit : 1MB',

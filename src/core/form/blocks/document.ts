@@ -25,15 +25,15 @@ export async function storeAtCrm(file: File, hear?: (stored: StoredFile) => void
 export const documentField = (name: string, label: string, more?: More) =>
   textField(name, label, { kind: 'document', ...more });
 
-const storeOf =
-  (lender: LenderCode): StoreFile =>
+/** Has the lender's own store keep it; the record names it by its key there, or by its link. */
+export const storeAtLender =
+  (lender: LenderCode, name: 'key' | 'download_link' = 'key'): StoreFile =>
   async file => {
     const data = new FormData();
     data.append('lender_name', lender);
     data.append('file', file);
     const reply = await ask(uploadLenderDocument, { data, refusals: true });
-    // This one fetches the files by their links.
-    return storedAs(reply, lender === 'dmi_bl' ? reply?.download_link : reply?.key);
+    return storedAs(reply, reply?.[name]);
   };
 
 /** The lender's own store keeps it, and the record a list of `{ file }`, also where there is only one. */
@@ -48,7 +48,7 @@ export const lenderDocument = (lender: LenderCode, name: string, label: string, 
       return more?.many && files.length ? files : files[0];
     },
     send: files => [files || []].flat().map(file => ({ file })),
-    store: storeOf(lender),
+    store: storeAtLender(lender),
     ...more,
   });
 
