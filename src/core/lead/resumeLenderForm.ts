@@ -33,5 +33,5 @@ export async function resumeLenderForm(ids: Resumed): Promise<LenderSpecificDeta
   };
 }
 
-/** Where this lender's server leaves a form as soon as it has the rate. The customer's consent comes next. */
+/** Where Tata Capital's server leaves a form as soon as it has the rate. The customer's consent comes next. */
 export const offeredRate = ' step3';
