@@ -25,7 +25,7 @@ const about = { application: {}, lead: {}, user: {}, form: {}, saved: {}, found:
 
 test.each(forms)('%s can be tried, and is led to', (lender, form) => {
   const known = demoLenders.filter(({ id }) => lenderWith(id)?.form === lender);
-  expect(known, `sandbox/demo/lenders.ts has nobody with the id of ${lender}`).not.toEqual([]);
+  expect(known, `sandbox/demo/lenders.ts has a lender with the id of ${lender}`).not.toEqual([]);
   for (const { name, loans } of known) {
     const stages = loans
       .filter(category => stepsOf(form, category)[0]?.length)
@@ -42,7 +42,7 @@ test.each(forms)('%s bears empty records and half replies in every step', async 
       for (const step of steps.filter(isData)) {
         const known = { ...about, category };
         const fields = typeof step.fields === 'function' ? step.fields(known) : step.fields;
-        if (step.code) expect(codes).toContain(step.code);
+        if (step.code) expect(codes, `the codes of ${lender} in core/tables/lenders.ts`).toContain(step.code);
         const names = fields.map(({ name }) => name);
         expect(new Set(names).size).toBe(names.length);
         expect(Object.keys(sentValues(fields, startValues(fields)))).not.toContain('undefined');

@@ -4,49 +4,52 @@ import { textOf } from '../text/words';
 import { inApp, type Next, outside, type Roads } from './lenderRoads';
 import { ProductCategory } from './products';
 
-/** What one lender does otherwise than others. Its roads are those of `inApp` as long as it names no other ones. */
+/** What may differ from lender to lender. A row names only what is otherwise than usual; its roads are else those of `inApp`. */
 interface Habits extends Roads {
-  /** The app's lead details ask for news of an application that the lender has. One tells only the servers; one can't be asked. */
+  /**
+   * The page of a lead asks for news of the application that it was opened with: "forApp" shows them, "forServers" has them sent
+   * to the CRM. A lender that can't be asked has all its news here.
+   */
   news?: 'forApp' | 'forServers' | { journeyUrl: string };
-  /** What its news hold, and the lead's details show. "terms" come with the "stage"; a "remark" comes with a status. */
+  /** What the page shows of the news: the lender's own "stage", its "terms" as well, or a status with a "remark". */
   tells?: 'stage' | 'terms' | 'remark';
-  /** It is asked where a customer goes on whose application it has. */
+  /** The page asks the lender for the address where the customer goes on. */
   hasJourney?: true;
-  /** It is asked for what a customer has still to do there. */
+  /** The page asks the lender where the customer does what is still missing. */
   hasPendingSteps?: true;
-  /** The partner's own link to its personal loans, and what the link is called. */
+  /** The partner's own link to the lender's personal loans. */
   partnerLink?: readonly [name: string, link: string];
-  /** The servers write its manager's e-mail address in the place of his branch. */
+  /** The servers write the manager's e-mail address where other lenders have his branch. */
   hasManagerMail?: true;
-  /** From a lead's details its applications for these kinds of loan always go on with the customer's code. */
+  /** For these kinds of loan the page of a lead always goes on with the customer's code. */
   codeFirst?: readonly number[];
-  /** It says whether it serves the customer's pin code before an application goes on. This is what the user reads where it gives no reason. */
+  /** The lender is asked whether it serves the customer's pin code. This is read where it refuses without a reason. */
   pincodeRefusal?: string;
-  /** Of its form: the step that "lastStep" opens, where it may want to know more once it has the application. */
+  /** The step of its form that the road "lastStep" leads to. There it may ask for more once it has the application. */
   lastStep?: `step${number}`;
-  /** After the last stage, with the flag 6, the application goes on at the lender's pages: see `piramalJourney`. */
+  /** With the flag 6 an application goes on at the lender's own pages: see `piramalJourney`. */
   handsOver?: true;
 }
 
-/** A lender that has a form in the app. All that isn't said of it here is said in its `LenderForm`. */
+/** A lender that has a form in the app. What its form does otherwise than others is said there: see `LenderForm`. */
 interface Row extends Partial<Habits> {
-  /** What the servers call it. It is known in any case; see `exactly`. */
+  /** As the servers write it, in capitals or not. */
   name: string;
-  /** The CRM's `lender_id`. */
+  /** The CRM's `lender_id`. A lender with two names has a row for each. */
   id: number;
-  /** The folder of its form in `src/lenders`. Lenders of one house may share it. */
+  /** The folder of its form in `src/lenders`. */
   form: string;
-  /** What the form sends as `lender_name`: the lender and, where it matters, the loan. Without any: the `name`. */
+  /** What its form sends as `lender_name`: the lender and, where it matters, the loan. Without any it sends the `name`. */
   codes: readonly string[];
-  /** A picture in `public/images/icons/bank`, and a part of a name, in small letters: all whose names have it get the picture. */
+  /** A picture in `public/images/icons/bank`. All names with this part, in small letters, have it: insurers' as well. */
   logo?: readonly [part: string, picture: string];
-  /** Holds only where the servers write the name just as it stands here. */
+  /** Holds only where the servers write the `name` exactly like this. */
   exactly?: Partial<Habits>;
-  /** The kind of loan, a `ProductCategory`, for which its news hold an offer; also where its name is only a part of the servers'. */
+  /** For this kind of loan its news hold an offer, also where the servers write more than the `name`. */
   offersFor?: number;
-  /** It keeps the record of its form itself. */
+  /** The lender keeps the record of its form itself. */
   keepsForm?: true;
-  /** What its steps call the numbers that the servers have saved. */
+  /** What the steps of its form call the numbers of a saved record. */
   savedAs?: Readonly<Record<string, string>>;
 }
 
@@ -64,7 +67,7 @@ const bhanix = { id: 1353, form: 'bhanix', codes: ['bhanix_finance'] } as const;
 const piramal = { id: 603, form: 'piramal', codes: [] } as const;
 const pnbHousing = { id: 1283, form: 'pnbHousing', codes: ['pnb_hl_lap'], keepsForm: true } as const;
 
-/** One row a lender. The README says what else a new one needs; types and unit tests name what was forgotten. */
+/** One row a lender: all that the app knows of it outside of its form. */
 const rows = [
   { name: 'Aadhar Housing Finance Ltd', id: 1054, form: 'aadharHousing', codes: ['aadhar_hl'], businessForm: 'saved' },
   {
@@ -270,7 +273,7 @@ const rows = [
 export type LenderKey = (typeof rows)[number]['form'];
 export type LenderCode = (typeof rows)[number]['codes'][number];
 
-export interface Lender extends Row {
+interface Lender extends Row {
   form: LenderKey;
   codes: readonly LenderCode[];
 }

@@ -56,7 +56,7 @@ test('lenders have their pictures, in any case', () => {
   for (const { name, logo } of lenders) {
     const path = lenderLogoPath(name);
     expect(path, name).toContain(logo?.[1] ?? '');
-    expect(existsSync(`public${path}`), path).toBe(true);
+    expect(existsSync(`public${path}`), `public${path} is there`).toBe(true);
   }
   expect(lenderLogoPath('Bajaj Finance Ltd.')).toContain('bajaj');
   expect(lenderLogoPath('')).toContain('placeholder');
