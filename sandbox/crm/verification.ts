@@ -78,13 +78,14 @@ const profileOf = (person: Person) => {
 function userDetails(world: World, person: Person) {
   const { Pan } = stepOf(world, person, 'step2') as { Pan?: { No?: string } };
   const { basic_info_kyc_data } = stepOf(world, person, 'step1') as { basic_info_kyc_data: Fields };
-  const { first_name, middle_name, last_name, firm_name, alternate_mobile } = basic_info_kyc_data;
+  const { first_name, middle_name, last_name, firm_name, ...told } = basic_info_kyc_data;
   const contact_person_name = [first_name, middle_name, last_name].filter(Boolean).join(' ');
   const { basicInfo, addressProof } = profileOf(person);
   const lives = stepOf(world, person, 'step3').Data as Fields;
   const registered = world.registrations[person.id];
   return {
     basicInfo: {
+      ...told,
       pan: Pan?.No,
       pin: lives.CurrentPinCode ?? registered?.pincode,
       city: lives.CurrentCity ?? registered?.city,
@@ -92,7 +93,6 @@ function userDetails(world: World, person: Person) {
       ...basicInfo,
       name: firm_name,
       contact_person_name,
-      alternate_mobile,
       ...(person.entityType === 'firm' && {
         signaTary: 'Proprietor',
         contact_person_mobile: person.mobile,

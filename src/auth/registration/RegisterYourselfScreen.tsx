@@ -1,10 +1,11 @@
 import { go } from '../../core/address';
 import { panField } from '../../core/form/blocks/person';
 import type { Field } from '../../core/form/field';
-import { required, type Values } from '../../core/form/rules';
+import { required } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
+import { isFirm } from '../../core/partner/isFirm';
 import { paths } from '../../core/paths';
 import { getConstitutions, getReferrers } from '../../core/requests/registration';
 import { registrationInHand } from '../../core/store/flows';
@@ -46,8 +47,6 @@ const manager: Field = {
   options: findReferrers,
   rules: [required('Manager is Required.')],
 };
-
-const isFirm = (values: Values) => values.entityType === 'firm';
 
 const ownFields: Field[] = [
   { name: 'entityType', kind: 'hidden', label: 'DMA Type', rules: [required('')] },
@@ -94,7 +93,7 @@ function TypeAndPan({ adding, asksManager }: { adding: boolean; asksManager: boo
   const mobile = useAppSelector(({ users }) => users.dmaFlow?.dmaMobile ?? users.user_details?.mobile);
   const [type, chooseType] = useChoice('entityType');
   const [constitutionId, chooseConstitution] = useChoice('constitution_id');
-  const firm = type === 'firm';
+  const firm = isFirm({ entityType: type });
   const constitutions = useReply(getConstitutions, firm && { once: true });
   const constitution = firm ? rowsIn(constitutions.reply?.data).find(({ id }) => id === constitutionId) : undefined;
   const ownTitle = adding ? 'Enter DMA PAN Number' : 'Add Your PAN';

@@ -1,5 +1,6 @@
 import { go } from '../../core/address';
 import { askHere } from '../../core/http/ask';
+import { isFirm } from '../../core/partner/isFirm';
 import { paths } from '../../core/paths';
 import type { RegisterUser } from '../../core/records/partner';
 import { checkValidPan, partnerPan } from '../../core/requests/registration';
@@ -32,7 +33,7 @@ export async function checkPan(chosen: RegisterUser) {
   // Somebody decides already whether this one may come back.
   if (blacklisted && textOf(reply?.user?.status) === DmaStatus.BLACKLISTED) return;
   if (blacklisted && !byMobile) go(paths.blacklistedDmaApproval);
-  else go(chosen.entityType === 'firm' ? paths.firmInfo : paths.addYourDetails);
+  else go(isFirm(chosen) ? paths.firmInfo : paths.addYourDetails);
 }
 
 function keep({ entityType, pan, constitution_id, mangerId }: RegisterUser) {

@@ -1,3 +1,4 @@
+import { isFirm, isIndividual } from '../../core/partner/isFirm';
 import { getProfile, type Profile } from '../../core/requests/verification';
 import { useAppSelector, useRole } from '../../core/store/store';
 import { isPartner } from '../../core/tables/roles';
@@ -7,9 +8,10 @@ import { ReadCard } from '../../ui/kit/page/ReadCard';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { Photo } from '../../ui/kit/pictures/Photo';
 import { usePhotoUrl } from '../../ui/parts/documents/usePhotoUrl';
+import { contactPersonRows } from '../../ui/parts/partners/partnerRows';
 import { useReply } from '../../ui/screens/useReply';
 import { MenuPage } from '../MenuPage';
-import { basicRows, contactRows, professionalRows, signatoryRows, staffRows } from './profileRows';
+import { basicRows, professionalRows, signatoryRows, staffRows } from './profileRows';
 import './ViewProfileScreen.css';
 
 export default function ViewProfileScreen() {
@@ -37,15 +39,14 @@ export default function ViewProfileScreen() {
 }
 
 function PartnerProfile({ profile }: { profile: Profile }) {
-  const entityType = profile.basicInfo?.entityType;
-  const isFirm = entityType === 'firm';
+  const firm = isFirm(profile.basicInfo);
   return (
     <>
-      {isFirm && <ReadCard title="Authorised Signatory Info" rows={signatoryRows(profile)} />}
-      <ReadCard title={entityType === 'individual' ? 'Basic Info' : 'Firm Info'} rows={basicRows(profile)}>
+      {firm && <ReadCard title="Authorised Signatory Info" rows={signatoryRows(profile)} />}
+      <ReadCard title={isIndividual(profile.basicInfo) ? 'Basic Info' : 'Firm Info'} rows={basicRows(profile)}>
         <EditHint />
       </ReadCard>
-      {isFirm && <ReadCard title="Contact Details" rows={contactRows(profile)} />}
+      {firm && <ReadCard title="Contact Details" rows={contactPersonRows(profile)} />}
       <ReadCard title="Professional Info" rows={professionalRows(profile)} />
     </>
   );

@@ -1,3 +1,4 @@
+import { isFirm, isIndividual, isProprietorship } from '../../core/partner/isFirm';
 import type { Profile } from '../../core/requests/verification';
 import { formatCompactNumber } from '../../core/text/numbers';
 import { textOf } from '../../core/text/words';
@@ -13,42 +14,27 @@ const row = (label: string, value: unknown): ReadRow => ({
 });
 
 const basics = [
-  { key: 'Mobile', field: 'mobile', of: 'individual' },
-  { key: 'Email', field: 'email', of: 'individual' },
-  { key: 'Firm PAN', field: 'pan', of: 'firm' },
-  { key: 'Firm Name', field: 'name', of: 'firm' },
-  { key: 'Firm Email', field: 'email', of: 'firm' },
-  { key: 'Pin Code', field: 'pin', of: 'all' },
-  { key: 'PAN', field: 'pan', of: 'individual' },
-  { key: 'State', field: 'state', of: 'all' },
-  { key: 'City', field: 'city', of: 'all' },
+  { key: 'Mobile', field: 'mobile', of: isIndividual },
+  { key: 'Email', field: 'email', of: isIndividual },
+  { key: 'Firm PAN', field: 'pan', of: isFirm },
+  { key: 'Firm Name', field: 'name', of: isFirm },
+  { key: 'Firm Email', field: 'email', of: isFirm },
+  { key: 'Pin Code', field: 'pin' },
+  { key: 'PAN', field: 'pan', of: isIndividual },
+  { key: 'State', field: 'state' },
+  { key: 'City', field: 'city' },
 ];
 
-const isProprietorship = ({ basicInfo }: Profile) =>
-  basicInfo?.entityType === 'firm' && basicInfo.signaTary === 'Proprietor';
-
-export function signatoryRows(profile: Profile) {
-  const { mobile, pan } = profile.basicInfo ?? {};
-  const rows = [row('Mobile', mobile)];
-  return isProprietorship(profile) ? [...rows, row('Authorised Signatory PAN', pan)] : rows;
+export function signatoryRows({ basicInfo = {} }: Profile) {
+  const rows = [row('Mobile', basicInfo.mobile)];
+  return isProprietorship(basicInfo) ? [...rows, row('Authorised Signatory PAN', basicInfo.pan)] : rows;
 }
 
-export function basicRows(profile: Profile) {
-  const { basicInfo = {} } = profile;
-  return (
-    basics
-      .filter(({ of }) => of === 'all' || of === basicInfo.entityType)
-      // A proprietor's firm has no PAN of its own.
-      .filter(({ key }) => key !== 'Firm PAN' || !isProprietorship(profile))
-      .map(({ key, field }) => row(key, basicInfo[field]))
-  );
-}
-
-export const contactRows = ({ basicInfo = {} }: Profile) => [
-  row('Name', basicInfo.contact_person_name),
-  row('Mobile', basicInfo.contact_person_mobile),
-  row('Email', basicInfo.contact_person_email),
-];
+export const basicRows = ({ basicInfo = {} }: Profile) =>
+  basics
+    .filter(({ of }) => !of || of(basicInfo))
+    .filter(({ key }) => key !== 'Firm PAN' || !isProprietorship(basicInfo))
+    .map(({ key, field }) => row(key, basicInfo[field]));
 
 export const staffRows = ({ basicInfo = {} }: Profile) => [
   { ...row('Email', basicInfo.email), below: Boolean(basicInfo.email) },

@@ -1,19 +1,21 @@
 import { useState } from 'react';
+import { isFirm } from '../../core/partner/isFirm';
 import type { VerificationRecord } from '../../core/requests/verification';
 import { useT } from '../../core/text/text';
 import { EditLink } from '../../ui/kit/page/EditLink';
 import { ReadCard } from '../../ui/kit/page/ReadCard';
 import { approverRow, breachRow, ownerRow, PayoutTable, percent } from '../../ui/parts/partners/PayoutTable';
-import { professionalRows } from '../../ui/parts/partners/partnerRows';
+import { contactPersonRows, professionalRows } from '../../ui/parts/partners/partnerRows';
 import { CorrectionSheet } from './CorrectionSheet';
 import { corrections } from './corrections';
 import type { SectionProps } from './DocumentSection';
-import { contactRows, isFirm, personRows } from './personRows';
+import { personRows } from './personRows';
 
 /** Who a partner is, what he does, and what he is to earn. */
 export function UserDetails({ id, record, editable, load }: SectionProps) {
   const [correcting, setCorrecting] = useState<'basic' | 'professional'>();
-  const title = isFirm(record) ? 'Authorised Signatory Info' : 'Basic Info';
+  const firm = isFirm(record.basicInfo);
+  const title = firm ? 'Authorised Signatory Info' : 'Basic Info';
   const close = () => setCorrecting(undefined);
   const edit = (what: typeof correcting) => editable && <EditLink onClick={() => setCorrecting(what)} />;
   const done = () => {
@@ -26,7 +28,7 @@ export function UserDetails({ id, record, editable, load }: SectionProps) {
       <ReadCard title={title} rows={personRows(record)}>
         {edit('basic')}
       </ReadCard>
-      {isFirm(record) && <ReadCard title="Contact Person Details" rows={contactRows(record)} />}
+      {firm && <ReadCard title="Contact Person Details" rows={contactPersonRows(record)} />}
       <ReadCard title="Professional Info" rows={professionalRows(record, 'Mobile Number')}>
         {edit('professional')}
       </ReadCard>

@@ -7,6 +7,7 @@ import { type Field, startValues } from '../../core/form/field';
 import { matches, maxLength, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
+import { isFirm } from '../../core/partner/isFirm';
 import type { Fields, Id, Option } from '../../core/records/common';
 import { reworkKycDocument, saveKycBasicInfo } from '../../core/requests/kyc';
 import { getAddressProofTypes } from '../../core/requests/masters';
@@ -135,10 +136,10 @@ const basic: Correction = {
   title: 'Basic Info',
   find: async ({ basicInfo: known }, id) => {
     const stored = await findRecord(basicInfo, id);
-    return stored && { ...stored, isFirm: known?.entityType === 'firm' };
+    return stored && { ...stored, ofFirm: isFirm(known) };
   },
-  fields: ({ isFirm }) => (isFirm ? signatory : individual),
-  save: async (id, values, { isFirm, ...stored }) => {
+  fields: ({ ofFirm }) => (ofFirm ? signatory : individual),
+  save: async (id, values, { ofFirm, ...stored }) => {
     const data = { ...stored, ...values, RW: true };
     return Boolean(await ask(saveKycBasicInfo, { param: url`${id}`, data }));
   },

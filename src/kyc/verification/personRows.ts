@@ -1,30 +1,18 @@
-import type { VerificationRecord } from '../../core/requests/verification';
-import { givenMobile } from '../../core/text/mobile';
+import { isFirm, isProprietorship } from '../../core/partner/isFirm';
+import type { Profile } from '../../core/requests/verification';
 import { textOf } from '../../core/text/words';
 import type { ReadRow } from '../../ui/kit/page/ReadCard';
+import { identityRows, reachRows } from '../../ui/parts/partners/partnerRows';
 
-const row = (label: string, value: unknown): ReadRow => ({ label, value: textOf(value), below: label === 'Email' });
+const row = (label: string, value: unknown): ReadRow => ({ label, value: textOf(value) });
 
-export const isFirm = ({ basicInfo }: VerificationRecord) => basicInfo?.entityType === 'firm';
-
-export function personRows(record: VerificationRecord) {
+/** Who is to be verified. */
+export function personRows(record: Profile) {
   const { basicInfo: known = {} } = record;
   return [
-    ...(isFirm(record) ? [row('Firm Name', known.name)] : []),
-    ...(isFirm(record) && known.signaTary === 'Proprietor' ? [row('Authorised Signatory PAN', known.pan)] : []),
-    row(known.entityType === 'individual' ? 'DMA Name' : 'Applicant’s name', known.contact_person_name),
-    ...(known.signaTary ? [row('Firm Type', known.signaTary)] : []),
-    row('Mobile', known.mobile),
-    row('Alternate Mobile Number', givenMobile(known.alternate_mobile)),
-    row('Email', known.email),
-    row('City', known.city),
-    row('State', known.state),
-    row('Pincode', known.pin),
+    ...(isFirm(known) ? [row('Firm Name', known.name)] : []),
+    ...(isProprietorship(known) ? [row('Authorised Signatory PAN', known.pan)] : []),
+    ...identityRows(record),
+    ...reachRows(record, 'Alternate Mobile Number'),
   ];
 }
-
-export const contactRows = ({ basicInfo: known = {} }: VerificationRecord) => [
-  row('Name', known.contact_person_name),
-  row('Mobile', known.contact_person_mobile),
-  row('Email', known.contact_person_email),
-];

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { go, returnTo } from '../../core/address';
+import { isFirm } from '../../core/partner/isFirm';
 import { paths } from '../../core/paths';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { customSuccessfull, dmaInHand, kycStep } from '../../core/store/users';
 import { useT } from '../../core/text/text';
-import { toLower } from '../../core/text/words';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { StepBand } from '../../ui/parts/steps/StepBand';
 import { InHand } from '../../ui/screens/InHand';
@@ -45,7 +45,7 @@ function Wizard() {
   const { from, title, nextScreen } = useGiven<Opening>();
   const stored = useAppSelector(state => state.users.kycStep);
   const forPartner = useAppSelector(state => Boolean(state.users.dmaFlow?.dmaId));
-  const isFirm = useAppSelector(state => toLower(state.users.dmaAbout?.RegisteredAs) === 'firm');
+  const firm = useAppSelector(state => isFirm(state.users.dmaAbout));
   const [begun, setBegun] = useState(false);
 
   const updates = from === 'update-details';
@@ -91,7 +91,7 @@ function Wizard() {
       />
       {!updates && (
         <StepBand
-          text={step === basicInfo && isFirm ? 'Authorised Signatory Info' : step.title}
+          text={step === basicInfo && firm ? 'Authorised Signatory Info' : step.title}
           step={at + 1}
           of={steps.length}
         />

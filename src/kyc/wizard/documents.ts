@@ -5,12 +5,13 @@ import { type Field, getAt } from '../../core/form/field';
 import { matches, type Rule, required, type Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
+import { isFirm } from '../../core/partner/isFirm';
 import type { Fields, Id } from '../../core/records/common';
 import { getFirmProofTypes, saveKycBusinessProof, saveKycDocuments } from '../../core/requests/kyc';
 import { store } from '../../core/store/store';
 import { aadhaarName, isInHand, panName } from '../../core/store/users';
 import { Regex } from '../../core/tables/patterns';
-import { capitalizeWord, textOf, toLower } from '../../core/text/words';
+import { capitalizeWord, textOf } from '../../core/text/words';
 import type { Section } from '../../ui/form/FieldSections';
 import { fileField, type KycStep, portraitField } from './kycStep';
 
@@ -146,7 +147,6 @@ const firmProofs = (types: readonly ProofType[], stored: unknown): Section[] => 
   }),
 ];
 
-const isFirm = ({ RegisteredAs }: Values) => toLower(RegisteredAs) === 'firm';
 const proofTypes = (record: Values) => (record.proofTypes ?? []) as ProofType[];
 
 async function withProofTypes(record: Values, id: Id) {

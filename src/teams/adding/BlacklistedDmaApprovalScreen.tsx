@@ -1,6 +1,7 @@
 import { go, returnTo } from '../../core/address';
 import type { Field } from '../../core/form/field';
 import { maxLength, required, type Values } from '../../core/form/rules';
+import { isFirm } from '../../core/partner/isFirm';
 import { paths } from '../../core/paths';
 import { patchRegistration } from '../../core/store/flows';
 import { store, useAppSelector } from '../../core/store/store';
@@ -30,9 +31,9 @@ const fields: Field[] = [
 /** The registration goes on where its number or its PAN was found to be blacklisted. */
 function goOn({ remark }: Values) {
   store.dispatch(patchRegistration({ dma_onboardong_reason: String(remark) }));
-  const { isPANEntered, entityType } = store.getState().users.dmaFlow ?? {};
-  if (!isPANEntered) return go(paths.registerYourself);
-  go(entityType === 'firm' ? paths.firmInfo : paths.addYourDetails);
+  const { dmaFlow } = store.getState().users;
+  if (!dmaFlow?.isPANEntered) return go(paths.registerYourself);
+  go(isFirm(dmaFlow) ? paths.firmInfo : paths.addYourDetails);
 }
 
 const header = <PageHeader name="Blacklisted DMA Approval" backButton needArrow />;

@@ -1,4 +1,5 @@
 import { go } from '../../core/address';
+import { isFirm } from '../../core/partner/isFirm';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import type { DmaAbout, DmaInfo } from '../../core/records/partner';
@@ -21,10 +22,10 @@ const ended: string[] = [DEACTIVATE, REJECTED, BLACKLISTEDFIRM];
 
 const joined = (...texts: unknown[]) => texts.map(textOf).filter(Boolean).join(', ');
 
-function kindOf({ RegisteredAs, firm_name }: DmaAbout) {
-  const kind = toLower(RegisteredAs);
-  if (kind === 'btm') return 'Employee';
-  return [capitalizeFirst(textOf(RegisteredAs)), kind === 'firm' && textOf(firm_name)].filter(Boolean).join(' - ');
+function kindOf(about: DmaAbout) {
+  const { RegisteredAs, firm_name } = about;
+  if (toLower(RegisteredAs) === 'btm') return 'Employee';
+  return [capitalizeFirst(textOf(RegisteredAs)), isFirm(about) && textOf(firm_name)].filter(Boolean).join(' - ');
 }
 
 interface PartnerHeadProps {

@@ -1,16 +1,43 @@
+import { isIndividual } from '../../../core/partner/isFirm';
 import type { Profile } from '../../../core/requests/verification';
 import { givenMobile } from '../../../core/text/mobile';
 import { formatNumber } from '../../../core/text/numbers';
 import { capitalizeFirst, textOf } from '../../../core/text/words';
 import type { ReadRow } from '../../kit/page/ReadCard';
 
-const long = ['Nature of Business', 'Products', 'Current Business Address'];
+const long = ['Email', 'Nature of Business', 'Products', 'Current Business Address'];
 
 const row = (label: string, value: unknown): ReadRow => ({
   label,
   value: [value].flat().map(textOf).join(', '),
   below: long.includes(label),
 });
+
+/** Who a partner is. A firm is known by who signs for it. */
+export function identityRows({ basicInfo: known = {} }: Profile): ReadRow[] {
+  const firmType = textOf(known.signaTary);
+  return [
+    row(isIndividual(known) ? 'DMA Name' : 'Applicant’s name', known.contact_person_name),
+    ...(firmType ? [row('Firm Type', firmType)] : []),
+    row('Mobile', known.mobile),
+  ];
+}
+
+/** How else he is reached, and where he is. `otherMobile` is how the page calls his second number. */
+export const reachRows = ({ basicInfo: known = {} }: Profile, otherMobile: string): ReadRow[] => [
+  row(otherMobile, givenMobile(known.alternate_mobile)),
+  row('Email', known.email),
+  row('City', known.city),
+  row('State', known.state),
+  row('Pincode', known.pin),
+];
+
+/** Whom to speak to in a firm. */
+export const contactPersonRows = ({ basicInfo: known = {} }: Profile): ReadRow[] => [
+  row('Name', known.contact_person_name),
+  row('Mobile', known.contact_person_mobile),
+  row('Email', known.contact_person_email),
+];
 
 const grouped = (volume: string) => formatNumber(Number.parseInt(volume, 10));
 

@@ -1,0 +1,107 @@
+import { expect, test } from 'vitest';
+import type { Field } from '../core/form/field';
+import type { DmaAbout } from '../core/records/partner';
+import type { VerificationRecord } from '../core/requests/verification';
+import { store } from '../core/store/store';
+import { dmaAbout } from '../core/store/users';
+import * as ownProfile from '../home/profile/profileRows';
+import { corrections } from '../kyc/verification/corrections';
+import { personRows } from '../kyc/verification/personRows';
+import { documentSections } from '../kyc/verification/sections';
+import { address } from '../kyc/wizard/address';
+import { bank } from '../kyc/wizard/bank';
+import { basicInfo } from '../kyc/wizard/basicInfo';
+import { documents } from '../kyc/wizard/documents';
+import type { KycStep } from '../kyc/wizard/kycStep';
+import * as about from '../teams/partner/aboutRows';
+import { contactPersonRows, identityRows, professionalRows, reachRows } from '../ui/parts/partners/partnerRows';
+
+/** What records and forms call otherwise than the rest. */
+const otherNames: Record<string, string | undefined> = {
+  first_name: 'contact_person_name',
+  middle_name: 'contact_person_name',
+  last_name: 'contact_person_name',
+  NameAsPerAadhar: 'contact_person_name',
+  AlternateMobile: 'alternate_mobile',
+  name: 'firm_name',
+  type: 'description',
+  AddressProofName: 'AddressProof',
+};
+
+/** What is left out, and why. */
+const leftOut = {
+  'firm_name in kyc/wizard': 'a firm tells it when it registers',
+  'description in kyc/verification/corrections.ts': 'another kind of proof is another paper',
+  'CurrentPermanentAddressSame in kyc/verification/personRows.ts or sections.ts': 'both addresses are shown',
+  'firm_name in ui/parts/partners/partnerRows.ts': 'the page names who signs for it',
+  'firm_name in teams/partner/aboutRows.ts': 'PartnerHead.tsx shows it',
+  'alternate_mobile in home/profile/profileRows.ts': 'the user knows his own',
+};
+
+const kinds = ['individual', 'firm'];
+
+const nameOf = (name: string) => otherNames[name] ?? name;
+/** Without the groups that they stand in. */
+const namesIn = (fields: readonly Field[]) => fields.map(({ name }) => nameOf(name.split('.').pop() ?? ''));
+
+const askedIn = (...steps: KycStep[]) =>
+  kinds.flatMap(RegisteredAs => {
+    store.dispatch(dmaAbout({ RegisteredAs }));
+    const record = { RegisteredAs, Data: { RegisteredAs }, proofTypes: [{ id: '1', value: 'GST Certificate' }] };
+    const sections = steps.flatMap(step => step.sections(record));
+    return namesIn(sections.flatMap(({ files = [], fields = [] }) => [...files, ...fields]));
+  });
+
+const correctedIn = (...forms: (keyof typeof corrections)[]) =>
+  forms.flatMap(form => [true, false].flatMap(ofFirm => namesIn(corrections[form].fields({ ofFirm }))));
+
+/** What is read of a partner's record to show him, whatever is made of it. */
+function readBy(show: (record: VerificationRecord & DmaAbout) => unknown) {
+  const read = new Set<string>();
+  const watched = <Known extends object>(known: Known) =>
+    new Proxy(known, {
+      get(_, name) {
+        read.add(nameOf(String(name)));
+        return Reflect.get(known, name);
+      },
+    });
+  for (const entityType of kinds)
+    show(watched({ basicInfo: watched({ entityType, signaTary: 'Proprietor' }), addressProof: watched({}) }));
+  return [...read];
+}
+
+test('what a KYC asks can be verified and corrected, and who a partner is stands on his pages', () => {
+  const wizard = askedIn(basicInfo, documents, address, bank);
+  const sections = Object.values(documentSections).flatMap(section => section ?? []);
+  const papers = sections.flatMap(section => section.papers);
+  const corrected = [
+    ...correctedIn('pan', 'aadhaar', 'gst', 'address', 'bank', 'basic', 'professional'),
+    ...papers.map(({ key = 'Url' }) => key),
+  ];
+  const verified = readBy(record => [
+    personRows(record),
+    professionalRows(record),
+    sections.map(({ rows }) => rows?.(record)),
+    papers.map(({ at }) => record[at]),
+  ]);
+  const all = [...wizard, ...corrected];
+  const person = [...askedIn(basicInfo), ...correctedIn('basic')];
+  const { signatoryRows, basicRows } = ownProfile;
+
+  const places: [file: string, has: string[], needs: string[]][] = [
+    ['kyc/wizard', wizard, all],
+    ['kyc/verification/corrections.ts', corrected, all],
+    ['kyc/verification/personRows.ts or sections.ts', verified, all],
+    ['ui/parts/partners/partnerRows.ts', readBy(record => [identityRows(record), reachRows(record, '')]), person],
+    ['teams/partner/aboutRows.ts', readBy(record => [about.aboutRows(record), about.basicRows(record)]), person],
+    [
+      'home/profile/profileRows.ts',
+      readBy(record => [signatoryRows(record), basicRows(record), contactPersonRows(record)]),
+      person,
+    ],
+  ];
+  const missing = places.flatMap(([file, has, needs]) =>
+    [...new Set(needs)].filter(name => !has.includes(name)).map(name => `${name} in ${file}`),
+  );
+  expect(missing).toEqual(Object.keys(leftOut));
+});
