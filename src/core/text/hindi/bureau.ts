@@ -142,4 +142,14 @@ export const bureau: Texts = {
     'आप अपने अनुरोध के हल से संतुष्ट न हों, तो उसे अगले स्तर पर ले जा सकते हैं:',
   'You get a final response within the turnaround time. Should it take longer, we tell you why, and by when you can expect it.':
     'आपको तय समय में अंतिम जवाब मिलेगा। ज़्यादा समय लगे, तो हम बताएँगे कि क्यों और कब तक।',
+
+  // Accounts, and what moves a score
+  'Auto Loan': 'ऑटो लोन',
+  'Consumer Loan': 'कंज़्यूमर लोन',
+  High: 'ज़्यादा',
+  Medium: 'मध्यम',
+  Low: 'कम',
+  'Payments made on time': 'समय पर किए गए भुगतान',
+  'Credit card limit used': 'क्रेडिट कार्ड की लिमिट का इस्तेमाल',
+  'Age of your accounts': 'आपके खातों की उम्र',
 };
