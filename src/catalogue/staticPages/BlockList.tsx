@@ -240,13 +240,21 @@ function Person({ name, lines, facts = [] }: Blocks['person']) {
   );
 }
 
-const Event = ({ title, made, tag }: Blocks['event']) => (
-  <section className="card">
-    <HistoryEntry title={title} made={made}>
-      <StatusPill>{tag}</StatusPill>
-    </HistoryEntry>
-  </section>
-);
+function Event({ title, made, tag }: Blocks['event']) {
+  const t = useT();
+  return (
+    <section className="card">
+      <HistoryEntry title={t(title)} made={made.map(t)}>
+        <StatusPill>{tag}</StatusPill>
+      </HistoryEntry>
+    </section>
+  );
+}
+
+function Earning({ facts, ...card }: Blocks['earning']) {
+  const t = useT();
+  return <RecordCard {...card} facts={facts.map(text => ({ text: t(text), wide: true }))} />;
+}
 
 const views: { [Kind in keyof Blocks]: ComponentType<Blocks[Kind]> } = {
   text: Text,
@@ -259,7 +267,7 @@ const views: { [Kind in keyof Blocks]: ComponentType<Blocks[Kind]> } = {
   more: More,
   tabs: Tabs,
   buttons: ({ buttons }) => (
-    <div className="row">
+    <div className="row static-buttons">
       <Buttons buttons={buttons} />
     </div>
   ),
@@ -267,5 +275,5 @@ const views: { [Kind in keyof Blocks]: ComponentType<Blocks[Kind]> } = {
   search: ({ placeholder }) => <SearchBar placeholder={placeholder} onChange={nothing} onFilterClick={nothing} />,
   person: Person,
   event: Event,
-  earning: ({ facts, ...card }) => <RecordCard {...card} facts={facts.map(text => ({ text, wide: true }))} />,
+  earning: Earning,
 };

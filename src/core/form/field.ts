@@ -115,6 +115,8 @@ export interface Field {
   most?: number;
   /** Of rows: what its button for another one says. */
   addTitle?: string;
+  /** Of a list of which several may be chosen: they are no names, and read in the user's language. */
+  translatesOptions?: true;
   /** Several choices or documents: the value is a list. */
   many?: boolean;
   /** Of chips: an earlier choice is not shown, and the first tap begins a new one. */

@@ -35,7 +35,7 @@ const englishTexts: Record<string, readonly (string | RegExp)[]> = {
     ...['Basic DMA', 'COPS Executive', 'DMA Coordinator', 'DMA UnderLink'],
     ...['Individual Individual', 'Individual Corporate', 'Corporate Individual', 'Limited Liability Partnership(LLP)'],
     ...['Banking Program', 'Income Program', 'Regular ITR', 'SE Prime', 'Salaried Prime'],
-    ...['Non-Home Loan', 'Non-Home Loans (Resident Indian)'],
+    ...['Non-Home Loan', 'Non-Home Loans (Resident Indian)', /^b strong i em /],
   ],
   'parts of texts that have their Hindi as a whole': ['First', 'Last'],
   'who agrees to it agrees to these very words': [/^I (accept|hereby|understand)/],
@@ -82,10 +82,10 @@ function saidBy(node: Node): string[] {
   );
 }
 
-/** Names, keys and classes have no blank, or no capital letter. */
+/** Names, keys and classes have no blank, or no capital letter, or are short. */
 const isText = (text: string) =>
   text.trim().includes(' ')
-    ? /(^|[^\w'./-])[A-Z][a-z]/.test(text) || /^… [a-z]+ [a-z]/.test(text)
+    ? /(^|[^\w'./-])[A-Z][a-z]/.test(text) || /^(… [a-z]+ [a-z]|[a-z]+,?( [a-z]+,?){5})/.test(text)
     : /^[A-Z][a-z]+[.:*!]*$/.test(text);
 
 const shownAttribute = /^(alt|aria-label|placeholder|title)$/;

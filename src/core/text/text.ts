@@ -54,8 +54,8 @@ export const look = (texts: Texts) => {
     return key;
   };
 
-  /** "35 years", too. */
-  const readPart = (part: string) => entry(part) ?? (/^\d+ [a-z]+$/i.test(part) ? find(part) : undefined);
+  /** "35 years" and "₹ 12,133 per month", too. */
+  const readPart = (part: string) => entry(part) ?? (/^(₹ )?[\d,]+ [a-z ]+$/i.test(part) ? find(part) : undefined);
 
   const found = new Map<string, string>();
   return Object.assign(

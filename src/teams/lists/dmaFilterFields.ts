@@ -31,7 +31,7 @@ const isRange = check(
 
 /** What partners are narrowed by. */
 export const dmaFilterFields = (): Filter[] => [
-  { title: 'DMA Type', fields: [listFilter('dmaType', 'DMA Type', dmaTypes)] },
+  { title: 'DMA Type', fields: [listFilter('dmaType', 'DMA Type', dmaTypes, { translatesOptions: true })] },
   {
     title: 'Reporting Manager',
     fields: [

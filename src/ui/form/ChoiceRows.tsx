@@ -66,6 +66,7 @@ function useListChoice(props: RowProps) {
     data: options.map(option => ({ ...option, checked: chosen.some(id => isOption(option, id)) })),
     setData: take,
     isCheckbox: field.many,
+    translates: field.translatesOptions,
     placeholder: field.searchHint,
     isSearch: field.people,
   };

@@ -89,4 +89,9 @@ export const catalogue: Texts = {
   Yrs: 'साल',
   '# per month': '# हर महीने',
   '… . # p.a': '… . # सालाना',
+  'that make you feel home, starting at 8.35% p.a': 'जो आपको घर दिलाए, 8.35% सालाना से शुरू',
+  'Documents Required': 'ज़रूरी दस्तावेज़',
+  'Payout · 18 Jul 2023, 04:30 pm': 'पेआउट · 18 जुलाई 2023, 04:30 pm',
+  'Payout · 11 Jul 2023, 11:15 am': 'पेआउट · 11 जुलाई 2023, 11:15 am',
+  Payout3: 'पेआउट3',
 };

@@ -23,6 +23,8 @@ export interface CustomDropdownListProps {
   setData: (data: CustomDropdownItem[]) => void;
   /** Several choices instead of one. */
   isCheckbox?: boolean;
+  /** What stands beside the tick boxes is a name, unless this says otherwise. */
+  translates?: boolean;
   /** Rows with a coloured initial, under a title. */
   isSearch?: boolean;
   /** Null for none. */
@@ -42,7 +44,7 @@ interface Props extends CustomDropdownListProps {
 
 const hasMouse = () => matchMedia('(hover: hover) and (pointer: fine)').matches;
 
-export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close, ...props }: Props) {
+export function CustomDropdownList({ data, setData, isCheckbox, translates, isSearch, close, ...props }: Props) {
   const { listTitle, placeholder, needUnselect, noDataMessage, onClear } = props;
   const t = useT();
   const [search, setSearch] = useState({ text: '', round: 0 });
@@ -86,7 +88,7 @@ export function CustomDropdownList({ data, setData, isCheckbox, isSearch, close,
         {item =>
           isCheckbox ? (
             <CheckboxField className="picker-row" isChecked={item.checked} onChange={() => tick(item)}>
-              {item.value}
+              {translates ? t.answer(item.value) : item.value}
             </CheckboxField>
           ) : (
             <button
