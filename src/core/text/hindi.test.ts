@@ -42,7 +42,8 @@ const englishTexts: Record<string, readonly (string | RegExp)[]> = {
   'dates of examples': [/^(Payout · )?\d\d \w{3} \d{4}/],
   'the slogan in English letters, which other languages don’t show': ['Partner', 'Your Trusted Loan Partner'],
   'the same in every language, so that staff and help desk mean the same thing': [
-    ...['Control Number', 'Get Status', 'Rejection Reason :', 'Total Rows Count :', 'Total Error Rows Count :'],
+    ...['Control Number', 'Get Status', 'Need Professional Email ID.', 'Rejection Reason :', 'Update Status'],
+    ...['Total Rows Count :', 'Total Error Rows Count :'],
   ],
   'for customers who come by a link and have chosen no language': [
     'It seems that the link you were trying to access has expired.',
@@ -55,7 +56,7 @@ interface Node {
   [key: string]: unknown;
 }
 
-/** "bare": in an element of the page, and not in a component, which would translate it. "asked": in `t('…')`. */
+/** "bare": nothing translates it, since it stands between tags or in a plain element. "asked": in `t('…')`. */
 type Place = 'bare' | 'asked' | undefined;
 
 const isNode = (value: unknown): value is Node => typeof (value as Node | null)?.type === 'string';
@@ -90,6 +91,9 @@ const isText = (text: string) =>
 
 const shownAttribute = /^(alt|aria-label|placeholder|title)$/;
 
+/** They translate what stands between their tags. */
+const translating = ['ShareNote', 'StatusPill'];
+
 const placeBelow = ({ type, callee }: Node, place: Place): Place => {
   if (type === 'CallExpression') return nameOf(callee) === 't' ? 'asked' : undefined;
   return type === 'ArrowFunctionExpression' ? undefined : place;
@@ -105,10 +109,12 @@ function* textsIn(node: unknown, place?: Place): Generator<{ text: string; place
 
   if (type === 'JSXElement') {
     const { name, attributes } = node.openingElement as Node;
-    const inside = /^[a-z]/.test(String(nameOf(name))) ? 'bare' : undefined;
-    for (const attribute of attributes as Node[])
-      yield* textsIn(attribute, shownAttribute.test(String(nameOf(attribute.name))) ? inside : undefined);
-    yield* textsIn(node.children, inside);
+    const tag = String(nameOf(name));
+    for (const attribute of attributes as Node[]) {
+      const isShown = /^[a-z]/.test(tag) && shownAttribute.test(String(nameOf(attribute.name)));
+      yield* textsIn(attribute, isShown ? 'bare' : undefined);
+    }
+    yield* textsIn(node.children, translating.includes(tag) ? undefined : 'bare');
   } else if (type === 'TemplateLiteral') {
     // What its conditions choose from was said with it.
     for (const put of node.expressions as Node[]) yield* textsIn(put.type === 'ConditionalExpression' ? put.test : put);

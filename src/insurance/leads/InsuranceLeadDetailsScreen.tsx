@@ -15,6 +15,7 @@ import {
   type InsuranceLead,
 } from '../../core/requests/modules/insuranceLeads';
 import { formatDate } from '../../core/text/dates';
+import { useT } from '../../core/text/text';
 import { capitalizeWords, textOf } from '../../core/text/words';
 import { LeadDetails } from '../../modules/LeadDetails';
 import { sendComment, useKnownLead, useLeadPart } from '../../modules/leadInHand';
@@ -44,6 +45,7 @@ export default function InsuranceLeadDetailsScreen() {
 }
 
 function LeadPage({ id, labelName }: Opened & { id: Id }) {
+  const t = useT();
   const about = { data: { applicationId: id }, loader: false } as const;
   const { data } = about;
   const answers = {
@@ -78,7 +80,7 @@ function LeadPage({ id, labelName }: Opened & { id: Id }) {
       about={
         lead?.categoryName && (
           <>
-            <Icon name="shield" size={18} /> {textOf(lead.categoryName)}
+            <Icon name="shield" size={18} /> {t.answer(lead.categoryName)}
           </>
         )
       }

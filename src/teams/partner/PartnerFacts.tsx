@@ -9,7 +9,7 @@ export function PartnerFacts({ facts }: { facts: readonly (readonly [icon: IconN
     <div className="partner-facts">
       {facts.map(([icon, text]) => (
         <div key={icon}>
-          <Icon name={icon} size={20} /> {t(text)}
+          <Icon name={icon} size={20} /> {t.answer(text)}
         </div>
       ))}
     </div>

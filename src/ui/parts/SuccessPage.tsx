@@ -3,6 +3,7 @@ import { go } from '../../core/address';
 import { cameByLink } from '../../core/lead/customerPage';
 import { paths } from '../../core/paths';
 import { store } from '../../core/store/store';
+import { useT } from '../../core/text/text';
 import { Animation } from '../kit/pictures/Animation';
 import { useEnter, useHere } from '../screens/ScreenStack';
 import { useAfter } from '../screens/useAfter';
@@ -19,6 +20,7 @@ interface SuccessPageProps {
 
 /** Says that something is done, and goes on by itself. Nobody comes back to it. */
 export function SuccessPage({ animation = 'tick', message, onEnd, next }: SuccessPageProps) {
+  const t = useT();
   const revisited = useHere().place.how === 'pop';
   const [played, setPlayed] = useState(false);
 
@@ -39,7 +41,7 @@ export function SuccessPage({ animation = 'tick', message, onEnd, next }: Succes
             onEnd?.();
           }}
         />
-        <h1>{message}</h1>
+        <h1>{t(message)}</h1>
       </div>
     </main>
   );

@@ -209,5 +209,4 @@ export const teams: Texts = {
   '… percentage cannot be greater than #': '… का प्रतिशत # से ज़्यादा न हो',
   'Please select a sub product': 'कृपया सब-प्रोडक्ट चुनें',
   "to transfer employee's Team, DMA & Lead to another user.": 'ताकि कर्मचारी की टीम, DMA और लीड किसी और को सौंपी जाएँ।',
-  'Need Professional Email ID.': 'ऑफ़िस का ईमेल ज़रूरी है।',
 };
