@@ -3,7 +3,6 @@ import { leadDetailsPath } from '../core/lead/leadDetailsPath';
 import { linkToken, openLead } from '../core/store/lead';
 import { store, useAppSelector } from '../core/store/store';
 import { changeToken, isSignedIn } from '../core/store/users';
-import { useT } from '../core/text/text';
 import { EntryCover } from '../ui/parts/EntryCover';
 import { useEnter, useHere } from '../ui/screens/ScreenStack';
 import { useAfter } from '../ui/screens/useAfter';
@@ -13,7 +12,6 @@ import { useAfter } from '../ui/screens/useAfter';
  * session; whoever is signed in stays who he is.
  */
 export default function ExternalLeadEntryScreen() {
-  const t = useT();
   const { id = '', token = '' } = useHere().params;
 
   const isFrame = useAppSelector(({ users }) => !isSignedIn(users));
@@ -27,5 +25,5 @@ export default function ExternalLeadEntryScreen() {
     go(leadDetailsPath(store.getState()), { replace: true });
   });
 
-  return <EntryCover message={t('Please wait while we are proceeding you to the next step...')} />;
+  return <EntryCover message="Please wait while we are proceeding you to the next step..." />;
 }
