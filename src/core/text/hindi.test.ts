@@ -26,9 +26,9 @@ const englishFiles: Record<string, string> = {
 const englishTexts: Record<string, readonly (string | RegExp)[]> = {
   'names of firms, places and people': [
     ...lenders.map(({ name }) => name),
-    /^(Aditya Birla|Bajaj|Bhanix|Canara|HDFC|InCred|Kotak|L&T|Motilal|Piramal|Punjab Housing|SBI) [\w ]*\.?$/,
-    ...['Cibil', 'English', 'Equifax', 'Facebook', 'Instagram', 'Meghna Dutta', 'Pune', 'Sunil Wagle', 'Twitter'],
-    'Vantisel',
+    ...['Canara Bank', 'Kotak Bank', 'Punjab Housing Finance Ltd.', 'SBI Bank'],
+    ...['Cibil', 'English', 'Equifax', 'Facebook', 'Instagram', 'Twitter', 'Vantisel'],
+    ...['Meghna Dutta', 'Pune', 'Sunil Wagle'],
   ],
   'what servers, files and programs call it': [
     ...['Bearer …', 'Cache', 'Data', 'Dma', 'Lead', 'Statement', 'Test', 'Url'],

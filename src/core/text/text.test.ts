@@ -22,6 +22,7 @@ test('a text without an entry shows as written; stars, capitals and messages nee
     '12 Months': '12 महीने',
     'A visit is required': 'A visit is required',
     'GST is required': 'GST ज़रूरी है',
+    'Net Profit should not be more than Loan Amount': 'शुद्ध मुनाफ़ा: लोन राशि से ज़्यादा न डालें',
     'Application ID: A7710': 'आवेदन आईडी: A7710',
     'Note: Email is required': 'ध्यान दें: ईमेल ज़रूरी है',
     'File size should be less than 2MB<br>PDF files': 'फ़ाइल 2MB से छोटी होनी चाहिए<br>PDF फ़ाइलें',

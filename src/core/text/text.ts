@@ -17,7 +17,7 @@ const cacheKey = settings.LANGUAGE_CACHE_KEY || 'language';
 /** "… should be # digits" as what finds the name and the number in "Pin Code should be 6 Digits". "A7710" is a number, too. */
 const patternOf = (key: string) => {
   const fixed = key.replace(/[.*+?^$()[\]|\\]/g, '\\$&');
-  return new RegExp(`^${fixed.replace('…', '(?<name>.+?)').replace('#', '(?<number>\\S*\\d\\S*)')}\\.?$`, 'i');
+  return new RegExp(`^${fixed.replaceAll('…', '(.+?)').replaceAll('#', '(\\S*\\d\\S*)')}\\.?$`, 'i');
 };
 
 /** Screens write one text with capitals and a full stop, or without. */
@@ -29,11 +29,19 @@ export const look = (texts: Texts) => {
     .filter(([key]) => /[…#]/.test(key))
     // The one that says more goes first.
     .sort(([a], [b]) => b.length - a.length)
-    .map(([key, said]) => [patternOf(key), said] as const);
+    .map(([key, said]) => ({ pattern: patternOf(key), signs: key.replace(/[^…#]/g, ''), said }));
   const alike = new Map(Object.entries(texts).map(([key, said]) => [plain(key), said]));
   const entry = (key: string) => texts[key] ?? alike.get(plain(key));
 
+  const found = new Map<string, string>();
+
   const find = (key: string): string => {
+    const said = found.get(key) ?? seek(key);
+    found.set(key, said);
+    return said;
+  };
+
+  const seek = (key: string): string => {
     const known = key && (entry(key) ?? english[key]);
     if (known !== undefined) return known;
     // Of several lines each has an entry of its own. The label of a field that must be filled needs none.
@@ -41,15 +49,20 @@ export const look = (texts: Texts) => {
     return key.endsWith(' *') ? `${find(key.slice(0, -2))} *` : findPattern(key);
   };
 
+  /** A name that is part of a text. "GST" reads the same in every language. */
+  const findName = (name: string) => {
+    const known = find(name);
+    return known !== name || entry(name) || /^[^a-z]*[A-Z][^a-z]*$/.test(name) ? known : undefined;
+  };
+
   /** Nor does what is said of many fields, "… is required", as long as the field's name has one. */
   const findPattern = (key: string) => {
-    for (const [pattern, said] of patterns) {
-      const parts = pattern.exec(key.trim())?.groups;
-      if (!parts) continue;
-      const { name = '', number = '' } = parts;
-      const known = find(name);
-      // "GST" reads the same in every language.
-      if (!/[a-z]/.test(name) || known !== name || entry(name)) return said.replace('…', known).replace('#', number);
+    for (const { pattern, signs, said } of patterns) {
+      const [, ...parts] = pattern.exec(key.trim()) ?? [];
+      const names = parts.filter((_, at) => signs[at] === '…').map(findName);
+      const numbers = parts.filter((_, at) => signs[at] === '#');
+      if (!parts.length || names.includes(undefined)) continue;
+      return said.replace(/[…#]/g, sign => (sign === '…' ? names : numbers).shift() ?? '');
     }
     return key;
   };
@@ -57,17 +70,9 @@ export const look = (texts: Texts) => {
   /** "35 years" and "₹ 12,133 per month", too. */
   const readPart = (part: string) => entry(part) ?? (/^(₹ )?[\d,]+ [a-z ]+$/i.test(part) ? find(part) : undefined);
 
-  const found = new Map<string, string>();
   return Object.assign(
-    (key?: string | null) => {
-      // Many of them come from servers.
-      const text = textOf(key);
-      const known = found.get(text);
-      if (known !== undefined) return known;
-      const said = find(text);
-      found.set(text, said);
-      return said;
-    },
+    // Many of them come from servers.
+    (key?: string | null) => find(textOf(key)),
     {
       /** Of one or more answers to be read: "Male" has been chosen from a list, and a firm's name is nobody's to translate. */
       answer: (given: unknown) => {

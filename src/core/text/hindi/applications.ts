@@ -128,7 +128,7 @@ export const applications: Texts = {
   'Income Proof': 'आय का प्रमाण',
   'Income Proof Not Required': 'आय का प्रमाण ज़रूरी नहीं',
   'Co Applicant Not Required': 'सह-आवेदक ज़रूरी नहीं',
-  'Download Script': 'सेल्स स्क्रिप्ट डाउनलोड करें',
+  'Download Script': 'सेल्स स्क्रिप्ट पाएँ',
   'Customer Portfolio': 'ग्राहक का पोर्टफ़ोलियो',
   'Acceptable Portfolio': 'मान्य पोर्टफ़ोलियो',
   'Eligible Loan Amount': 'पात्र लोन राशि',

@@ -133,6 +133,7 @@ export const common: Texts = {
   '… must be # digits': '… # अंकों में डालें',
   '… max of # digits': '… ज़्यादा से ज़्यादा # अंकों में डालें',
   '… should not be more than #': '… # अक्षरों से ज़्यादा न हो',
+  '… should not be more than …': '…: … से ज़्यादा न डालें',
   '… should not more than #': '… # अक्षरों से ज़्यादा न हो',
   '… should be a valid format': '… सही रूप में डालें',
   '… must be in the past': '…: बीती हुई तारीख डालें',

@@ -29,8 +29,6 @@ export const kyc: Texts = {
   'Back Image Required.': 'पीछे के हिस्से की फ़ोटो ज़रूरी है।',
   'Aadhaar No. Should Be XXXX XXXX XXXX Format': 'आधार नंबर XXXX XXXX XXXX जैसा होना चाहिए',
   'GST No. Should Be 22AAAAA0000A1Z5 Format.': 'GST नंबर 22AAAAA0000A1Z5 जैसा होना चाहिए।',
-  'Uploaded file is invalid. Only JPG/JPEG and PNG files are allowed.':
-    'यह फ़ाइल नहीं ली जा सकती। सिर्फ़ JPG/JPEG और PNG फ़ाइलें चलेंगी।',
   'Registered As': 'रजिस्ट्रेशन',
   'Current Residential Address': 'घर का मौजूदा पता',
   'Permanent Residential Address': 'घर का स्थायी पता',
@@ -101,8 +99,6 @@ export const kyc: Texts = {
   'This list could not be loaded.': 'यह सूची नहीं खुल पाई।',
   'This document could not be loaded.': 'यह दस्तावेज़ नहीं खुल पाया।',
   'Failed to download the file.': 'फ़ाइल डाउनलोड नहीं हो पाई।',
-  'Uploaded file is invalid. Only JPG/JPEG, PNG and PDF files are allowed.':
-    'यह फ़ाइल नहीं ली जा सकती। सिर्फ़ JPG/JPEG, PNG और PDF फ़ाइलें चलेंगी।',
   'Bank Info': 'बैंक की जानकारी',
   'GST Info': 'GST की जानकारी',
   'Pan Info': 'PAN की जानकारी',

@@ -93,7 +93,7 @@ export const lenders: Texts = {
     'ध्यान दें: प्रमोटर शादीशुदा महिला हों, तो ससुराल की प्रॉपर्टी भी मानी जा सकती है।',
   'Acceptable File Format : png, jpeg, jpg, pdf Maximum file size limit : 1MB':
     'फ़ाइल png, jpeg, jpg या pdf हो, ज़्यादा से ज़्यादा 1MB की',
-  'Nature Of Property': 'प्रॉपर्टी किस तरह की है',
+  'Nature Of Property': 'प्रॉपर्टी की किस्म',
   'Application Type': 'आवेदन का प्रकार',
   'Property Cost': 'प्रॉपर्टी की कीमत',
   'Property Address': 'प्रॉपर्टी का पता',
@@ -265,7 +265,6 @@ export const lenders: Texts = {
   'The link could not be sent to the customer. Please try again.': 'ग्राहक को लिंक नहीं भेजा जा सका। कृपया फिर कोशिश करें।',
   'Customer is facing error while doing Journey.': 'ग्राहक को आवेदन में दिक्कत आ रही है।',
   'Lead Closed.': 'लीड बंद हो गई है।',
-  [`From Year at Current City. ex: ${new Date().getFullYear()}`]: 'मौजूदा शहर में किस साल से',
 
   // Bajaj and Piramal
   'Bajaj Specific Form': 'Bajaj का फ़ॉर्म',
@@ -348,7 +347,7 @@ export const lenders: Texts = {
   '… must be at least # characters long': '… कम से कम # अक्षरों में डालें',
   'Reference Mobile Number should not be the same as Applicant Mobile Number':
     'परिचित का मोबाइल नंबर आवेदक के नंबर जैसा नहीं हो सकता',
-  'Current City Stability': 'मौजूदा शहर में किस साल से',
+  'Current City Stability': 'मौजूदा शहर में रहने का साल',
   'Current City Stability should be a 4-digit year': 'साल 4 अंकों में डालें',
   'Year must be greater than 1900 and not in the future': 'साल 1900 के बाद का हो, आगे का नहीं',
   'Agent is doing journey. Please wait till Agent completes the journey.': 'एजेंट आवेदन भर रहे हैं। कृपया उनके पूरा करने तक रुकें।',
@@ -641,7 +640,7 @@ export const lenders: Texts = {
   'Notes: Take … in a single page-PDF and upload.': 'ध्यान दें: … एक ही PDF में अपलोड करें।',
   '… front and back page': '… के आगे और पीछे के पेज',
   'latest 3 months salary slip': 'पिछले 3 महीनों की सैलरी स्लिप',
-  'From Year at Current City. ex: #': 'मौजूदा शहर में किस साल से? जैसे #',
+  'From Year at Current City. ex: #': 'मौजूदा शहर में रहने का साल, जैसे #',
   'Terms & Conditions (HDFC Bank)': 'नियम और शर्तें (HDFC बैंक)',
   'Copy footage': 'कॉपी फ़ुटेज',
   '"…" Form Required.': '“…” ज़रूरी है।',
@@ -836,4 +835,8 @@ export const lenders: Texts = {
   'Cost of Property': 'प्रॉपर्टी की कीमत',
   'Type of Transaction': 'लेन-देन का प्रकार',
   'Consider Income': 'आय गिनी जाए',
+  'Aadhar Card': 'आधार कार्ड',
+  'Passport Copy': 'पासपोर्ट की कॉपी',
+  'Voter ID Card': 'वोटर आईडी कार्ड',
+  'Voters ID': 'वोटर आईडी',
 };
