@@ -234,7 +234,7 @@ export const common: Texts = {
   'Lead updated successfully': 'लीड अपडेट हो गई',
   'This link has expired.': 'इस लिंक की समय-सीमा समाप्त हो गई है।',
 
-  // Names that are put together, and what has an entry of its own where this would read badly
+  // Names made of parts. Where that reads badly, the whole name has an entry of its own
   '… #': '… #',
   '… Address': '… पता',
   '… Pincode': '… पिन कोड',
@@ -251,7 +251,6 @@ export const common: Texts = {
   Middle: 'बीच का नाम',
   'Note: …': 'ध्यान दें: …',
   '# years': '# साल',
-  Hours: 'घंटे',
 
   // Files that are not taken
   'File size should be less than #MB': 'फ़ाइल #MB से छोटी होनी चाहिए',
