@@ -1,15 +1,38 @@
+import { thenHere } from '../core/address';
 import { ask } from '../core/http/ask';
 import { rowsIn } from '../core/http/rowsIn';
+import { showToast } from '../core/page/toast';
 import type { Id } from '../core/records/common';
 import type { InsuranceApplication } from '../core/records/insurance';
 import { updateInsuranceStatus } from '../core/requests/modules/insurance';
 import { updatePolicies } from '../core/requests/modules/insuranceLeads';
+import { t } from '../core/text/text';
 import { applicationInHand } from './applicationInHand';
+import { fetchApplication } from './loadApplication';
+import { routeByApplicationStatus } from './routeByApplicationStatus';
 
 /*
  * An application and its policies stand at a status each. These give the server's reply when the move has worked, wherever
  * the user has gone meanwhile: half a move must not stay behind.
  */
+
+/**
+ * The application as it is now, for a move to `next`. Another tab or a colleague may have moved it since its page was opened:
+ * the same step once more would take that back. Then its user is told, and led to where it stands. One that is there already
+ * may lack the rest of the move.
+ */
+export async function unmoved({ applicationMaster }: InsuranceApplication, next: number) {
+  const { applicationId, statusId = next } = applicationMaster;
+  const isOpen = (now: InsuranceApplication) =>
+    [Number(statusId), next].includes(Number(now.applicationMaster.statusId ?? next));
+  const found = await thenHere(fetchApplication(applicationId), now => {
+    if (isOpen(now)) return;
+    showToast({ type: 'info', message: t('This application has already been moved on.'), isDismiss: true });
+    applicationInHand.set(now);
+    routeByApplicationStatus(now);
+  });
+  return found && isOpen(found) ? found : undefined;
+}
 
 /** The application stands there from now on. */
 export const noteStatus = (applicationId: Id | undefined, statusId: number) =>

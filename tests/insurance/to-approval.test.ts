@@ -216,6 +216,23 @@ for (const [role, [lead, ...taps]] of Object.entries(toDocuments))
     await expect(shown(page).getByText(`Application Id is ${lead}`)).toBeVisible();
   });
 
+test('nobody takes back what a colleague has approved', async ({ page, sandbox, browser, baseURL }) => {
+  const colleague = await (await browser.newContext({ baseURL })).newPage();
+  for (const coordinator of [page, colleague]) {
+    await signIn(coordinator, 'DMA Coordinator');
+    await resume(coordinator, 6010);
+  }
+  await button(colleague, 'Accept').click();
+  await expect(shown(colleague).getByText('Application Id is 6010')).toBeVisible();
+  await button(page, 'Reject').click();
+  await page.getByRole('dialog').getByLabel('Remarks').fill('The photo is blurred');
+  await page.getByRole('dialog').getByRole('button', { name: 'Update' }).click();
+  await expect(page.getByText('This application has already been moved on.')).toBeVisible();
+  await expect(page).toHaveURL('/dashboard/lead');
+  expect(await bodiesTo(sandbox, status)).toEqual([{ applicationId: 6010, statusId: 7 }]);
+  expect(await sandbox.received('insurance/addcomment')).toEqual([]);
+});
+
 test('a search leaves fewer insurers, and takes only those along that are in sight', async ({ page }) => {
   await signIn(page, 'IFA');
   await resume(page, 6018);

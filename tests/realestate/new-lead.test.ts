@@ -206,11 +206,17 @@ test('a lead can be completed as soon as it is confirmed, whatever its customer 
   await button(page, 'Verify').click();
   await section(page, 'Basic Info');
 
-  // No save takes the confirmation back.
+  // No save takes back what a colleague has moved meanwhile.
+  const data = { applicationMaster: { appStatusId: 13 } };
+  await sandbox.reply({
+    backend: 'realestate',
+    path: 'realestate/lead_details',
+    body: { status: true, code: 200, data },
+  });
   await button(page, 'Property Details').click();
   await button(page, 'Update').click();
   await section(page, 'Permanent Address Details');
-  expect((await bodiesTo(sandbox, 'realestate/updateapplicationdetails'))[0]).toMatchObject({ appStatusId: 18 });
+  expect((await bodiesTo(sandbox, 'realestate/updateapplicationdetails'))[0]).toMatchObject({ appStatusId: 13 });
   await button(page, 'Basic Details').click();
   await button(page, 'Update').click();
   await section(page, 'Property Details');

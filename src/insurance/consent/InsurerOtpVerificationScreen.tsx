@@ -8,7 +8,7 @@ import { CustomerOtp } from '../../modules/CustomerOtp';
 import { useRecord } from '../../modules/record';
 import { applicationInHand } from '../applicationInHand';
 import { loadApplication } from '../loadApplication';
-import { noteStatus } from '../moveOn';
+import { noteStatus, unmoved } from '../moveOn';
 import { useStretch } from '../useStretch';
 import { consentMobile } from './shareConsent';
 
@@ -21,6 +21,7 @@ export default function InsurerOtpVerificationScreen() {
   useStretch('consent');
 
   const verify = async (otp: string) => {
+    if (!(await unmoved(application, InsuranceLeadStatusIds.APPLICATION_FULFILLMENT))) return false;
     // Where only a later step failed, the code is used up and still good.
     if (
       verified.current !== otp &&

@@ -9,7 +9,7 @@ import { useHere } from '../../ui/screens/ScreenStack';
 import { applicationInHand } from '../applicationInHand';
 import { hasProposersDocuments } from '../fields/documents';
 import { showAllocated } from '../messages/showMessage';
-import { moveApplication, movePolicies } from '../moveOn';
+import { moveApplication, movePolicies, unmoved } from '../moveOn';
 import { useStretch } from '../useStretch';
 import InsuranceDocumentDetailsForm from './InsuranceDocumentDetailsForm';
 import { PersonChoice, usePerson } from './PersonChoice';
@@ -21,8 +21,10 @@ const people: { name: Who; title: string }[] = [
 ];
 
 /** The coordinator gets the application, and then its policies. Gives whether both have worked. */
-async function allocate(application: InsuranceApplication) {
+async function allocate(known: InsuranceApplication) {
   const { ALLOCATED_TO_DMA } = InsuranceLeadStatusIds;
+  const application = await unmoved(known, ALLOCATED_TO_DMA);
+  if (!application) return false;
   return Boolean(
     (await moveApplication(application, ALLOCATED_TO_DMA)) && (await movePolicies(application, ALLOCATED_TO_DMA)),
   );

@@ -19,7 +19,7 @@ import { useReply } from '../../ui/screens/useReply';
 import { applicationInHand } from '../applicationInHand';
 import { loadApplication } from '../loadApplication';
 import { showMessage } from '../messages/showMessage';
-import { moveApplication, movePolicies } from '../moveOn';
+import { moveApplication, movePolicies, unmoved } from '../moveOn';
 import { useStretch } from '../useStretch';
 import { ProposalDetails } from './ProposalDetails';
 import { RejectSheet } from './RejectSheet';
@@ -47,13 +47,20 @@ export default function ProposalReviewScreen() {
     showMessage([message, `Application Id is ${applicationId}`].filter(Boolean).join('. '));
   };
 
+  const accept = async () => {
+    const now = await unmoved(application, APPROVED);
+    return now && move(now, APPROVED);
+  };
+
   const sendBack = async (remark: string) => {
+    const now = await unmoved(application, RESENT_TO_IFA);
+    if (!now) return undefined;
     if (posted.current !== remark) {
       const comment = commentOf(application, remark);
       if (!(await ask(addInsuranceComment, { data: comment }))) return undefined;
       posted.current = remark;
     }
-    const moved = await move(application, RESENT_TO_IFA);
+    const moved = await move(now, RESENT_TO_IFA);
     // The next refusal has a comment of its own, in whatever words.
     if (moved) posted.current = '';
     return moved;
@@ -71,11 +78,7 @@ export default function ProposalReviewScreen() {
       }
       footer={
         <>
-          <CooldownButton
-            title="Accept"
-            disabled={!answer.reply}
-            onClick={() => thenHere(move(application, APPROVED), tell)}
-          />
+          <CooldownButton title="Accept" disabled={!answer.reply} onClick={() => thenHere(accept(), tell)} />
           <CooldownButton title="Update" fill="outline" onClick={update} />
           <CooldownButton title="Reject" fill="outline" noTimer onClick={() => setRejecting(true)} />
         </>

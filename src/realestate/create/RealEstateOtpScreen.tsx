@@ -30,18 +30,17 @@ export default function RealEstateOtpScreen() {
   const confirm = async (otp: string) => {
     const reply = await ask(verifyRealEstateOtp, { data: { otp, leadId } });
     isVerified.current = Boolean(reply);
-    return reply && { isReloaded: await reloadLead() };
+    // It stands elsewhere now.
+    if (reply) await reloadLead();
+    return reply;
   };
-  // It stands elsewhere now: saved with its old status, it would go back there.
-  const goOn = ({ isReloaded }: { isReloaded: boolean }) =>
-    isReloaded ? go(paths.realEstateApplication) : toLeads(true);
   return (
     <CustomerOtp
       mobile={basicDetails.mobileNumber as Id}
       send={sendRealEstateOtp}
       about={{ leadId }}
       wait={59}
-      verify={async otp => Boolean(await thenHere(confirm(otp), goOn))}
+      verify={async otp => Boolean(await thenHere(confirm(otp), () => go(paths.realEstateApplication)))}
       back={() => toLeads()}
     />
   );

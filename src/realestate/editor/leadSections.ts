@@ -1,6 +1,8 @@
 import type { Values } from '../../core/form/rules';
+import { ask } from '../../core/http/ask';
 import type { RealEstateLead } from '../../core/records/realEstate';
 import {
+  getRealEstateLead,
   savePropertyDetails,
   saveRealEstateAddress,
   saveRealEstateBasicDetails,
@@ -53,6 +55,16 @@ const kept = ['id', 'profileId', 'addressType', 'applicationId', 'leadId', 'appS
 /** After their save the server may know more than it was told. */
 const changingOthers = ['basic', 'property', 'address/curaddress'];
 
+/**
+ * The property is saved with the lead's stage. A colleague may have moved it since it was loaded: that is not taken back.
+ * Nothing where it can't be had.
+ */
+async function stageNow({ applicationMaster }: RealEstateLead) {
+  const { applicationId, appStatusId } = applicationMaster;
+  const reply = await ask(getRealEstateLead, { data: { leadId: null, applicationId }, loader: false });
+  return reply && { appStatusId: reply.data?.applicationMaster?.appStatusId ?? appStatusId };
+}
+
 export function leadSections(lead: RealEstateLead): Section[] {
   const { profileId } = lead.leadMaster;
   const owned = plans.map(plan => ({
@@ -63,7 +75,8 @@ export function leadSections(lead: RealEstateLead): Section[] {
   return storedSections(applicationInHand, lead, owned, kept).map(section => ({
     ...section,
     async save(values: Values) {
-      const saved = await section.save(values);
+      const stage = section.name === 'property' ? await stageNow(lead) : {};
+      const saved = Boolean(stage) && (await section.save({ ...values, ...stage }));
       if (saved && changingOthers.includes(section.name)) reloadLead({ loader: false });
       return saved;
     },

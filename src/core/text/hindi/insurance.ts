@@ -181,6 +181,7 @@ export const insurance: Texts = {
   'Postponement Date': 'टलने की तारीख',
   'Payment Receipt': 'भुगतान की रसीद',
   'Video is required': 'वीडियो ज़रूरी है',
+  'This application has already been moved on.': 'यह आवेदन पहले ही आगे बढ़ चुका है',
   'Emails are required': 'कृपया ईमेल डालें',
   'Email* (use , in case of multiple emails)': 'ईमेल* (एक से ज़्यादा हों तो बीच में , डालें)',
   'Customer Not Interested': 'ग्राहक इच्छुक नहीं',
