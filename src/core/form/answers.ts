@@ -1,7 +1,7 @@
 import { orNothing } from '../base/orNothing';
 import { signal } from '../base/signal';
 
-/** Raised with each answer. */
+/** Goes up with each answer: who shows one is then drawn again. */
 export const answered = signal(0);
 
 /** An empty list for now: the next row that shows asks again. */
@@ -9,10 +9,10 @@ export const noneYet: readonly never[] = [];
 
 const failed = Symbol('failed');
 
-/** By the question and what it was about: what will set the answer, as long as that is awaited. */
+/** The answers, by question and by what it was about; a promise as long as one is awaited. */
 let answers = new WeakMap<object, Map<string, unknown>>();
 
-/** The next user may get others. */
+/** The next user may get other answers. */
 export function forgetAnswers() {
   answers = new WeakMap();
 }

@@ -21,7 +21,7 @@ export function findError(field: Field, values: Values): FieldError | undefined 
   return refusal ? { type: field.askOnlyTells ? 'hint' : 'refused', message: refusal } : undefined;
 }
 
-/** Whether a server has said it. */
+/** Whether a server found the error, and no rule. */
 export const isObjection = ({ type }: FieldError) => type === 'refused' || type === 'hint';
 
 /** The errors by name, in groups as the values are. */

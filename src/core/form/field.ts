@@ -51,38 +51,38 @@ interface DocumentPhoto extends Shot {
   brings?: (number: string, values: Values) => Values;
 }
 
-/** Gives a file's key, or what the server has against it; nothing when no reply came. */
+/** Stores a file and gives its key, or what the server has against it; nothing when no reply came. */
 export type StoreFile = (file: File) => Promise<string | { refusal: string } | undefined>;
 
 /** One field of a form, as data: everything that a form shows, checks and sends is read from these. */
 export interface Field {
-  /** The key of its value; dots lead into groups ("Pan.Data.No") and lists ("co_applicant.0.pan"). */
+  /** The key of the field's value; dots lead into groups ("Pan.Data.No") and lists ("co_applicant.0.pan"). */
   name: string;
   kind: FieldKind;
   /** English, as the translation table knows it. */
   label: string;
-  /** Stand above it, where a group of fields begins, and a part of that group. */
+  /** Headings above the field, where a group of fields begins, and a part of that group. */
   headings?: readonly [group?: string, part?: string];
-  /** Stands above this field alone: what it is about, where the label says what to do. */
+  /** A heading of this field alone: what it is about, where the label says what to do. */
   title?: string;
-  /** The first that fails is the field's error. A function gives the rules that these values ask for. */
+  /** The first rule that fails is the field's error. A function gives the rules that these values ask for. */
   rules?: readonly Rule[] | ((values: Values) => readonly Rule[]);
   /**
    * What only a server can say of a value that keeps the rules: gives what is wrong with it, or an empty text. A failed
    * request gives nothing, and is no objection.
    */
   ask?: (value: string) => Promise<string | undefined>;
-  /** What the server says of it is only told: the value may go out all the same. */
+  /** What the server answers to `ask` is only told: the value may go out all the same. */
   askOnlyTells?: true;
   /** Hidden fields are neither checked nor sent. */
   when?: (values: Values) => boolean;
-  /** Sent when it is hidden, too. */
+  /** The value is sent also while the field is hidden. */
   sentHidden?: boolean;
-  /** What is sent for its value, or of the option chosen: see `emptyAsNull` and `asNumber`. */
+  /** What is sent for the value, or for the option chosen: see `emptyAsNull` and `asNumber`. */
   send?: (value: unknown, option?: Option) => unknown;
   /**
-   * Where its first value comes from: the record that the form opens with. Without it, the key of the same name. A field
-   * that nobody has filled has no value, and is only missing; an emptied one holds an empty text, which every rule judges.
+   * Where the first value comes from: the record that the form opens with. Without it, the key of the same name. A field that
+   * nobody has filled has no value, and is only missing; an emptied one holds an empty text, which every rule judges.
    */
   start?: (record: Values) => unknown;
   /**
@@ -90,100 +90,100 @@ export interface Field {
    * of it would be wrong, both say so by `goesWith`.
    */
   brings?: (value: unknown, values: Values, option?: Option & Values) => Values;
-  /** The same, where a server has to be asked, as for the bank of a code. Nothing leaves the others as they are. */
+  /** Like `brings`, where a server has to be asked, as for the bank of an IFSC. Nothing leaves the other fields as they are. */
   finds?: (value: unknown) => Promise<Values | undefined>;
   options?: Options;
   /** The fields whose values decide which options there are, or which document it is. A change of one takes back what was chosen. */
   optionsBy?: readonly string[];
-  /** The fields that it belongs to, as a paper does to its kind: once one of them is stored anew, what was typed here is old. */
+  /** The fields that this one belongs to, as a paper does to its kind: once one is stored anew, what was typed here is old. */
   goesWith?: readonly string[];
   /**
-   * Of options that come in several lists: which one these values ask for; the loader gets it as `list`. Without a name there
-   * is none. What was chosen stays if the next list has it, too.
+   * Where options come in several lists, the one that these values ask for; the loader gets it as `list`. Without a name there
+   * are no options. What was chosen stays if the next list has it, too.
    */
   list?: (values: Values) => string | undefined;
-  /** What is stored stays, though the list no longer has it: no save takes it away unseen. */
+  /** A stored choice stays, though the options no longer have it: no save takes it away unseen. */
   keepsUnlisted?: true;
-  /** Its options' ids are the texts that they show: a saved one needs no list to be shown and sent. */
+  /** The options' ids are the texts that they show: a saved one needs no list to be shown and sent. */
   keepsText?: true;
-  /** Which of the options these values leave. */
+  /** Whether these values leave an option on offer. */
   offers?: (option: Option, values: Values) => boolean;
-  /** Of rows: what each holds. Functions in it see its own row's values. */
+  /** The fields of each record in a list of them (`rows`). Functions in them see their own record's values. */
   row?: readonly Field[];
-  /** Of rows: there are never fewer, and never more. */
+  /** A list of records (`rows`) never gets shorter than `least`, nor longer than `most`. */
   least?: number;
   most?: number;
-  /** Of rows: what its button for another one says. */
+  /** What the button says that adds a record to the list. */
   addTitle?: string;
-  /** Of a list of which several may be chosen: they are no names, and read in the user's language. */
+  /** Options beside tick boxes are taken for names, unless this has them read in the user's language. */
   translatesOptions?: true;
   /** Several choices or documents: the value is a list. */
   many?: boolean;
-  /** Of chips: an earlier choice is not shown, and the first tap begins a new one. */
+  /** Chips show no earlier choice, and the first tap begins a new one. */
   startsEmpty?: boolean;
-  /** Of a select: what was chosen can be taken back. */
+  /** The choice of a `select` can be taken back. */
   clearable?: true;
-  /** Of a search: the names that the server finds for a text. */
+  /** Has the server find names for what is typed into a `search`. */
   search?: (text: string, values: Values) => Promise<readonly { name: string }[] | undefined>;
-  /** Of a picker or a search: what its search bar asks for. */
+  /** What the search bar of a picker or a search asks for. */
   searchHint?: string;
-  /** Of a picker: its options are people, shown with their initials. */
+  /** A picker's options are people, shown with their initials. */
   people?: boolean;
-  /** Of a picker or a search: what its list is called, where that is not the label. */
+  /** What the list of a picker or a search is called, where that is not the label. */
   listTitle?: string;
-  /** Of a search: what stands in its place until something is searched for. */
+  /** What a search shows in place of its list until something is searched for. */
   emptyHint?: string;
   habits?: readonly Habit[];
   /** How a typed text looks; its value stays as it was typed. */
   look?: 'uppercase' | 'capitalize';
-  /** Without blanks around it when it is checked and sent. */
+  /** The value is checked and sent without blanks around it. */
   trim?: boolean;
   readOnly?: boolean | ((values: Values) => boolean);
   maxLength?: number;
   /** Bounds of a date, as "yyyy-mm-dd"; a moment lies in the next two years unless they say otherwise. */
   min?: string;
   max?: string;
-  /** Of a pin code: the fields that its city and state go into. */
+  /** The fields that a pin code's city and state go into. */
   cityName?: string;
   stateName?: string;
-  /** Its city is still to be chosen where the code itself is to be read only. */
+  /** A pin code's city can still be chosen where the code itself is only to be read. */
   choosesCity?: true;
-  /** Of several cities the first is chosen until the user chooses another. */
+  /** Where a pin code has several cities, the first is chosen until the user chooses another. */
   takesFirstCity?: true;
-  /** What the server is told about who asks for its city. */
+  /** The role that the server is told when it is asked for a pin code's city. */
   pincodeRole?: string;
-  /** Where a phone recognises text: the document whose photo fills it in. */
+  /** The document whose photo fills the field in, on phones that recognise text. */
   scan?: DocumentNumber;
-  /** Of a document or a file: what it takes, as an input's `accept` says it. */
+  /** The file types that a document or a file may have, as an input's `accept` says them. */
   accept?: string;
-  /** Of a document: what is said of a file that it doesn't take, where that is not the usual. */
+  /** What is said of a document of another type, in place of the usual words. */
   wrongType?: string;
-  /** Of a document: stores it. Without it the CRM keeps it. */
+  /** Stores a document. Without it the CRM keeps it. */
   store?: StoreFile;
-  /** Of a document: a picture that was chosen now is shown below its name. */
+  /** A document's picture is shown below its name when it was chosen just now. */
   showsPicture?: true;
-  /** Of a document: a heading names it already. */
+  /** A heading names the document already. */
   underHeading?: true;
-  /** Of a document: its sheet has no title, and offers a browser nothing but its files. */
+  /** How phones photograph a document. Its sheet then has no title, and offers a browser nothing but its files. */
   photo?: DocumentPhoto;
-  /** Of a document or a file: the largest, in bytes. */
+  /** The largest document or file that is taken, in bytes. */
   maxSize?: number;
-  /** Of a file: false where a photo is of no use. */
+  /** False where a photo can't take a file's place. */
   camera?: false;
-  /** Of a document or a file: may carry formatting markup. */
+  /** What a document's or a file's user should know first; may carry formatting markup. */
   note?: string;
-  /** Of a file: what a new one is, and whose. */
+  /** What a new file is, and whose. */
   document?: Partial<ApplicationDocument>;
   /**
-   * Of a file: stores, replaces or deletes it and gives what the form is to hold, or nothing when that failed. Without it
-   * the file stays in the form.
+   * Stores, replaces or deletes a file and gives what the form is to hold, or nothing when that failed. Without it the file
+   * stays in the form.
    */
   upload?: (document: ApplicationDocument) => Promise<ApplicationDocument | undefined>;
   /** Shown and never sent: what follows from the other values. */
   compute?: (values: Values) => string;
 }
 
-/** As which kind its value is read: servers describe many a sum as a mere text. */
+/** The kind that a field is read as where it can't be changed: servers describe many a sum as a mere text. */
 export const readAs = ({ name, kind }: Field): FieldKind => (/(amount|income)$/i.test(name) ? 'amount' : kind);
 
 export function getAt(values: Values, name: string): unknown {
@@ -204,7 +204,7 @@ export function setAt(values: Values, name: string, value: unknown) {
   group[last] = value;
 }
 
-/** Always the same: so a list that was emptied for another choice is none that the user has been at. */
+/** The one empty list: a list that was emptied for another choice is then none that the user has been at. */
 const none: readonly unknown[] = [];
 
 /** What a field holds that nobody has filled. */
@@ -214,7 +214,7 @@ export const unfilled = ({ kind, many, row, least = 1 }: Field): unknown => {
   return many ? none : undefined;
 };
 
-/** For `brings`: these fields begin anew. */
+/** For `brings`: lets these fields begin anew. */
 export const emptied = (fields: readonly Field[]): Values =>
   Object.fromEntries(fields.map(field => [field.name, unfilled(field)]));
 
@@ -223,7 +223,7 @@ export const rowsOf = ({ name }: Field, values: Values) => (getAt(values, name) 
 
 const placeNames = ({ cityName, stateName }: Field) => [cityName, stateName].filter(name => name !== undefined);
 
-/** The names of its values: a pin code has three. */
+/** The names of all that a field holds: a pin code has three. */
 export const ownNames = (field: Field) => [field.name, ...placeNames(field)];
 
 export const isShown = ({ when }: Field, values: Values) => !when || when(values);
@@ -244,14 +244,14 @@ const typed: readonly FieldKind[] = [
   'pincode',
 ];
 
-/** A server may answer anything: what nobody could edit is none. */
+/** Servers may answer anything: what nobody could edit counts as no value. */
 function firstValue({ name, kind, start, row }: Field, record: Values) {
   const value = start ? start(record) : getAt(record, name);
   if (row) return Array.isArray(value) && value.length ? value.map(one => startValues(row, one)) : undefined;
   return typeof value === 'object' && typed.includes(kind) ? undefined : value;
 }
 
-/** Computed before the form is made; no effect copies one field into another. */
+/** First values are computed before the form is made; no effect copies one field into another. */
 export function startValues(fields: readonly Field[], record: Values = {}): Values {
   const values: Values = {};
   for (const field of fields) {
@@ -261,13 +261,13 @@ export function startValues(fields: readonly Field[], record: Values = {}): Valu
   return values;
 }
 
-/** The value as its rules see it. What the list doesn't have is no choice. */
+/** A field's value as its rules see it. What the options don't have is no choice. */
 export const judged = (field: Field, values: Values) => {
   const value = isWithdrawn(field, values) ? undefined : getAt(values, field.name);
   return field.trim && typeof value === 'string' ? value.trim() : value;
 };
 
-/** For a box that makes one address the same as another: ticked it copies, cleared it takes back. The lists go in pairs. */
+/** For a box that makes one address the same as another: ticked it copies, cleared it takes back. The names go in pairs. */
 export const copy =
   (from: readonly string[], to: readonly string[]) =>
   (ticked: unknown, values: Values): Values =>

@@ -5,7 +5,7 @@ import { capitalizeFirst, capitalizeWord } from '../text/words';
 /** What an input does to typed and pasted text: the stored value is what the last habit gives. */
 const habits = {
   digits: (text: string) => latinDigits(text).replace(/\D/g, ''),
-  /** What stands behind the point goes: "45,000.00" is not 45 lakh. */
+  /** Digits behind the point go: "45,000.00" is not 45 lakh. */
   whole: (text: string) =>
     latinDigits(text)
       .replace(/(\d)\.\d*\D*$/, '$1')
@@ -17,7 +17,6 @@ const habits = {
       .replace(/(\..*)\./g, '$1'),
   capitals: (text: string) => text.toUpperCase(),
   smallLetters: (text: string) => text.toLowerCase(),
-  /** What an e-mail address is made of. */
   emailSigns: (text: string) => text.replace(/[^\w@.-]/g, ''),
   noBlanks: (text: string) => text.replace(/\s/g, ''),
   letters: (text: string) => text.replace(/[^a-z]/gi, ''),

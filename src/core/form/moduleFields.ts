@@ -12,14 +12,14 @@ const storeBy = (row: typeof addInsuranceDocument) => async (document: Applicati
 const storeInsuranceDocument = storeBy(addInsuranceDocument);
 const storeRealEstateDocument = storeBy(addRealEstateDocument);
 
-/** What a name tells of a typed field, in every form of both modules. */
+/** What a field's name tells of it, in every insurance and real-estate form. */
 const typedFields: [name: RegExp, says: Partial<Field>][] = [
   [/mobile/i, { habits: ['mobile'] }],
   [/^pan/i, { look: 'uppercase' }],
   [/name/i, { look: 'capitalize' }],
 ];
 
-/** Their backends store whole records: a field that is hidden keeps its value. */
+/** The backends of insurance and real estate store whole records: a field that is hidden keeps its value. */
 const common = ({ name }: Field): Partial<Field> => ({
   sentHidden: true,
   ...typedFields.find(([pattern]) => pattern.test(name))?.[1],
@@ -34,6 +34,6 @@ export const insuranceFields = (fields: readonly Field[]): Field[] =>
     ...field,
   }));
 
-/** The same for a real-estate form. */
+/** The fields of a real-estate form: empty ones are sent as null. */
 export const realEstateFields = (fields: readonly Field[]): Field[] =>
   fields.map(field => ({ ...common(field), send: emptyAsNull, upload: storeRealEstateDocument, ...field }));

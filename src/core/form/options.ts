@@ -41,7 +41,7 @@ export const isMissed = (field: Field, values: Values) =>
 export const isWithdrawn = (field: Field, values: Values) =>
   !field.many && !field.keepsUnlisted && Boolean(listOf(field, values)?.length) && !chosenOption(field, values);
 
-/** Stands for a list that has not come. */
+/** A saved choice stands for a list that has not come. */
 function keptOption({ name, keepsText }: Field, values: Values): readonly Option[] | undefined {
   const value = getAt(values, name) as string;
   return keepsText && !isEmpty(value) ? [{ id: value, value }] : undefined;

@@ -2,8 +2,8 @@ import { type Field, getAt, ownNames, setAt } from './field';
 import type { Values } from './rules';
 
 /**
- * By field: what was typed, and the stored value that it was typed over. `filled`: by another field, as this one may only be
- * read. Kept on phones.
+ * What was typed into each field, and the stored value that it was typed over. `filled`: by another field, as this one may only
+ * be read. Kept on phones.
  */
 export type Typing = Record<string, { typed?: unknown; over?: unknown; filled?: boolean }>;
 
@@ -12,7 +12,7 @@ export const asTyped = (value: unknown = '') => (typeof value === 'number' ? Str
 
 export const isSame = (a: unknown, b: unknown) => a === b || JSON.stringify(asTyped(a)) === JSON.stringify(asTyped(b));
 
-/** Of a document: its address is signed anew for each visit. */
+/** A document's address is signed anew for each visit: only its file's name stays. */
 const fileName = (address: unknown) => String(address).replace(/\?.*/, '').replace(/.*\//, '');
 
 /**
@@ -36,7 +36,7 @@ export function retype(fields: readonly Field[], values: Values, typing: Typing)
     if (field.readOnly === true && !typing[field.name]?.filled) continue;
     for (const name of ownNames(field)) {
       const { typed, over } = typing[name] ?? {};
-      // Others are only noted beside what was typed: a document's address may be an older one.
+      // A value that nobody typed is only noted beside a typed one: a document's address may be an older one.
       if (!isSame(typed, over) && !outdated.has(name)) setAt(next, name, typed);
     }
   }

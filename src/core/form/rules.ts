@@ -25,21 +25,21 @@ export const required = (message: string): Rule => ({ kind: 'required', message,
 /** For consents: the box must be ticked. */
 export const accepted = (message: string): Rule => ({ kind: 'required', message, ok: value => value === true });
 
-/** Of a file: a deleted one leaves its record behind. */
+/** The record of a deleted file stays, without its content. */
 export const uploaded = (message: string): Rule => ({
   kind: 'required',
   message,
   ok: value => Boolean((value as ApplicationDocument | undefined)?.content),
 });
 
-/** An empty text counts as well: optional fields wrap their rules in `ifFilled`. */
+/** An empty text must match as well: optional fields wrap their rules in `ifFilled`. */
 export const matches = (pattern: RegExp, message: string): Rule => ({
   kind: 'matches',
   message,
   ok: value => pattern.test(text(value)),
 });
 
-/** The same by a pattern that a server sends. One that is no pattern asks for nothing. */
+/** Like `matches`, by a pattern that a server sends. One that is no pattern asks for nothing. */
 export function matchesSource(source: string, message: string): Rule[] {
   try {
     return [matches(new RegExp(source), message)];

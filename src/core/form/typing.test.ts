@@ -23,7 +23,7 @@ test('a full field takes no further key, a whole number in place of the last', (
   for (const [typed, kept] of Object.entries(cases)) expect(type(['mobile'], mobile, typed), typed).toBe(kept);
   expect(type(['capitals'], 'ABCPV1234F', 'ABxCPV1234F|', 10)).toBe('ABXCPV1234');
   expect(type(['capitals'], 'ABCPV1234F', 'ABx|CPV1234F', 10)).toBe('ABCPV1234F');
-  // Of a pasted text as much as fits; what stood behind it stays.
+  // A pasted text goes in as far as it fits; what stood behind it stays.
   expect(type([], 'MG Road', 'MG and Ring| Road', 12)).toBe('MG and  Road');
   // A stored text that is too long may shrink.
   expect(type([], 'Sahyadri Foods', 'Sahyadri Food|', 10)).toBe('Sahyadri Food');

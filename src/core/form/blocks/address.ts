@@ -8,7 +8,7 @@ import { exactLength, matches, required } from '../rules';
 import { checkboxField } from './choice';
 import { type More, textField } from './text';
 
-/** Six digits. */
+/** A pin code alone: `pincodeFields` have its state and city, too. */
 export const pincodeField = (name: string, label: string, more?: More) =>
   textField(name, label, {
     kind: 'number',
@@ -18,7 +18,7 @@ export const pincodeField = (name: string, label: string, more?: More) =>
     ...more,
   });
 
-/** For a pin code's `ask`: whether the CRM knows it. One without places may be right all the same. */
+/** For a pin code's `ask`: whether the CRM knows the code. One without places may be right all the same. */
 export async function isKnownPincode(code: string) {
   const reply = await ask(checkPincode, { data: { pincode: code }, loader: false, refusals: true });
   if (reply?.status && !reply.list) showToast({ type: 'error', message: t('Please Check Pin Code No.') });
@@ -44,7 +44,7 @@ export const pincodeFields = (name: string, label: string, more?: More): Field[]
 };
 
 interface Address {
-  /** How many lines, and what they are called in names and labels. */
+  /** How many lines the address has, and what they are called in names and labels. */
   lines?: number;
   lineName?: string;
   lineLabel?: string;
@@ -63,7 +63,7 @@ export const addressFields = (key: string, label: string, more: Address = {}): F
   ];
 };
 
-/** The fields that such a box copies: a later change goes on to the others. */
+/** The fields that a `sameAddress` box copies: a later change goes on to the others. */
 export const copied = (box: string, from: readonly Field[], to: readonly Field[]): Field[] =>
   from.map((field, at) => ({
     ...field,
@@ -71,8 +71,8 @@ export const copied = (box: string, from: readonly Field[], to: readonly Field[]
   }));
 
 /**
- * A box that makes the second address the same as the first, and locks it. The fields go in pairs. A copy of other addresses
- * than are stored by now would be the same as none of them.
+ * A box that makes the second address the same as the first, and locks it. The fields go in pairs, and come back together: a
+ * copy of an address that was stored anew meanwhile would be the same as neither.
  */
 export const sameAddress = (name: string, label: string, from: readonly Field[], to: readonly Field[]): Field[] => {
   const [first, second] = [from.flatMap(ownNames), to.flatMap(ownNames)];

@@ -31,7 +31,7 @@ export const choices = (texts: Record<string, string>): Option[] =>
 
 export const yesOrNo = choices({ yes: 'Yes', no: 'No' });
 
-/** Servers list some of them twice, or without a text. */
+/** Servers list some options twice, or without a text. */
 const distinct = (options: Option[]) => [
   ...new Map(
     options.filter(({ value }) => value !== undefined).map(option => [`${option.id} ${option.value}`, option]),
@@ -63,6 +63,6 @@ export const masterTexts = optionsOf(
   'value',
 );
 
-/** The same condition for many fields. */
+/** One condition for many fields. */
 export const shownWhen = (when: Field['when'], ...fields: Field[]): Field[] =>
   fields.map(field => ({ ...field, when }));

@@ -1,7 +1,7 @@
 import type { Field } from '../field';
 import { accepted } from '../rules';
 
-/** Asked for on every page: never ticked by what was agreed to on another. */
+/** The consent is asked for on every page: never ticked by what was agreed to on another. */
 export const consentField: Field = {
   name: 'acceptTerms',
   kind: 'consent',

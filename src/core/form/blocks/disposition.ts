@@ -47,5 +47,5 @@ export const callBackMoment: Field = {
   rules: [check(isMoment, 'Please enter valid date'), required('Date is a required field')],
 };
 
-/** As the servers want it. */
+/** The moment to call back, as the servers want it. */
 export const momentOf = ({ date }: Values) => formatDate(textOf(date), 'mm/dd/yyyy HH:MM:ss');

@@ -12,7 +12,7 @@ import { type More, textField } from './text';
 const storedAs = (reply: Reply<unknown> | undefined, address?: string) =>
   reply && !reply.status ? { refusal: textOf(reply.message) || mishaps.refused } : address;
 
-/** Has the CRM keep a file. `hear` is told what that makes of it. */
+/** Has the CRM keep a file. `hear` gets its reply. */
 export async function storeAtCrm(file: File, hear?: (stored: StoredFile) => void): ReturnType<StoreFile> {
   const data = new FormData();
   data.append('profile', file);
@@ -21,11 +21,11 @@ export async function storeAtCrm(file: File, hear?: (stored: StoredFile) => void
   return storedAs(reply, reply?.url);
 }
 
-/** The CRM keeps it, and the record its key. */
+/** A document that the CRM keeps; the record says where. */
 export const documentField = (name: string, label: string, more?: More) =>
   textField(name, label, { kind: 'document', ...more });
 
-/** Has the lender's own store keep it; the record names it by its key there, or by its link. */
+/** Has the lender's own store keep a file; the record names it by its key there, or by its link. */
 export const storeAtLender =
   (lender: LenderCode, name: 'key' | 'download_link' = 'key'): StoreFile =>
   async file => {
@@ -36,7 +36,7 @@ export const storeAtLender =
     return storedAs(reply, reply?.[name]);
   };
 
-/** The lender's own store keeps it, and the record a list of `{ file }`, also where there is only one. */
+/** A document that the lender's own store keeps; the record has a list of `{ file }`, also where there is only one. */
 export const lenderDocument = (lender: LenderCode, name: string, label: string, more?: More) =>
   documentField(name, label, {
     accept: 'image/jpg,image/jpeg,image/png,application/pdf',
@@ -52,16 +52,16 @@ export const lenderDocument = (lender: LenderCode, name: string, label: string, 
     ...more,
   });
 
-/** The same where the record has nothing but its key. */
+/** Like `lenderDocument`, where the record has nothing but the file's key. */
 export const lenderFile = (lender: LenderCode, name: string, label: string, more?: More) =>
   lenderDocument(lender, name, label, { start: undefined, send: undefined, ...more });
 
-/** Where a lender takes larger ones, and says so. */
+/** For a lender that takes larger files, and says so. */
 export const twoMegabytes = {
   maxSize: 2 * 2 ** 20,
   note: 'Acceptable File Format : png, jpeg, jpg, pdf Maximum file size limit : 2MB',
 } satisfies More;
 
-/** Opens the lender's copy of a file: it must arrive as it was typed. */
+/** The password opens the lender's copy of a file: it must arrive as it was typed. */
 export const filePasswordField = (name: string, label: string, more?: More) =>
   textField(name, label, { kind: 'password', optional: true, trim: false, ...more });

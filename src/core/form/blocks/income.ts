@@ -4,7 +4,6 @@ import { Regex } from '../../tables/patterns';
 import { matches } from '../rules';
 import { called, type More, textField } from './text';
 
-/** Whole rupees, more than none. */
 export const wholeRupees = (name: string) => [
   matches(Regex.ALLOWNUMBERS, `${name} should be number`),
   matches(Regex.GREATER_THAN_ZERO, `${name} should be greater than zero`),
@@ -24,7 +23,7 @@ export const companyField = (name = 'company_name', label = 'Company Name *', mo
     ...more,
   });
 
-/** A bank, in the same way. */
+/** A bank: found by its name, or typed where nobody knows it. */
 export const bankField = (name: string, label: string, more?: More) =>
   textField(name, label, {
     kind: 'search',

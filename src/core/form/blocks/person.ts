@@ -53,7 +53,7 @@ export const aadhaarNameFields = ({ first, middle, last }: Partial<Record<'first
   nameField('last_name', 'Last Name (as per Aadhaar) *', last),
 ];
 
-/** The same names where they are first told: nothing but letters gets in, and "asha" is kept as "Asha". */
+/** Names where they are first told: nothing but letters gets in, and "asha" is kept as "Asha". */
 export const inLetters = (names: readonly Field[]): Field[] =>
   names.map(field => ({
     ...field,
@@ -71,7 +71,7 @@ export const namePerPan = (label: string) =>
     habits: ['fullName', 'capitalizeFirst'],
   });
 
-/** Of a day that lies behind us. */
+/** Rules for a day that lies behind us. */
 export const past = (wrong = 'Please select valid date') => [
   // While a year is typed, its first digits make a date already.
   check(day => String(day) >= '1900', wrong),
@@ -90,7 +90,7 @@ export const pastDateField = (name: string, label: string, { formats = [], ...mo
     ...more,
   });
 
-/** Of an adult. */
+/** An adult's birthday. */
 export const birthDateField = (name = 'dob', label = 'Date Of Birth *', more?: More) =>
   pastDateField(name, label, {
     missing: 'DOB is Required.',

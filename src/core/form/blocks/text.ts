@@ -6,12 +6,12 @@ import { ifFilled, type Rule, required } from '../rules';
 export interface More extends Partial<Field> {
   /** What a field says that nobody has filled; without it "<label> is required". */
   missing?: string;
-  /** What a filled one says that is not in its form. */
+  /** What a field says whose value is not in its form. */
   wrong?: string;
-  /** What a filled one must keep, in this order. */
+  /** The rules that a filled field must keep, in this order. */
   formats?: readonly Rule[];
   optional?: boolean;
-  /** Which of both a field says that was filled and emptied again. */
+  /** Which of both words a field says that was filled and emptied again. */
   emptied?: 'missing' | 'wrong';
 }
 

@@ -3,7 +3,7 @@ import { textOf } from '../../text/words';
 import { type Field, getAt } from '../field';
 import type { Values } from '../rules';
 
-/** These bring a city and a state. */
+/** The pin codes that bring a city and a state. */
 export const pincodes = ['postalCode_currentAddress', 'postalCode_permanentAddress', 'postalCode'];
 export const placesOf = (name: string) => (pincodes.includes(name) ? [`${name}_City`, `${name}_State`] : []);
 

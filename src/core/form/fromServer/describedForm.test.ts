@@ -133,7 +133,7 @@ test('what no server should send leaves a form all the same', () => {
 
 afterEach(() => vi.unstubAllGlobals());
 
-/** As a form in use has it: what a change brings comes with it. */
+/** The values of a form in use: what a change brings comes with it. */
 function filled(fields: readonly Field[], typed: Values) {
   const values = startValues(fields);
   for (const [name, value] of Object.entries(typed)) {
@@ -180,7 +180,7 @@ test('every kind of field becomes what the lender wants to have', async () => {
   });
   for (const field of fields) askOptions(field, optionsKey(field, values));
   await vi.waitFor(() => expect(answered.get()).toBeGreaterThanOrEqual(4));
-  // Each list once, and a co-applicant's by the applicant's field of that name.
+  // Each list is asked for once, and a co-applicant's by the applicant's field of that name.
   expect(asked.toSorted()).toEqual([
     'lead/lender_branches/17',
     'user/master_api/GENDER',

@@ -17,7 +17,7 @@ interface DescribedForm {
   toBody: (sent: Values) => Values;
 }
 
-/** One document proves one thing: what one of these has chosen the others don't offer. */
+/** One document proves one thing: what one of these fields has chosen the others don't offer. */
 const proofs = ['senp_documents', 'senp_business_address_proof_documents', 'senp_vintage_proof_documents'];
 
 const looks: Record<string, Field['look']> = {
@@ -46,18 +46,18 @@ function kindOf({ name, type = '', is_comma_separated, exclude_number_validation
   return type === 'number' && exclude_number_validation ? 'decimal' : (kinds[type] ?? 'text');
 }
 
-/** Its first value, as the field holds it. */
+/** A field's first value, as the form holds it. */
 function startOf({ type, value, is_comma_separated }: LenderFormField) {
   if (type === 'date') return value ? dayInIndia(value as string) : undefined;
   return is_comma_separated && value ? textOf(value).replaceAll(',', '') : value;
 }
 
-/** Of a field that nobody has filled nothing is sent; a choice then goes as an empty text. */
+/** Nothing is sent of a field that nobody has filled; a choice then goes as an empty text. */
 function sentAs(field: LenderFormField, { isDraft }: Dialect): Field['send'] {
   const { type, is_comma_separated, field_value, is_required, value: given } = field;
   if (isDraft) return is_comma_separated ? asNumber : undefined;
   if (type === 'dropdownSelect') return (value, option) => (isEmpty(value) ? '' : option?.value);
-  // One that was never ticked says nothing.
+  // A box that was never ticked says nothing.
   if (type === 'checkbox') return ticked => (ticked === true || given !== undefined ? ticked : undefined);
   const filled = (send: (value: unknown) => unknown) => (value: unknown) => (isEmpty(value) ? undefined : send(value));
   if (is_comma_separated) return filled(asNumber);
@@ -92,7 +92,7 @@ const inOrder = (fields: readonly LenderFormField[]) =>
     ? fields.toSorted((one, other) => Number(one.seq) - Number(other.seq))
     : fields;
 
-/** A digit: nobody borrows with more. */
+/** The number is one digit: nobody borrows with more people. */
 const mostCoApplicants = 9;
 
 export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {}): DescribedForm {

@@ -5,13 +5,13 @@ import { textOf } from '../../text/words';
 import { type Field, getAt } from '../field';
 import { accepted, check, ifFilled, isEmpty, matches, matchesSource, maxLength, type Rule, required } from '../rules';
 
-/** In what the forms differ that are made of such descriptions. */
+/** In what the forms differ that the servers describe. */
 export interface Dialect {
-  /** Only what must be filled is checked at all; "plain", of that only texts and amounts for more than being filled. */
+  /** "required": only what must be filled is checked. "plain": of that, only texts and amounts for more than being filled. */
   checks?: 'required' | 'plain';
   /** What a field must match in place of the server's own pattern. */
   patterns?: Patterns;
-  /** The lender keeps a draft: what he has can be changed, and goes back as the form holds it, a choice by its id. */
+  /** The lender keeps a draft: what it has can be changed, and goes back as the form holds it, a choice by its id. */
   isDraft?: true;
   /** A text that the server knows can be mended; a choice or a date can't. */
   opensTexts?: true;
@@ -23,7 +23,7 @@ type Patterns = (field: LenderFormField) => { pattern: RegExp; message?: string 
 
 const rates = ['requested_roi', 'requested_irr'];
 
-/** The servers' own pattern for these two refuses what lenders ask for. */
+/** The servers' own pattern for rates refuses what lenders ask for. */
 const ratePattern: Patterns = ({ name, type, is_required }) =>
   is_required && rates.includes(name) && type === 'text' ? { pattern: Regex.ROI_IRR } : undefined;
 
@@ -36,7 +36,7 @@ const comparisons: Record<string, ((own: number, other: number) => boolean) | un
   '===': (own, other) => own === other,
 };
 
-/** The digits that it begins with. */
+/** The digits that a value begins with. */
 const whole = (value: unknown) => Number.parseInt(textOf(value), 10);
 
 function comparison(field: LenderFormField, called: string): Rule[] {
