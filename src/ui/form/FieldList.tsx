@@ -16,8 +16,9 @@ const atFirst = 16;
 export function FieldList({ fields, notes = {} }: FieldListProps) {
   const [whole, setWhole] = useState(fields.length <= atFirst);
   useEffect(() => startTransition(() => setWhole(true)), []);
+  const areFiles = fields.length > 1 && fields.every(({ kind }) => kind === 'file');
   return (
-    <div className="field-list">
+    <div className={areFiles ? 'field-list files' : 'field-list'}>
       {(whole ? fields : fields.slice(0, atFirst)).map(field => (
         // What is asked for may be called otherwise for other values.
         <FieldRow key={`${field.name} ${field.label}`} field={field} note={notes[field.name]} />
