@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { comparePayouts, type ManagerShare, type PayoutChange } from '../../core/requests/payouts';
+import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { Table } from '../../ui/kit/page/Table';
 import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
@@ -46,13 +47,16 @@ export function PayoutChanges({ header }: { header: ReactNode }) {
   );
 }
 
-const Managed = ({ share, title }: { share?: ManagerShare; title: string }) =>
-  share ? (
+function Managed({ share, title }: { share?: ManagerShare; title: string }) {
+  const t = useT();
+  if (!share) return null;
+  return (
     <p className="managed">
       <span className="grow">
         {textOf(share.reportingManagerName)}
-        <small>{title}</small>
+        <small>{t(title)}</small>
       </span>
       <b>{percent(share.percentage)}</b>
     </p>
-  ) : null;
+  );
+}
