@@ -57,3 +57,30 @@ test('what opens another page opens it once on a double tap', async ({ page, con
   await opened.waitForLoadState();
   expect(context.pages()).toHaveLength(2);
 });
+
+test('a message covers no button, however many a page has at its foot', async ({ page, sandbox }) => {
+  const covered = async (message: string) => {
+    const toast = page.locator('.toast-msg', { hasText: message });
+    await expect(toast).toBeVisible();
+    return toast.evaluate(({ parentElement }) => {
+      const { top = 0, bottom = 0 } = parentElement?.getBoundingClientRect() ?? {};
+      const isBelow = (button: Element) => {
+        const box = button.getBoundingClientRect();
+        return box.height > 0 && box.top < bottom && box.bottom > top;
+      };
+      return [...document.querySelectorAll('ion-modal .button, .page-footer .button')].filter(isBelow).length;
+    });
+  };
+  const checkScoreBody = { first_name: 'Savita', pan: 'BQWPS1234K', mobile_no: '9822011223', email: 'a@b.in' };
+  const lead = { leadBureauCustomerData: { leadId: 4999, scoreType: 'CIBIL' as const, checkScoreBody } };
+  await sandbox.reply({ method: 'GET', path: 'user', status: 500, body: {}, times: 0 });
+  await signIn(page, 'DMA', { lead });
+  for (const [path, name] of Object.entries({
+    '/dashboard/teams': 'Invite Team Member',
+    '/add-cibil-details': 'Continue Without Payment',
+  })) {
+    await page.goto(path);
+    await expect(button(page, name)).toBeVisible();
+    expect(await covered('Our servers are having trouble'), path).toBe(0);
+  }
+});
