@@ -5,12 +5,12 @@ import { useAnswer } from '../ui/screens/useReply';
 import { aboutNow, type FieldStep } from './lenderForm';
 
 interface AfterLoadProps<Found> extends Pick<FieldStep<Found>, 'load'> {
-  /** The step's. */
+  /** The name of the step that loads. */
   name: string;
   children: (found: Found) => ReactNode;
 }
 
-/** A step's page, once that is here which its fields need to know. */
+/** A step's page, shown once what its fields need to know is here. */
 export function AfterLoad<Found>({ name, load, children }: AfterLoadProps<Found>) {
   const answer = useAnswer<Found>(load ? name : false, async () => load?.(aboutNow()));
   if (!load) return children(nothing as Found);
@@ -21,5 +21,5 @@ export function AfterLoad<Found>({ name, load, children }: AfterLoadProps<Found>
   );
 }
 
-/** Always the same: a page takes another one for news. */
+/** Stays the same object: a page takes another one for news. */
 const nothing = {};

@@ -8,11 +8,11 @@ interface CodePageProps {
   /** Says where the code went. */
   children: ReactNode;
   send: () => void;
-  /** As `OtpForm` has it. */
+  /** See `OtpForm`. */
   verify: (otp: string) => Promise<unknown>;
 }
 
-/** A step that takes a lender's code: he sends it as soon as the page opens, and when a refusal in its place is tried again. */
+/** A step that takes a lender's code: it is sent as soon as the page opens, and when a refusal in its place is tried again. */
 export function CodePage({ children, send, verify }: CodePageProps) {
   const { result } = useAppSelector(state => state.lead.lenderSpecificDetails) ?? {};
   useEnter(() => {

@@ -22,7 +22,7 @@ interface LenderFieldStepProps {
   step: AnyStep;
 }
 
-/** A step that is data. */
+/** A step that has fields alone. */
 export const LenderFieldStep = ({ name, step }: LenderFieldStepProps) => (
   <AfterLoad name={name} load={step.load}>
     {found => <FieldPage name={name} step={step} found={found} />}
@@ -31,7 +31,7 @@ export const LenderFieldStep = ({ name, step }: LenderFieldStepProps) => (
 
 const none: readonly LenderFormField[] = [];
 
-/** Words for a refusal, where the client's toast is not all. */
+/** A refusal with an `error` takes the step's place, in the lender's words; of others the client's toast tells. */
 const usualRefusal = ({ error, message }: Reply<SaveReply>) =>
   error && (textOf(error.errorDesc) || textOf(error.message) || message);
 
@@ -39,7 +39,7 @@ function FieldPage({ name, step, found }: LenderFieldStepProps & { found: Values
   const t = useT();
   const { code, next, keeps, sends, handsOver, answersByCode, refusal = usualRefusal } = step;
 
-  // As the page opened: its own saves change the record, and would make other fields of it.
+  // The fields as the page opened: its own saves change the record, and would make others of it.
   const { fields, record } = useMemo(() => {
     const about = aboutNow(found);
     const saved = Object.entries(about.saved).filter(([, value]) => !isEmpty(value));

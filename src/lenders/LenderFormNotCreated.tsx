@@ -3,7 +3,7 @@ import { paths } from '../core/paths';
 import { CenteredMessage } from '../ui/kit/page/CenteredMessage';
 import { PageHeader } from '../ui/kit/page/PageHeader';
 
-/** A customer has come by a link: there is nothing to go back to. */
+/** A customer who came by a link has nothing to go back to. */
 export default function LenderFormNotCreated() {
   return (
     <div className="page">

@@ -16,7 +16,7 @@ const screens: Record<string, Load | undefined> = Object.fromEntries(
   ]),
 );
 
-/** The form of a lender, by his id; its code is fetched now. */
+/** A lender's form, by the lender's id; its code is fetched now. */
 export function LenderFormOf({ lenderId }: { lenderId?: Id }) {
   const lender = lenderWith(lenderId)?.form ?? '';
   const load = screens[lender];

@@ -15,9 +15,9 @@ interface LenderPageProps
   name: string;
   /** What the fields start from. */
   record?: Values;
-  /** What may come later: it fills what is still empty. */
+  /** Values that may come later: they fill what is still empty. */
   hints?: Values;
-  /** Gives whether it has saved them, or which. Continue Later leaves only then. */
+  /** Gives whether it has saved the values, or the names of those that it has. Continue Later leaves only then. */
   save: (values: Values, isDraft: boolean) => Promise<Saved>;
   /** False: Continue Later only leaves. "none": there is no such button. */
   draft?: false | 'none';

@@ -6,7 +6,7 @@ import { incomeField } from './applicant';
 test.each([
   [85000, 85000, true],
   [42000.5, 42000, true],
-  // What looks right is right.
+  // A text that is a number can stay as it is.
   ['85,000.00', '85000', true],
   [0, 0, false],
   [undefined, undefined, false],

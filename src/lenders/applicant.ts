@@ -35,32 +35,32 @@ export const placed = {
   takesFirstCity: true,
 } satisfies Partial<Field>;
 
-/** Of a field that is `placed`. Lenders who get it beside the answers give back only those: their drafts have it there, too. */
+/** The place of a `placed` pin code. Lenders that get it beside the answers give back only those: their drafts have it there, too. */
 export const placeOf = ({ orgCity, orgState }: Values) => ({
   orgCity: orgCity || undefined,
   orgState: orgState || undefined,
 });
 
-/** Typed only where the lead doesn't have it as a number. */
+/** The income is typed only where the lead doesn't have it as a number. */
 export const incomeField = ({ net_monthly_income: known }: Values) =>
   amountField('net_monthly_income', 'Net Monthly Income *', {
     missing: 'Net Monthly Income is a required field',
     maxLength: 15,
     ...(typeof known === 'number'
-      ? // Nobody could take its paise away, which no lender takes.
+      ? // Nobody could take away the paise of a locked income, and no lender takes them.
         { readOnly: true, start: () => Math.trunc(known) }
       : { start: record => applyHabits(['whole'], textOf(record.net_monthly_income)) || undefined }),
   });
 
-/** To a credit check; the servers know the moment by this odd fraction. */
+/** The consent to a credit check; the servers know its moment by this odd fraction. */
 export const bureauConsent = () => ({
   status: 'Y',
   date: formatDate(new Date(), "UTC:yyyy-mm-dd'T'HH:MM:ss'.969Z'"),
 });
 
 /**
- * For a step's `load`: the customer behind the lead, and his income. No more of his professional answers: a question there may
- * have the name of one here, as the pin code of the office has. Where the server refuses to tell of him, the lender can do
+ * For a step's `load`: the customer behind the lead, and his income. No more of his professional answers: the form may have a
+ * question of the same name, as the pin code of the office has one. Where the server refuses to tell of him, the lender can do
  * without: it gets him from the lead.
  */
 export async function loadApplicant({ lead }: Known): Promise<Values | undefined> {

@@ -10,17 +10,17 @@ export interface Described {
   questions: readonly LenderFormField[];
 }
 
-/** For a lender who asks otherwise for each kind of loan. */
+/** For the `load` of a lender that asks otherwise for each kind of loan. */
 export const loadDescribed = (about: Known) =>
   loadQuestions(about, about.application.lender_name, {
     lead_application_id: applicationId(about),
     product_category_id: categoryOf(about),
   });
 
-/** As requests name it: as the lead does, if that names it at all. */
+/** The kind of loan as requests name it: as the lead does, if that names it at all. */
 export const categoryOf = ({ lead, category }: Known) => lead.product_category_id || category;
 
-/** The fields of a whole form that the CRM describes: it is in `found`. */
+/** The fields of a whole form that the CRM describes: its description is in `found`. */
 export const describedFields = ({ found, lead, application }: About<Described>, dialect?: Dialect) =>
   describedForm(
     found.questions?.map(one => (one.name === 'total_employment_vintage_in_years' ? { ...one, type: 'number' } : one)),
@@ -28,11 +28,11 @@ export const describedFields = ({ found, lead, application }: About<Described>, 
     dialect,
   ).fields;
 
-/** Such a form is shown and checked whole, and these answers alone go to the lender. */
+/** A described form is shown and checked whole, and the answers named here alone go to the lender. */
 export const answersNamed = (values: Values, ...names: string[]) =>
   Object.fromEntries(names.map(name => [name, values[name]]));
 
-/** Of the manager that was chosen before the form. */
+/** The manager who was chosen before the form. */
 export const managerOf = ({ rmId, rmBranch, rmBranchCode }: LenderSpecificDetails) => ({
   rm_id: rmId,
   rmBranch,

@@ -6,7 +6,7 @@ import { check, ifFilled, type Rule, required, type Values } from '../core/form/
 import type { LenderCode } from '../core/tables/lenders';
 import { textOf } from '../core/text/words';
 
-/** As the lender has it, of whomever it is. */
+/** A document as the lender has it; the type of its applicant is the same for everybody. */
 export const storedDocument = (docUploadType: unknown, file: unknown) => ({
   applicantType: '1',
   docUploadType,
@@ -14,7 +14,7 @@ export const storedDocument = (docUploadType: unknown, file: unknown) => ({
   file,
 });
 
-/** As many as the user has, each with what it is. */
+/** As many documents as the user has, each with its type. */
 export const documentRows = (
   lender: LenderCode,
   types: Field['options'],
@@ -36,7 +36,7 @@ export const documentRows = (
 
 const isHere = ifFilled(check(key => Boolean(chosenFile(key)), 'Please choose this document again'));
 
-/** The same for lenders who want the files themselves, see `chosenFile`: after a reload they are to be chosen again. */
+/** `documentRows` for lenders that want the files themselves, see `chosenFile`: after a reload they are to be chosen again. */
 export function fileRows(...asked: Parameters<typeof documentRows>): Field {
   const rows = documentRows(...asked);
   const withFile = (field: Field): Field =>

@@ -13,7 +13,8 @@ import type { AnyPeopleStep } from './people/people';
 
 /*
  * A lender's form is a folder with a file of data, and a line in `registry.ts`; all else that is known of the lender stands in
- * its row in `core/tables/lenders.ts`. `aadharHousing` is a whole form, `lnt` the shortest, `kreditbee` has a second step that its reply to the first decides on.
+ * its row in `core/tables/lenders.ts`. `aadharHousing` is a whole form, `lnt` the shortest; `kreditbee` has a second step, and
+ * the reply to the first decides whether it is needed.
  *
  * You write the fields (`core/form/blocks` has most of them ready), and what this lender's saves and replies have of their
  * own. The frame brings the rest: the header, the saved record and the step to go on with, Proceed and Continue Later with
@@ -30,11 +31,11 @@ import type { AnyPeopleStep } from './people/people';
  *   `endLenderForm` ends.
  */
 export interface LenderForm {
-  /** Of the header. */
+  /** What the header says. */
   title: string;
   /** "step1", "step2" and so on. Without any the lender has no form for this kind of loan, a `ProductCategory`. */
   steps: Steps | ((category: number) => Steps);
-  /** The step that the header's arrow leads to; it leads out of the form without this, and where there is none. */
+  /** The step that the header's arrow leads to. Without one the arrow leads out of the form. */
   back?: (step: number, category: number) => number;
   /** What a customer does himself, by a link, while the partner waits. Both go by one record and one step. */
   customerSteps?: Steps | ((category: number) => Steps);
@@ -49,7 +50,7 @@ export const stepBefore = (step: number) => step - 1;
 export interface About<Found = Values> {
   /** A `ProductCategory`. */
   category: number;
-  /** The one in hand. */
+  /** The application in hand, with its lead. */
   application: LoanApplication;
   lead: LeadFlowData;
   user: UserDetails;
@@ -67,52 +68,52 @@ export type Ending = ApplicationResult | string;
 export const numbersIn = (...numbers: [called: string, number: unknown, after?: string][]) =>
   numbers.flatMap(([called, number, after = '']) => (number ? `${called}: ${number}${after}` : [])).join('\n');
 
-/** Of a failure that its lender has no words for. */
+/** For a failure that the lender has no words for. */
 export const wentWrong = 'Something went wrong! Please try again later.';
 
 export type Known = Omit<About, 'found'>;
 
 export interface FieldStep<Found = Values> {
-  /** Without one the lender is named as the application names him. */
+  /** What saves call the lender; without it, what the application calls it. */
   code?: LenderCode;
   /**
-   * What the fields need to know before they can show. Fields start from it by their names, where nothing else is saved.
-   * Nothing is a failure, and can be tried again: give `{}` where the form does without.
+   * What the fields need to know before they can show. Fields start from it by their names, where nothing else is saved. A load
+   * that gives nothing has failed, and can be tried again: give `{}` where the form does without.
    */
   load?: (about: Known) => Promise<Found | undefined>;
   fields: readonly Field[] | ((about: About<Found>) => readonly Field[]);
   /** What is known of the customer elsewhere: the fields don't wait for it, and it fills those that are still empty then. */
   fills?: (about: Known) => Promise<Values | undefined>;
-  /** The step that follows. Without it a save hands the application to the lender, and the form is over. */
+  /** The step that follows. Without one a save hands the application to the lender, and the form is over. */
   next?: `step${number}`;
   /** What a save sends beside the usual keys, or in their place: see `saveLenderForm`. */
   sends?: (about: About<Found>, values: Values, isDraft: boolean) => Values;
-  /** What later steps need of the reply. `sent` is the record that is kept without it. */
+  /** What the form's record keeps of the reply for later steps. `sent`: the values that it holds anyway. */
   keeps?: (reply: Reply<SaveReply>, sent: Values) => LenderSpecificDetails;
   /**
-   * What the user reads at the end: a number, or only a text. Without it: the `pelto_id`. May ask the lender for it first. Of
-   * a step with a `next` one it tells when there is nothing more to fill in, and else gives nothing.
+   * What the user reads at the end of the form: a number, or only a text; without this, the `pelto_id`. May ask the lender for
+   * it first. In a step with a `next` one it gives something only where there is nothing more to fill in.
    */
   ends?: (reply: Reply<SaveReply>, about: About<Found>) => Ending | undefined | Promise<Ending | undefined>;
   /** A page of the lender's that a save's reply names: shown over the app, as long as the user has stayed. */
   opens?: (reply: Reply<SaveReply>, isDraft: boolean) => string | undefined;
-  /** Proceeds by another request than the usual save, which drafts still go by. */
+  /** Hands the form over by another request than the usual save, which drafts still go by. */
   handsOver?: (about: About<Found>, values: Values) => Promise<Reply<SaveReply> | undefined>;
   /** What is handed over waits for a later step, and no server has it: until the form is over it is kept like typed text. */
   isHeldBack?: true;
-  /** This server's replies tell by their `code`, and not by their `status`, whether it took the form. */
+  /** The lender's replies tell by their `code`, and not by their `status`, whether it took the form. */
   answersByCode?: true;
-  /** What the user reads of a refusal, or of a save without a reply: that one is empty. */
+  /** What the user reads of a refusal. A save without a reply counts as an empty one. */
   refusal?: (reply: Reply<SaveReply>) => string | undefined;
   /** False where Continue Later only leaves: this lender's server takes no half-filled form. "none" where there is no such button. */
   draft?: false | 'none';
-  /** What the step can't do without. A resumed record may lack it, and then begins at the first step. */
+  /** Whether the record has what the step can't do without. A resumed one may lack it, and then begins at the first step. */
   needs?: (form: LenderSpecificDetails) => boolean;
   /** Where Continue Later leads; without it to the user's leads. */
   leave?: () => void;
   /** The server that described the form in `found.questions` hears of some choices, and has something to say of them. */
   tellsChoices?: true;
-  /** Above the fields. */
+  /** Stands above the fields, like the note. */
   heading?: string;
   note?: string;
   proceedTitle?: string;
@@ -126,16 +127,16 @@ export type AnyStep = FieldStep<any>;
 /** Lets the compiler know in `fields` and `sends` what `load` has found. */
 export const fieldStep = <Found = Values>(step: FieldStep<Found>): AnyStep => step;
 
-/** For `keeps`: the lender adds to the record what he wants back with the next save. */
+/** For `keeps`: the lender adds to the record what it wants back with the next save. */
 export const asStored: NonNullable<FieldStep['keeps']> = ({ data }, sent) => ({
   lender_spf_details: { ...sent, ...data?.lender_spf_details },
 });
 
-/** Some have it only in the lead's record. */
+/** The id of some applications stands only in the lead's record. */
 export const applicationId = ({ application, lead }: Pick<Known, 'application' | 'lead'>) =>
   application.id ?? lead.lead_app_id;
 
-/** As things stand now. `found`: what the step's `load` has brought. */
+/** What a step may go by, as things stand now. `found`: what its `load` has brought. */
 export function aboutNow<Found = Values>(found = {} as Found): About<Found> {
   const state = store.getState();
   const { selectedLender, leadFlowData: lead = {}, lenderSpecificDetails: form = {} } = state.lead;

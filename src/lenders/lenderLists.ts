@@ -42,7 +42,7 @@ export const industryFields = (lender: LenderCode, kept: 'mcc_code' | 'sub_indus
   ),
 ];
 
-/** Of what is uploaded beside the documents that a form names. */
+/** The types of documents that are uploaded beside those that a form names. */
 export const LenderDocumentTypes = texts(
   'Id Proof',
   'Signature Mismatch Declaration',
@@ -59,17 +59,17 @@ export const isPincodeOf = (lender_name: LenderCode) => async (pincode: string) 
   return reply && (reply.status && !rowsIn(reply.data?.responseObj).length ? 'Invalid Pincode' : '');
 };
 
-/** Months or years, as three digits. */
+/** A number of months or years, of up to three digits. */
 export const spanField = (name: string, label: string, wrong: string) =>
   textField(name, label, { kind: 'number', formats: [matches(Regex.STABILITY, wrong)] });
 
 export const isTicked = (name: string) => (values: Values) => values[name] === true;
 
-/** Of a co-applicant for a business loan. */
+/** Fields of a co-applicant for a business loan. */
 export const coApplicantEmail = emailField('email', 'Email *', { missing: 'Email is required' });
 export const coApplicantPan = panField('pan_no', 'Pan No *', { missing: 'PAN No. is required' });
 
-/** A further number, beside the one that the customer is known by. */
+/** A further mobile number, beside the one that the customer is known by. */
 export const otherMobileField = (name: string, label: string, called: string) =>
   textField(name, label, {
     kind: 'number',
@@ -82,7 +82,7 @@ export const otherMobileField = (name: string, label: string, called: string) =>
     habits: ['mobile'],
   });
 
-/** Of somebody who knows the customer. */
+/** Somebody who knows the customer. */
 export const referenceFields = [
   textField('reference_name', 'Reference Name *'),
   otherMobileField('reference_mobile_no', 'Reference Mobile No. *', 'Mobile'),

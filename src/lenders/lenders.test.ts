@@ -74,7 +74,7 @@ test.each(forms)('%s: a draft that is resumed has all that was typed', (_, form)
       const names = shownFields(fields, values).flatMap(field => {
         const { kind, readOnly } = field;
         const isLocked = typeof readOnly === 'function' ? readOnly(values) : readOnly;
-        // Of a pin code that is known the city may still be chosen.
+        // A known pin code's city may still be chosen.
         return typed.includes(kind) ? ownNames(field).slice(isLocked ? 1 : 0) : [];
       });
       for (const name of names) setAt(values, name, '7');

@@ -13,7 +13,7 @@ import { textOf } from '../core/text/words';
 import { bureauConsent, placed, placeOf } from './applicant';
 import type { Known } from './lenderForm';
 
-/** For a step's `load`: what a lender asks of his own, as the CRM describes it. Without a question there is no form. */
+/** For a step's `load`: the questions that a lender adds, as the CRM describes them. Without any there is no form. */
 export async function loadQuestions(
   { application, lead }: Known,
   lender_name: unknown = application.lender_name,
@@ -37,7 +37,7 @@ const isNumber = check(value => !Number.isNaN(Number(value)), 'Please enter a nu
 export const givenIn = ({ value, is_comma_separated }: LenderFormField) =>
   is_comma_separated ? textOf(value).replaceAll(',', '') || undefined : value;
 
-/** One written in another way is a text: nobody can tell whether its day or its month comes first. */
+/** A date written in another way is a text: nobody can tell whether its day or its month comes first. */
 export const isDate = ({ type, value }: LenderFormField) =>
   type === 'date' && /^(\d{4}-\d\d-\d\d|$)/.test(textOf(value));
 
@@ -49,8 +49,8 @@ function rulesOf(question: LenderFormField, label: string) {
 }
 
 /**
- * A question as a field. A choice is kept as its text: that is how lenders give an answer, and want it back. One that is
- * locked shows the server's answer, and opens when that is wrong.
+ * A question as a field. A choice is kept as its text: that is how lenders give an answer, and want it back. A locked question
+ * shows the server's answer, and opens when that is wrong.
  */
 export function questionField(question: LenderFormField, isLocked = false): Field {
   const { name, type = '', key, is_required, is_comma_separated } = question;
@@ -71,8 +71,8 @@ export function questionField(question: LenderFormField, isLocked = false): Fiel
 }
 
 /**
- * The same for lenders who want every answer back, also those that they have. They are locked, and of questions of other
- * types than these nothing shows.
+ * A question of a lender that wants every answer back, also those that it has. These are locked, and only questions of the
+ * types in `shown` are to be seen.
  */
 export const answerField = (question: LenderFormField, ...shown: string[]): Field => {
   const { name, type = '', value } = question;
@@ -84,7 +84,7 @@ export const answerField = (question: LenderFormField, ...shown: string[]): Fiel
 export const answersTo = (questions: readonly Pick<Field, 'name'>[], values: Values): Values =>
   Object.fromEntries(questions.map(({ name }) => [name, getAt(values, name)]));
 
-/** How these lenders' servers tell a draft from an application. */
+/** Tells a draft from an application, for lenders that describe their questions. */
 export const draftMarks = (fields: readonly Field[], values: Values, isDraft: boolean) => ({
   isNewLead: !isDraft || !Object.keys(checkFields(fields, values)).length,
   continue_later: isDraft,
@@ -92,9 +92,9 @@ export const draftMarks = (fields: readonly Field[], values: Values, isDraft: bo
 
 export const refusalOf = ({ error, message }: Reply<SaveReply>) => textOf(error?.message) || message;
 
-/** A save for a lender who wants every answer back, with the applicant's place and consent. */
+/** A save for a lender that wants every answer back, with the applicant's place and consent. */
 export const sentAnswers = (fields: readonly Field[], values: Values, isDraft: boolean, more?: Values) => ({
-  // Such a lender finds the application without it.
+  // Lenders that want every answer back find the application without this id.
   lead_spf_detail_id: undefined,
   ...draftMarks(fields, values, isDraft),
   lender_spf_details: {
@@ -105,5 +105,5 @@ export const sentAnswers = (fields: readonly Field[], values: Values, isDraft: b
   },
 });
 
-/** The lender's words, with the number that he gave the application. */
+/** The lender's words, with the number that it gave the application. */
 export const messageWith = (message: unknown, number: string) => [textOf(message), number].filter(Boolean).join(' ');

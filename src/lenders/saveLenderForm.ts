@@ -11,11 +11,11 @@ import { forgetTyped, formOf } from '../core/store/typedText';
 import { aboutNow, type FieldStep, type Known } from './lenderForm';
 
 interface Save extends Pick<FieldStep, 'code' | 'next' | 'keeps'> {
-  /** Laid over what is saved already. */
+  /** The step's values, laid over what is saved already. */
   values: Values;
   /** The form stays where it is, and the lender hears nothing yet. */
   isDraft?: boolean;
-  /** Sent beside the usual keys, or in their place. */
+  /** What is sent beside the usual keys, or in their place. */
   more?: Values;
 }
 
@@ -57,17 +57,17 @@ export async function saveLenderForm({ code, next, keeps, values, isDraft = fals
   return reply;
 }
 
-/** The form is over: its end is shown in its place, also after a reload. A text alone is why it goes no further. */
+/** The form is over: its end is shown in its place, also after a reload. A mere text says why it goes no further. */
 export function endLenderForm(application: LoanApplication, result: ApplicationResult | string) {
   patchLenderForm(application, { result });
   // The lender has it all: nobody comes back to it.
   if (typeof result !== 'string') forgetTyped(pageForm(application.id, ''));
 }
 
-/** The name of a page's form. */
+/** What the typed text of a form's page is kept under. */
 export const pageForm = (application: Id | undefined, page: string) => formOf(`application ${application}`, page);
 
-/** A refusal ends the form, too, with the lender's reason in its place. Without one the form stays as it is. */
+/** A refusal with a reason ends the form, too, and the reason takes its place. */
 export function endByRefusal(application: LoanApplication, reply?: Reply<unknown>) {
   if (reply && !reply.status && reply.message) endLenderForm(application, reply.message);
 }
@@ -79,7 +79,7 @@ export function moveLenderForm({ application, form }: Known, patch: LenderSpecif
   if (aboutNow().form.step === form.step) patchLenderForm(application, patch);
 }
 
-/** Adds to the record of an application's form, as long as that is open. */
+/** Adds to the record of an application's form, as long as that form is open. */
 export function patchLenderForm({ id: lead_application_id }: LoanApplication, patch: LenderSpecificDetails) {
   if (store.getState().lead.lenderSpecificDetails?.step)
     store.dispatch(patchLenderDetails({ lead_application_id, ...patch }));

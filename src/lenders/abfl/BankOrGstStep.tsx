@@ -18,12 +18,12 @@ import { forgetReturn, returnAddress, visitLender } from '../visit/visitLender';
 import { code } from './businessLoan';
 import { askAbfl } from './offers';
 
-/** What the lender's pages add to the address when the customer has shown what he wanted to. */
+/** What the lender's pages add to the address when the customer has shown them what they wanted to see. */
 const isConnected = (status: string) => status === 'BC_COMPLETED' || status === 'GST_COMPLETED';
 
 /**
- * A new risk check after each connection; for all later visits there are the offers of the last one, known by its reference
- * wherever the user is by then.
+ * Each connection has the lender judge the risk anew; all later visits show the offers of the last time, known by their
+ * reference wherever the user is by then.
  */
 async function findOffers(status: string) {
   const { application, saved } = aboutNow();
@@ -67,7 +67,7 @@ async function goOn(status: string, offers?: Offers) {
 const bank: Way = ['document', 'Bank Statement', () => connect(fetchAbflBankStatementUrl)];
 const gstin: Way = ['percent', 'GSTIN', () => connect(fetchAbflGstUrl)];
 
-/** The lender says what he has to see of the customer's accounts. Some customers get an offer without. */
+/** The lender says what it has to see of the customer's accounts. Some customers get an offer without. */
 export function BankOrGstStep() {
   const status = new URLSearchParams(useHere().place.search).get('status') ?? '';
   const { reply: offers } = useAnswer(`offers ${status}`, () => whileHere(findOffers(status)));

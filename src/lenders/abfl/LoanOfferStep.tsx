@@ -25,7 +25,7 @@ import { type Choice, choose, firstChoice, type OfferDetails, type Tenure, tenur
 
 const firstIn = (offers?: Offers) => rowsIn(offers?.offers)[0];
 
-/** Of the step before, where that has one. */
+/** The offer that the step before has brought, or else a new one. */
 async function findOffer({ application, form }: Known): Promise<{ offer?: Offer } | undefined> {
   const known = firstIn(form.offers as Offers | undefined);
   if (known) return { offer: known };
@@ -34,7 +34,7 @@ async function findOffer({ application, form }: Known): Promise<{ offer?: Offer 
   return offers && { offer: firstIn(offers) };
 }
 
-/** The lender goes on with the customer on a page of his own. */
+/** The lender goes on with the customer on a page of its own. */
 async function startJourney({ application, lead, form }: Known, offerDetails: Values, stepDescription = '') {
   const data = {
     customerID: form.lender_lead_id,
@@ -99,7 +99,7 @@ function OfferPage({ offer }: { offer?: Offer }) {
     const offerDetails = terms
       ? { offerID: offer?.offerID, amount, tenure: terms.months, interest: terms.rate, processingFee: terms.fee }
       : {};
-    // By the time it is saved the user may have another application in hand.
+    // By the time the choice is saved the user may have another application in hand.
     const about = aboutNow();
     const more = { customerID: about.form.lender_lead_id, isNewLead: undefined };
     const reply = await saveLenderForm({ code, values: { offerDetails }, isDraft, more });

@@ -6,7 +6,7 @@ import { consentTime } from './consentTime';
 
 export const code = 'abfl_bl';
 
-/** With these the lender takes the applicant up, and gives him a number. */
+/** With these answers the lender takes the applicant up, and gives him a number. */
 export const business = fieldStep({
   code,
   fields: [

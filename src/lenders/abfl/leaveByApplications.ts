@@ -9,12 +9,12 @@ import { store } from '../../core/store/store';
 import { LeadStage, LeadStageLabel } from '../../core/tables/leadStages';
 import { textOf } from '../../core/text/words';
 
-/** The applications of these leads are listed with the closed ones. */
+/** The stages of leads whose applications are listed with the closed ones. */
 const withClosed: readonly string[] = [LeadStageLabel.LOGIN, LeadStageLabel.SANCTIONED, LeadStageLabel.DISBURSED];
 
 const settled: readonly string[] = [LeadStage.LOGIN, LeadStage.CLOSED, LeadStage.APPLICATION_CLOSED];
 
-/** To the lead's applications once each of them is with its lender or closed, and else to the user's leads. */
+/** Leads to the lead's applications once each of them is with its lender or closed, and else to the user's leads. */
 export async function leaveByApplications() {
   const { leadId, leadStatus } = store.getState().lead.leadFlowData ?? {};
   const close = withClosed.includes(textOf(leadStatus)) ? 0 : 1;

@@ -13,7 +13,7 @@ import { leaveByApplications } from './leaveByApplications';
 
 const code = 'abfl_pl';
 
-/** A box of its own, and when it was last touched: the lender wants to know the moment. */
+/** A box to be ticked, and when it was last touched: the lender wants to know the moment. */
 const consent = (name: string, touched: string, value: string): Field[] => [
   {
     name,
@@ -61,7 +61,7 @@ export const consents = fieldStep({
   draft: 'none',
 });
 
-/** What the lead says of these stays as it is. */
+/** The answers that stay as the lead has them. */
 const locked = ['orgName', 'orgEmailId', 'orgPincode', 'requestedLoanAmount', 'tenure'];
 
 /** This lender wants the answers as they stand in the form, a choice by its id. */
@@ -90,7 +90,7 @@ export const details = fieldStep<Described>({
     consentTime,
   ],
   sends: () => ({ step: 'step1', continue_later: false }),
-  // It begins anew, here as in the lender's record: nobody steps back into what is handed over.
+  // The form begins anew, here as in the lender's record: nobody steps back into what is handed over.
   keeps: () => ({ step: 'step1' }),
   ends: ({ message }) => textOf(message) || 'Application submitted successfully',
   refusal: ({ message }) => message || 'Please try again later !',

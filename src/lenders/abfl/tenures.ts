@@ -3,7 +3,7 @@ import { rowsIn } from '../../core/http/rowsIn';
 import type { Offer } from '../../core/requests/lenders/abfl';
 import type { Terms } from '../offers/offerMaths';
 
-/** The terms that hold between two amounts. */
+/** The terms of a loan between two amounts. */
 interface Slab extends Terms {
   least: number;
   most: number;
@@ -17,7 +17,7 @@ export interface Tenure {
   slabs: Slab[];
 }
 
-/** What the form holds: a tenure, an amount, and which of the tenure's slabs has the terms. */
+/** What the form holds of an offer: a tenure, an amount, and which of the tenure's slabs has the terms. */
 export interface Choice extends Values {
   offer_id: number;
   amount: number;
@@ -43,7 +43,7 @@ export function tenuresOf(offer?: Offer): Tenure[] {
       fee: Number(slab?.processingFee) || 0,
       gst: Number(slab?.gst) || 0,
     }))
-    // Of half a slab nobody can tell what it costs.
+    // Half a slab doesn't tell what a loan costs.
     .filter(({ months, least, most, rate }) => months > 0 && least <= most && rate >= 0);
   return [...new Set(slabs.map(({ months }) => months))].map((months, at) => {
     const own = slabs.filter(slab => slab.months === months);
@@ -58,7 +58,7 @@ export function choose({ id, slabs }: Tenure, amount: number, former = 0): Choic
   return { offer_id: id, amount, slab: at < 0 ? former : at };
 }
 
-/** What was saved, if this is still the same offer; else the most that the last tenure gives. */
+/** The choice that was saved, if this is still the same offer; else the most that the last tenure gives. */
 export function firstChoice(offer: Offer | undefined, tenures: Tenure[], saved: OfferDetails = {}) {
   const known = saved.offerID === offer?.offerID && tenures.find(({ months }) => months === Number(saved.tenure));
   const amount = Number(saved.amount);

@@ -9,7 +9,7 @@ const details = fieldStep<Described>({
   fields: about => describedFields(about, { opensTexts: true }),
   tellsChoices: true,
   sends: ({ form }, values) => ({
-    // There is none: the form is resumed at its beginning.
+    // There is no second step: the form is resumed at its beginning.
     step: 'step2',
     lead_spf_detail_id: undefined,
     lender_spf_details: {

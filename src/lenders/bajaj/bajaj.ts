@@ -8,7 +8,7 @@ import { documents } from './documents';
 import { manager } from './manager';
 import { prospect } from './prospect';
 
-/** Whatever else is asked, these answers alone go to the lender. */
+/** The answers that alone go to the lender, whatever else is asked. */
 const answers = [
   ...['loan_variant', 'total_employment_vintage_in_years', 'officed_email', 'total_employment_vintage_in_months'],
   ...['bajaj_spouse_type', 'requested_roi', 'requested_irr'],
@@ -24,7 +24,7 @@ const details = fieldStep<Described>({
     }),
   tellsChoices: true,
   sends: ({ form }, values) => ({
-    // There is none: the form is resumed at its beginning.
+    // There is no second step: the form is resumed at its beginning.
     step: 'step2',
     lead_spf_detail_id: undefined,
     lender_spf_details: {

@@ -18,7 +18,7 @@ interface Found {
   productName?: string;
 }
 
-/** The list comes as a text within the reply. */
+/** The people come as a text within the reply. */
 function peopleIn(text: unknown): readonly SalesUser[] {
   try {
     return rowsIn<SalesUser>(JSON.parse(textOf(text))).filter(one => one?.Id && one.Name);

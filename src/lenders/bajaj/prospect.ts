@@ -24,7 +24,7 @@ interface Found {
 async function load(about: Known): Promise<Found | undefined> {
   const { application, lead, form } = about;
   const data = { lead_id: lead.leadId, lead_application_id: applicationId(about) };
-  // They tell by what they bring whether they worked.
+  // These replies tell by what they bring whether they worked.
   const [access, listed] = await Promise.all([
     ask(fetchBajajAccessToken, { data: { ...data, lender_id: application.lender_id }, refusals: true }),
     ask(fetchBajajConstitutions, { data, refusals: true }),
@@ -100,7 +100,7 @@ const coApplicantFields: Field[] = shownWhen(
   }),
 );
 
-/** As the lender names it. Without a co-applicant his texts go out empty. */
+/** The answers by the lender's names. Without a co-applicant his texts go out empty. */
 const prospectOf = (values: Values) => ({
   Product__c: values.Product__c,
   Constitution: values.Constitution,

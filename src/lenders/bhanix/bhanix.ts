@@ -4,7 +4,7 @@ import type { Described } from '../described';
 import { fieldStep, type LenderForm } from '../lenderForm';
 import { answersTo, draftMarks, loadQuestions, messageWith, questionField, refusalOf } from '../questions';
 
-/** What the lead says of the applicant stays as it is. */
+/** The answers that stay as the lead has them. */
 const locked = [
   'required_loan_amount',
   'company_name',

@@ -40,7 +40,7 @@ const documents = fieldStep<Found>({
     lender_spf_details: filledItems(about.found.items ?? [], values),
   }),
   ends: ({ data, stepDescription }) => ({ number: numberIn(data), markup: base64Decode(stepDescription ?? '') }),
-  // The client tells it, and the user goes on from there.
+  // The client tells the refusal, and the user goes on from there.
   refusal: () => undefined,
 });
 

@@ -24,7 +24,7 @@ export interface ClixItem {
   value?: unknown;
 }
 
-/** These answers have a place of their own in the lender's record; all others stand in its list of documents. */
+/** The answers that have a place of their own in the lender's record; all others stand in its list of documents. */
 const answers: Record<string, string | undefined> = {
   Mother_name_636: 'mother_name',
   Father_name_636: 'father_name',
@@ -32,10 +32,10 @@ const answers: Record<string, string | undefined> = {
   Loan_purpose_636: 'loan_purpose',
 };
 
-/** Without these there is no application. What else is listed may follow. */
+/** The items without which there is no application. What else is listed may follow. */
 const needed = [...Object.keys(answers), 'Add_636', 'BANKING_636', 'UDYAM_636', 'PAN_636'];
 
-/** A list without one of them came by halves: no application could be made of it. */
+/** A list that lacks a needed item came by halves: no application could be made of it. */
 export const isWhole = (items: readonly ClixItem[]) => needed.every(key => items.some(item => item.key === key));
 
 interface StoredDocument {
@@ -50,13 +50,13 @@ const documentIn = (record: Values, item: ClixItem) =>
     .map(stored => (stored ?? {}) as StoredDocument)
     .find(({ doc_tag }) => doc_tag === item.Child_Doc_Desc);
 
-/** One without an id is known by its text. */
+/** The kinds of a document. One without an id is known by its text. */
 const kindsOf = ({ inner_dropdown }: ClixItem) =>
   rowsIn(inner_dropdown)
     .filter(Boolean)
     .map(kind => ({ ...kind, id: kind.id ?? kind.value }));
 
-/** The text, or where the file is stored. */
+/** The field of an item's text, or of where its file is stored. */
 const contentOf = (key: string) => `${key}.Url`;
 const choiceOf = (key: string) => `${key}.Data.No`;
 
@@ -67,7 +67,7 @@ const nameRules = [
   matches(Regex.FULLNAME, 'Please Enter Valid Input'),
 ];
 
-/** How large one may be is the lender's to judge. */
+/** How large a file may be is the lender's to judge. */
 const pdf = {
   accept: 'application/pdf',
   maxSize: undefined,
@@ -94,7 +94,7 @@ function fieldsOf(item: ClixItem, key: string): Field[] {
     const label = `Select ${textOf(item.doc_name) || name}`;
     return [choiceField(choiceOf(key), label, options, { ...choice, title, start: answer })];
   }
-  // Nobody can fill it in here: without one that is needed there is no application.
+  // Nobody can fill in an item of another type here: if it is needed, there is no application.
   if (type !== 'Single' && type !== 'Multiple')
     return [textField(contentOf(key), name, { kind: 'hidden', title, optional })];
 
@@ -115,7 +115,7 @@ function fieldsOf(item: ClixItem, key: string): Field[] {
   return [kind, fileOfKind(file, kind.name)];
 }
 
-/** Another kind of document is another file, and before there is one no file is missed. */
+/** Another kind of document is another file, and before a kind is chosen no file is missed. */
 function fileOfKind(file: Field, kind: string): Field {
   const hasKind = (values: Values) => !isEmpty(getAt(values, kind));
   const rules = file.rules as readonly Rule[];
@@ -127,7 +127,7 @@ function fileOfKind(file: Field, kind: string): Field {
   };
 }
 
-/** Some come without a key, or with another one's. */
+/** Some items come without a key, or with another one's. */
 const keysOf = (items: readonly ClixItem[]) =>
   items.map(({ key }, at) => {
     const own = textOf(key);

@@ -14,7 +14,7 @@ import { LoanOffer } from '../offers/LoanOffer';
 import { endByRefusal, endLenderForm, saveLenderForm } from '../saveLenderForm';
 import { type Choice, choose, firstChoice, type Offer, offerDetailsOf, offerFields, offerIn, termsOf } from './offer';
 
-/** A lender who makes none has said so: then it can only be refused. */
+/** A lender that makes no offer has said so: then it can only be refused. */
 async function findOffer({ application }: Known) {
   const data = { lead_application_id: application.id };
   const reply = await ask(fetchLenderOffers, { data, refusals: true });

@@ -23,7 +23,7 @@ export const dmiBusinessLoan: PeopleStep = {
   one: true,
   lays: (entry, sent, fields, isCoApplicant) =>
     isCoApplicant ? overFilled(entry, sent, fields) : { ...entry, ...sent },
-  // The last page that was right when it was saved.
+  // The record counts the pages up to the last that was right when it was saved.
   marks: ({ page, isCoApplicant, isValid }) => (isCoApplicant && isValid ? { validCoFormCount: page } : {}),
   reached: ({ validCoFormCount }, isCoApplicant) => (isCoApplicant && validCoFormCount ? 2 : 1),
   settles: (record, { user }) => ({ ...record, dealer_code: user.id }),

@@ -23,7 +23,7 @@ const natures = lenderList('DMIBL_NATURE_OF_BUSINESS', 'value');
 const monthsField = (name: string, label: string) =>
   spanField(name, `${label} (In Months) *`, `${label} max of 3 digits`);
 
-/** This server fetches the files by their links. */
+/** The lender's server fetches the files by their links. */
 const store = storeAtLender(code, 'download_link');
 
 export const DmiBlApplicantFields: Field[] = [

@@ -43,7 +43,7 @@ async function loadApplicant(about: Known): Promise<Values> {
   };
 }
 
-/** For a home the lead tells, and else the user. */
+/** Whether there are co-applicants: for a home loan the lead tells, and else the user. */
 const hasCoApplicants = (about: About) =>
   Boolean((isForHome(about) ? about.found.hasPartner : undefined) ?? about.saved.is_co_applicant);
 

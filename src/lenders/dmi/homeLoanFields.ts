@@ -58,12 +58,12 @@ export const DmiHlLapLoanFields = (category: number): Field[] => [
   }),
 ];
 
-/** Of a loan against property. For a home loan the lead knows it. */
+/** Asked for a loan against property alone: for a home loan the lead knows it. */
 export const DmiHlLapCoApplicantChoiceFields = [checkboxField('is_co_applicant', 'Do you want to add co-applicant?')];
 
 export const DmiHlLapPropertyFields = shownWhen(
   isTicked('is_property_identified'),
-  // Nobody owns one that isn't there: the lender's record would go on saying so.
+  // Nobody owns a property that isn't there: the lender's record would go on saying so.
   checkboxField('owner_of_property', 'Are you owner of property?', { sentHidden: true }),
   choiceField('property_type_id', 'Property Type *', lenderList('DMIHLLAP_PROPERTY_TYPE')),
   amountField('tentative_property_value', 'Tentative Property Value *', { formats: wholeRupees('Property Value') }),

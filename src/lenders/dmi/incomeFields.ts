@@ -9,13 +9,13 @@ import { isTicked, lenderList, spanField } from '../lenderLists';
 const documents = (name: string, label: string) => lenderDocument('dmi_hl_lap', name, label, { many: true });
 const income = (name: string, label: string) => amountField(name, label, { formats: [] });
 
-/** By the text of the chosen segment: the lender spells them so. */
+/** Whether somebody earns by one of these segments. Their names are spelt as the lender's list has them. */
 const earnsBy =
   (...names: string[]) =>
   (values: Values) =>
     values.is_income_earner === true && names.includes(String(values.profile_segment_type_name));
 
-/** From here on the lender wants the employer's certificate. */
+/** From this salary on the lender wants the employer's certificate. */
 const largeSalary = 25_000;
 const mostCash = 20_000;
 
@@ -79,7 +79,7 @@ const bySegment = [
   ...DmiForm16Fields,
 ];
 
-/** The applicant's, and each co-applicant's. */
+/** What the applicant earns, and each co-applicant. */
 export const DmiIncomeFields: Field[] = [
   checkboxField('is_income_earner', 'Is Income Earner?', {
     brings: () => ({ profile_segment_type_id: undefined, profile_segment_type_name: '', ...emptied(bySegment) }),
@@ -87,9 +87,9 @@ export const DmiIncomeFields: Field[] = [
   ...shownWhen(
     isTicked('is_income_earner'),
     choiceField('profile_segment_type_id', 'Profile Segment Type *', lenderList('DMIHLLAP_SEGMENT_TYPE'), {
-      // Another segment asks anew.
+      // Another segment asks other questions, which begin anew.
       brings: (_, __, segment) => ({ profile_segment_type_name: segment?.value ?? '', ...emptied(bySegment) }),
-      // The other fields go by its name, and a page that was saved without it has none of them.
+      // The other fields go by the segment's name, and a page that was saved without it has none of them.
       start: ({ profile_segment_type_id: id, profile_segment_type_name: name }) => (name ? id : undefined),
     }),
   ),

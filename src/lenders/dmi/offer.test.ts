@@ -13,12 +13,12 @@ const offer = offerIn(bands);
 
 test('terms are those of the amount’s own band', () => {
   expect(firstChoice(offer, {})).toEqual({ selected_offer_amount: 1000000, selected_loan_tenure: 24, band: 1 });
-  // What was saved by the other band's rate.
+  // The choice was saved by the other band's rate.
   const saved = { selected_offer_amount: 300000, selected_loan_tenure: 36, req_loan_rate: 18 };
   const choice = firstChoice(offer, saved);
   expect(choice).toMatchObject({ selected_loan_tenure: 12, band: 0 });
   expect(termsOf(offer, choice, saved)).toMatchObject({ months: 12, rate: 20 });
-  // Both know 24 months; the later one has the amount that they share.
+  // Both bands know 24 months; the later one has the amount that they share.
   expect(choose(offer, 500000, { selected_loan_tenure: 24, band: 0 })).toMatchObject({
     selected_loan_tenure: 24,
     band: 1,

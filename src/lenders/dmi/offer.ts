@@ -11,7 +11,7 @@ export interface Band {
   least: number;
   most: number;
   rate: number;
-  /** In months: the shortest and the longest. */
+  /** The shortest and the longest, in months. */
   tenures: readonly [number, number];
 }
 
@@ -21,11 +21,11 @@ type GivenBand = Partial<
 
 export interface Offer {
   bands: readonly Band[];
-  /** Per cent of the amount. */
+  /** The lender's fee, in per cent of the amount. */
   fee: number;
 }
 
-/** What the lender takes when he names no fee. */
+/** The lender's fee where it names none, in per cent. */
 const usualFee = 3;
 
 export function offerIn(given: unknown): Offer {
@@ -47,7 +47,7 @@ export function offerIn(given: unknown): Offer {
 export interface Choice extends Values {
   selected_offer_amount?: number;
   selected_loan_tenure?: number;
-  /** Its place in the offer. An amount between two keeps the last one. */
+  /** The place of the amount's band in the offer. An amount between two bands keeps the last one. */
   band?: number;
 }
 
@@ -63,7 +63,7 @@ export function choose({ bands }: Offer, amount: number, last: Choice): Choice {
   };
 }
 
-/** What was chosen before, if it is still offered; else the most that there is. */
+/** The amount that was chosen before, if it is still offered; else the most that there is. */
 export function firstChoice(offer: Offer, saved: Values): Choice {
   const known = Number(saved.selected_offer_amount) || undefined;
   const { selected_loan_tenure } = saved as Choice;
@@ -74,7 +74,7 @@ export function firstChoice(offer: Offer, saved: Values): Choice {
   return choose(offer, amount, { selected_loan_tenure, band: offer.bands.length - 1 });
 }
 
-/** Without an offer those that were saved hold. */
+/** The terms of a choice. Without an offer the saved ones hold. */
 export function termsOf({ bands, fee }: Offer, { band, selected_loan_tenure }: Choice, saved: Values): Terms {
   const months = Number(selected_loan_tenure) || 0;
   const known = bands[band ?? -1];

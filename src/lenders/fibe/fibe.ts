@@ -8,7 +8,7 @@ import { answerField, loadQuestions, refusalOf, sentAnswers } from '../questions
 
 const code = 'fibe_pl';
 
-/** It asks for what must be there itself. */
+/** The lender checks by itself what must be there. */
 const fieldsOf = ({ questions = [] }: Partial<Described>) =>
   questions.map(one => ({ ...answerField({ ...one, is_required: false }, 'text'), rules: [] }));
 

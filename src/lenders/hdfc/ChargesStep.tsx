@@ -30,7 +30,7 @@ async function submit() {
 export function ChargesStep() {
   const t = useT();
   const { application, form, lead, saved } = aboutNow();
-  // Whoever opens his link again has handed it over, and would do so twice.
+  // Whoever opens his link again has handed the application over, and would do so twice.
   const number = applicationIdIn(form);
   useEnter(() => {
     if (number) endLenderForm(application, { number });

@@ -15,11 +15,11 @@ import './ConsentNotice.css';
 
 interface ConsentNoticeProps {
   id: NoticeId;
-  /** Told whether the customer has accepted. */
+  /** Hears whether the customer has accepted. */
   handleClose: (isAccepted: boolean) => void;
 }
 
-/** What the customer consents to. It can be accepted from here once it was read to its end. */
+/** What the customer consents to. He can accept it from here once he has read it to its end. */
 export function ConsentNotice({ id, handleClose }: ConsentNoticeProps) {
   const t = useT();
   const [isRead, setRead] = useState(false);

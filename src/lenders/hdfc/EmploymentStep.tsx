@@ -23,7 +23,7 @@ import { prepareCustomerLink } from './customerLink';
 const thisYear = new Date().getFullYear();
 const wrongYear = 'Year must be greater than 1900 and not in the future';
 
-/** `mobile`: the customer's own, who can't vouch for himself. */
+/** `mobile` is the customer's own: he can't vouch for himself. */
 export const employmentFields = (mobile: string): Field[] => [
   choiceField('loan_purpose', 'Loan Purpose *', lenderList('HDFC_LOAN_PURPOSE')),
   companyField('company_name', 'Company / Business Name *', {
@@ -92,12 +92,12 @@ export function EmploymentStep() {
   const { reply: found } = useAnswer('employment', () => findIncome(aboutNow()));
   const mobile = found?.mobile ?? '';
   const fields = useMemo(() => employmentFields(mobile), [mobile]);
-  // As the page opened: its own saves change it.
+  // The record as the page opened: its own saves change it.
   const [record] = useState(() => aboutNow().saved);
 
   const save = async (values: Values, isDraft: boolean) => {
     const { application } = aboutNow();
-    // Before the save: with that it is the customer's turn, who would wait for a link that never comes.
+    // The link is made before the save: after that it is the customer's turn, who would wait for a link that never comes.
     const sendLink = isDraft ? undefined : await prepareCustomerLink();
     if (!isDraft && !sendLink) return false;
     const reply = await saveLenderForm({

@@ -98,7 +98,7 @@ interface CheckRowProps {
   title: string;
   done: string;
   check: () => void;
-  /** What the customer may do in its place, with the papers for it. */
+  /** What the customer may do in place of the check, with the papers for it. */
   instead?: string;
   children?: ReactNode;
 }

@@ -21,7 +21,7 @@ const about = () => {
   return { lender_name, lead_application_id };
 };
 
-/** The bank asks the partner for them, never the customer. */
+/** The bank asks the partner for missing documents, never the customer. */
 async function findEntries(): Promise<{ entries: readonly PendingDocument[] } | undefined> {
   if (onCustomerPage()) return { entries: [] };
   const reply = await askHere(getPendingDocuments, { data: about() });

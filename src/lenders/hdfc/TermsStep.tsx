@@ -33,7 +33,7 @@ async function save(values: Values) {
   return ip_address ? saveDetails({ ...values, ip_address }, 'step4') : false;
 }
 
-/** The first that the customer does himself. */
+/** The first step that the customer does himself. */
 export function TermsStep() {
   const t = useT();
   const { saved } = aboutNow();
@@ -99,7 +99,7 @@ function Terms() {
   );
 }
 
-/** A box with links in its text. When it was last touched is part of the consent. */
+/** A box with links in its text. The moment when it was last touched is part of the consent. */
 function Term({ at, children }: { at: number; children: ReactNode }) {
   const t = useT();
   const { form, put } = useFormPart();

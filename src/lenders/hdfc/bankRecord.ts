@@ -7,7 +7,7 @@ export const code = 'hdfc_pl_bl';
 
 type Step = `step${number}`;
 
-/** By which all of the bank's requests know the application. */
+/** The ids by which all of the bank's requests know the application. */
 export function bankIds() {
   const { lead, application } = aboutNow();
   return {
@@ -18,11 +18,11 @@ export function bankIds() {
   };
 }
 
-/** Adds to the record of both sides what the bank has told. */
+/** Adds to the record what the bank has told, for the partner's steps and the customer's. */
 export const keepDetails = (application: LoanApplication, details?: Values) =>
   patchLenderForm(application, { lender_spf_details: { ...aboutNow().saved, ...details } });
 
-/** Saves answers. Without a `next` step the form stays where it is, on both sides. */
+/** Saves answers. Without a `next` step the form stays where it is, for the partner and the customer. */
 export async function saveDetails(values: Values, next?: Step) {
   const { application } = aboutNow();
   // Only the last save makes a lead at the bank.

@@ -29,10 +29,10 @@ async function pass(application: LoanApplication, check: Check, read: Read, deta
   if (aboutNow().application.id === application.id) await save(read);
 }
 
-/** The reason takes the page's place, until the customer tries again. */
+/** The reason of a refusal takes the page's place, until the customer tries again. */
 const refuse = (reply?: Reply<unknown>) => endByRefusal(aboutNow().application, reply);
 
-/** Only pages: the bank's servers name them. */
+/** The bank's servers name the page: nothing but a web page is opened. */
 const visit = (page?: string) => /^https?:/i.test(textOf(page)) && leaveApp(page);
 
 const returnAddress = (query = '') => location.origin + paths.customerLenderFormLink + query;

@@ -41,7 +41,7 @@ export function MobileCodeStep() {
 interface EmailCodeProps {
   email_type: 'P' | 'W';
   next: 'step7' | 'step8';
-  /** Nothing when that can't be found out now, an empty text where the customer has none. */
+  /** Gives nothing when the address can't be found out now, an empty text where the customer has none. */
   findAddress: () => Promise<string | undefined>;
 }
 
@@ -88,7 +88,7 @@ async function findWorkEmail() {
   return isYes(office_email_flag) ? textOf(office_email) : '';
 }
 
-/** Every customer needs one. His agent can add it to the lead, which the page reads again when it is loaded anew. */
+/** Every customer needs an email address. His agent can add it to the lead, which the page reads again when it is loaded anew. */
 export function PersonalEmailStep() {
   const email = textOf(aboutNow().lead.leadEmail);
   if (email) return <EmailCode email_type="P" next="step7" findAddress={async () => email} />;
@@ -99,5 +99,5 @@ export function PersonalEmailStep() {
   );
 }
 
-/** Many customers have no address at work: then there is nothing to confirm. */
+/** Many customers have no email address at work: then there is nothing to confirm. */
 export const WorkEmailStep = () => <EmailCode email_type="W" next="step8" findAddress={findWorkEmail} />;

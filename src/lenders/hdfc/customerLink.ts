@@ -9,7 +9,7 @@ import { t } from '../../core/text/text';
 import { aboutNow, applicationId } from '../lenderForm';
 import { code } from './bankRecord';
 
-/** Read again by the customer's page. */
+/** The link's ids are read again by the customer's page. */
 function linkWith(token: string) {
   const { application, lead } = aboutNow();
   const ids = {
@@ -22,14 +22,14 @@ function linkWith(token: string) {
 }
 
 /**
- * Gives how to have the CRM send the customer the link by which he goes on: that tells whether it is on its way. Nothing when
- * no link can be made now.
+ * Gives the function that has the CRM send the customer the link by which he goes on, and tells whether the link is on its way.
+ * Gives nothing when no link can be made now.
  */
 export async function prepareCustomerLink() {
   const { application, lead, category } = aboutNow();
-  // By its end another application may be in hand, and the link would be that one's.
+  // By the end of this request another application may be in hand, and the link would be that one's.
   const token = (await askHere(fetchCustomerLinkToken, { refusals: true }))?.access_token;
-  // With any other the customer would read that his link has expired.
+  // With an expired token the customer would read that his link has expired.
   if (!token || isTokenExpired(token)) {
     showToast({ type: 'error', message: t('The link could not be sent to the customer. Please try again.') });
     return undefined;

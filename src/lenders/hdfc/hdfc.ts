@@ -15,7 +15,7 @@ const ofBank = (steps: Steps) => (category: number) =>
 
 const waits = (steps: number): ComponentType[] => Array.from({ length: steps }, () => JourneyStatus);
 
-/** Partner and customer take turns: whoever has none sees how far the other one is. */
+/** Partner and customer take turns: who has to wait sees how far the other one is. */
 const hdfc: LenderForm = {
   title: 'HDFC Specific Form',
   steps: ofBank([personalDetails, EmploymentStep, ...waits(6), PendingDocumentsStep]),

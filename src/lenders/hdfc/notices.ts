@@ -1,7 +1,7 @@
 import { settings } from '../../core/settings';
 import { escapeHtml } from '../../core/text/words';
 
-/** By the box that a notice belongs to. The fifth comes from the server, in several languages. */
+/** The number of the box that a notice belongs to. The fifth notice comes from the server, in several languages. */
 export type NoticeId = 1 | 2 | 5;
 
 type Part = string | readonly string[];
@@ -54,7 +54,7 @@ const sources =
 const processors =
   '<em>The Bank may carry out these purposes itself or have them carried out by those who work for it under contract.</em>';
 
-/** For the loan that the customer has asked for. */
+/** The notice for the loan that the customer has asked for. */
 export const loanNotice = (loan: string) =>
   `${title}<p>HDFC Bank Limited (the <b>Bank</b>) respects your privacy and takes care of the data that you entrust to it.</p>
 <p>This notice is about the data that tells of you (<b>Personal Data</b>) and that the Bank needs for the ${loan} that you have asked for (the <b>Requested Product</b>).</p>${numbered(
@@ -94,7 +94,7 @@ export const loanNotice = (loan: string) =>
     ],
   )}`;
 
-/** For all else that the bank would like to offer. */
+/** The notice for all else that the bank would like to offer. */
 export const offersNotice = `${title}<p>HDFC Bank Limited (the <b>Bank</b>) respects your privacy and takes care of the data that you entrust to it.</p>
 <p>This notice is about the data that tells of you (<b>Personal Data</b>) and that the Bank would like to use to offer you further products and services (<b>Other Products</b>).</p>${numbered(
   [

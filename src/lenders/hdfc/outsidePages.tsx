@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-/** The bank's and its partners' pages. Without its address only the words stay. */
+/** A link to a page of the bank's or its partners'. Without its address only the words stay. */
 export const PageLink = ({ to, children }: { to?: string; children: ReactNode }) =>
   to ? (
     <a href={to} target="_blank" rel="noopener">

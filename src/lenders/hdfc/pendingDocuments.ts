@@ -10,11 +10,11 @@ export interface PendingRow {
   label: string;
   remarks: string;
   fields: readonly Field[];
-  /** What the bank gets of it. */
+  /** What the bank gets for this document. */
   answer: (values: Values) => Values;
 }
 
-/** "BANK STATEMENT" as "BankStatement". */
+/** Writes "BANK STATEMENT" as "BankStatement". */
 export const titleForm = (text: unknown) =>
   textOf(text)
     .toLowerCase()
@@ -23,7 +23,7 @@ export const titleForm = (text: unknown) =>
 
 const statuses: Record<string, string | undefined> = { A: 'Additional', I: 'Incomplete' };
 
-/** What the bank knows by no number goes as nothing. */
+/** A document that the bank knows by no number goes without one. */
 const numberIn = (id: unknown) => {
   const text = textOf(id);
   return text && !Number.isNaN(Number(text)) ? Number(text) : null;
@@ -59,11 +59,11 @@ function rowOf(entry: PendingDocument, at: number): PendingRow {
   };
 }
 
-/** Of what the bank has asked for. The pending ones it has already. */
+/** The documents that the bank has asked for. The pending ones it has already. */
 export const pendingRows = (entries: readonly PendingDocument[]) =>
   entries.flatMap((entry, at) => (entry.Status === 'Pending' ? [] : rowOf(entry, at + 1)));
 
-/** Without any there is nothing to submit. */
+/** Without any document there is nothing to submit. */
 export const nothingPending: Field = {
   name: 'documents',
   kind: 'hidden',

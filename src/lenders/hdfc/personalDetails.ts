@@ -17,7 +17,7 @@ const tenures = async () => (await months({}))?.sort((one, other) => Number(one.
 
 const maritalStatus = choiceField('marital_status', 'Marital Status *', lenderList('HDFCPLBL_MARITAL_STATUS'));
 
-/** The lead has its text, the bank wants its id. */
+/** The lead has the text of the marital status, the bank wants its id. */
 async function findMaritalStatus({ category, lead }: Known): Promise<Values | undefined> {
   if (category !== ProductCategory.PERSONAL_LOAN) return undefined;
   const [known] = await Promise.all([
@@ -41,7 +41,7 @@ export const personalDetails = fieldStep({
       : choiceField('employment_type', 'Employment Type *', lenderList('HDFCBL_EMPLOYMENT_TYPE')),
     choiceField('education_qualification', 'Education Qualification *', lenderList('HDFCPLBL_EDUCATION')),
     choiceField('req_tenure', 'Tenure (In Months) *', tenures),
-    // Part of the bank's record, though nobody is asked for it here.
+    // The birthday is part of the bank's record, though nobody is asked for it here.
     { name: 'dob', kind: 'hidden', label: '', start: () => '' },
   ],
   next: 'step2',

@@ -10,7 +10,7 @@ import { isYes } from '../../core/text/numbers';
 import { textOf } from '../../core/text/words';
 import { code } from './bankRecord';
 
-/** What the bank has verified so far. Some of it its own servers put into the record. */
+/** What the bank has verified so far. Its own servers put some of it into the record. */
 export const verifiedIn = (record: Values) => ({
   is_pan_gst_verified: isYes(record.is_pan_gst_verified) || isYes(record.panEnquiryFlag),
   is_income_verified: isYes(record.is_income_verified),
@@ -19,7 +19,7 @@ export const verifiedIn = (record: Values) => ({
 
 export type Check = keyof ReturnType<typeof verifiedIn>;
 
-/** This customer has been through the bank's e-KYC before. */
+/** Whether the customer has been through the bank's e-KYC before. */
 export const isKnown = ({ offerDemogDetails }: Values) =>
   rowsIn(offerDemogDetails as Fields[] | undefined)[0]?.kycFlag === 'Y';
 
@@ -37,7 +37,7 @@ export const checks = [
   check('is_ekyc_completed'),
 ];
 
-/** Once the bank has verified this, it wants no papers for it. */
+/** The check that makes a paper needless: once the bank has verified that, it doesn't want to see it. */
 const insteadOf: Record<string, Check | undefined> = {
   bank_statement: 'is_income_verified',
   address_proof: 'is_ekyc_completed',
@@ -45,7 +45,7 @@ const insteadOf: Record<string, Check | undefined> = {
   photograph_proof: 'is_ekyc_completed',
 };
 
-/** What each is called on the page and, where that differs, in what is said of a missing one. */
+/** What each paper is called on the page and, where that differs, in what is said of a missing one. */
 const names = {
   income_proof: ['Income Proof'],
   address_proof: ['Address Proof'],
@@ -67,7 +67,7 @@ const ofProfessional: Lists = {
 };
 const ofGraduate: Lists = { ...ofProfessional, edu_qua_proof: 'HDFCBL_SEP_EDU_QUA' };
 
-/** By the kind of employment: which papers the bank wants, in their order, and its list of what counts as each. */
+/** The papers that the bank wants for each kind of employment, in their order, with its list of what counts as each. */
 const listsOf: Record<string, Lists | undefined> = {
   S: {
     income_proof: 'HDFCPL_INCOME_PROOF',
@@ -100,7 +100,7 @@ function listsFor({ employment_type, education_qualification }: Values) {
 
 export interface Proof {
   name: ProofName;
-  /** The check that would do in its place. */
+  /** The check that would do in the paper's place. */
   check?: Check;
   fields: readonly Field[];
 }
@@ -112,10 +112,10 @@ const types = optionsOf(
   'value',
 );
 
-/** Each is kept as a list of one. */
+/** The record has each paper as a list of one. */
 export const partOf = (name: ProofName, part: string) => `${name}.0.${part}`;
 
-/** Twelve months are stored as six: the bank's servers know no other name for it. */
+/** A statement of twelve months is stored as one of six: the bank's servers know no other name for it. */
 const storedType = (type = '') => type.replace(/^LATEST 12 (MONTHS BANK STATEMENT)$/, 'LATEST 6 $1');
 
 const help = [

@@ -61,7 +61,7 @@ export const HeroFincorpEmploymentFields: Field[] = [
   choiceField('months_in_current_job', 'Months In Current Job/Business *', months),
 ];
 
-/** Whose account it is, once the code is whole. */
+/** The bank that an IFSC belongs to, once the code is whole. */
 async function bankOf(typed: unknown) {
   const ifsc = textOf(typed).trim();
   if (ifsc.length !== 11) return undefined;

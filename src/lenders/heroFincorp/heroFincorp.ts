@@ -16,7 +16,7 @@ const employment = fieldStep({
   proceedTitle: 'Save & Continue',
 });
 
-/** With these the lender takes the application. His own record of it tells what he has decided, and goes on from there. */
+/** With these answers the lender takes the application. Its own record of it has what it decided, and the form goes on by that. */
 const personalAndBank = fieldStep({
   code,
   fields: HeroFincorpPersonalBankFields,

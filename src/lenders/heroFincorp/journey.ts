@@ -25,7 +25,7 @@ export const saveOffers = (offers: Offers = {}, values: Values, more: Values) =>
     more,
   });
 
-/** The lender's page says by the address that the customer has shown his bank account. It counts until the lender knows. */
+/** The lender's page says by the address that the customer has shown his bank account. That counts until the lender knows. */
 export function takeReturn() {
   const { application, saved } = aboutNow();
   patchLenderForm(application, { lender_spf_details: { ...saved, ecres: true } });
@@ -33,11 +33,11 @@ export function takeReturn() {
 }
 
 export interface Found {
-  /** Nothing where they did not come: there is still the way by the bank account. */
+  /** Missing where the offers did not come: there is still the way by the bank account. */
   offers?: Offers;
 }
 
-/** What the lender offers by now. After a visit to his page, or where he was not done with them, he is told first. */
+/** What the lender offers by now. After a visit to its page, or where it was not done with the offers, it is told first. */
 export async function findOffers(): Promise<Found | undefined> {
   const { application } = aboutNow();
   const data = { lead_application_id: application.id };
@@ -68,7 +68,7 @@ export async function showBank(saving: Promise<Reply<SaveReply> | undefined>, re
   else if ((await visitLender(page)) === 'closed') reload();
 }
 
-/** For the application that the offer was chosen for: by now the user may have another one in hand. */
+/** Takes an offer for the application that it was chosen for: by now the user may have another one in hand. */
 export async function takeOffer({ application, lead }: Known, offerDetails: Values) {
   const data = { lead_id: lead.leadId, lead_application_id: application.id, lender_name: code, offerDetails };
   const reply = await ask(submitLenderOffer, { data, refusals: true });

@@ -50,7 +50,7 @@ test.each<[saved: Values, choice: Values]>([
     { offer_type: 'BS', req_tenure: 24, req_loan: 150000 },
     { req_tenure: '24', req_loan: 150000, emi_amount: 9100 },
   ],
-  // Neither of what is offered no longer, nor more than there is.
+  // What is no longer offered gives way to the first offer, and an amount above the most to the most.
   [
     { offer_type: 'BS', req_tenure: 48, req_loan: 150000 },
     { req_tenure: 12, req_loan: 200000 },

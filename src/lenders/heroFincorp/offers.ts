@@ -6,11 +6,11 @@ import type { Id } from '../../core/records/common';
 import { isOn } from '../../core/text/numbers';
 import { textOf, toLower } from '../../core/text/words';
 
-/** As the lender sends it: a month's rupees, and a year's per cent. */
+/** An offer as the lender sends it: a month's rupees, and a year's per cent. */
 type Offer = Partial<Record<(typeof terms)[number], Id>>;
 const terms = ['Tenure', 'Estimated_EMI', 'Flat_Rate', 'IRR', 'Max_Loan_Amount'] as const;
 
-/** By kind: "BS" goes by the credit report, "NBS" by the income, "PRIME" is for the customers whom the lender likes best. */
+/** "BS" offers go by the credit report, "NBS" by the income; "PRIME" ones are for the customers whom the lender likes best. */
 export type Offers = Partial<Record<string, readonly Offer[]>>;
 
 /** What the lender has decided, in the record of the application. */
@@ -23,11 +23,11 @@ const decisionIn = (saved: Values) => saved.bre2CallbackDetails as Decision | un
 const isSalaried = (saved: Values) => saved.employment_type === 'Salaried';
 const isPrime = (saved: Values) => isOn(decisionIn(saved)?.prime_customer);
 
-/** Only whole ones: the lender takes no other back. */
+/** Only whole offers count: the lender takes no other back. */
 const offersOf = (offers: Offers, kind: unknown) =>
   rowsIn(offers[textOf(kind)]).filter(offer => terms.every(term => !isEmpty(offer?.[term])));
 
-/** Without an offer by his credit report a customer whom the lender has refused one has to show his bank account. */
+/** A customer whom the lender has refused an offer by his credit report has to show his bank account. */
 const mustShowBank = (offers: Offers, saved: Values) =>
   toLower(decisionIn(saved)?.bs_scorecard_decision) === 'reject' && Array.isArray(offers.BS) && !offers.BS.length;
 
@@ -42,7 +42,7 @@ const kindsIn = (offers: Offers, saved: Values) =>
 export const boundsOf = ({ offer_type, max_loan_amount }: Values) =>
   [offer_type === 'PRIME' ? 500_000 : 100_000, Number(max_loan_amount)] as const;
 
-/** All of it, until the user wants less. */
+/** The whole offer, until the user wants less. */
 const choose = (offer?: Offer): Values => ({
   req_tenure: offer?.Tenure,
   emi_amount: offer?.Estimated_EMI,
@@ -55,7 +55,7 @@ const choose = (offer?: Offer): Values => ({
 const withTenure = (offers: readonly Offer[], tenure: unknown) =>
   offers.find(({ Tenure }) => textOf(Tenure) === textOf(tenure));
 
-/** What was chosen before, as far as it is still offered; else the first offer. */
+/** The offer that was chosen before, as far as it is still made; else the first one. */
 export function firstChoice(offers: Offers, saved: Values): Values {
   const last = (saved.offerDetails ?? {}) as Values;
   const kinds = kindsIn(offers, saved);
@@ -67,7 +67,7 @@ export function firstChoice(offers: Offers, saved: Values): Values {
   return known && least <= amount && amount <= most ? { ...choice, req_loan: last.req_loan } : choice;
 }
 
-/** The lender's name for what such an offer belongs to. */
+/** What the lender calls the program that an offer belongs to. */
 function programOf(kind: unknown, saved: Values) {
   if (kind === 'NBS' && decisionIn(saved)) return isSalaried(saved) ? 'Income Program' : 'Banking Program';
   if (kind === 'PRIME' && isPrime(saved)) return isSalaried(saved) ? 'Salaried Prime' : 'SE Prime';

@@ -13,25 +13,25 @@ const types = optionsOf(fetchLenderMasterList, ({ list }) => ({ param: url`${tex
 const ownershipProofs = 'INDIFIBL_RESIDENCE_OWNERSHIP_PROOF';
 
 interface Paper {
-  /** What it is, where that is known before. */
+  /** What the document is, where that is known before. */
   type?: string;
-  /** Else the list that names what may prove it. */
+  /** The list of what the document may be, where the user chooses. */
   list?: (values: Values) => string;
   missing?: string;
   missingType?: string;
   when?: Field['when'];
 }
 
-/** Each is kept as a list of one, with what it is and its password. */
+/** The record has each document as a list of one, with its type and its password. */
 const rowOf = (name: string, key: string) => `${name}.0.${key}`;
 
-/** For a choice that asks for other documents than before. */
+/** For a choice that asks for other documents than before: takes these away. */
 export const withoutPapers = (...names: string[]): Values =>
   Object.fromEntries(
     names.flatMap(name => ['document_type', 'password', 'file'].map(key => [rowOf(name, key), undefined])),
   );
 
-/** A document with its type. The one that also proves who somebody is needs no file: it is there already. */
+/** A document with its type. An Aadhaar card that proves something else as well needs no file: it is there already. */
 function paper(name: string, label: string, { type, list, missing, missingType, when = () => true }: Paper): Field[] {
   const typeIn = (values: Values) => getAt(values, rowOf(name, 'document_type'));
   return [
@@ -59,7 +59,7 @@ const businessIs =
   ({ business_type }: Values) =>
     kinds.includes(String(business_type));
 
-/** Of the applicant and of each co-applicant. */
+/** The documents of the applicant, and of each co-applicant. */
 const ofPerson = [
   ...paper('cust_pan', 'Customer Pan Card *', { type: 'pan', missing: 'Customer PAN is required' }),
   ...paper('cust_aadhar_front', 'Customer Aadhar Front *', { type: 'aadhaar' }),

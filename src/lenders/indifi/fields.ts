@@ -8,7 +8,7 @@ import { Regex } from '../../core/tables/patterns';
 import { coApplicantEmail, coApplicantPan, lenderList } from '../lenderLists';
 import { indifiDocFields, withoutPapers } from './documentFields';
 
-/** Its proof is another one for an owner. */
+/** An owner proves his residence by other documents. */
 const ownsResidence = checkboxField('is_owned_home_premises', 'I am owner of the current residence', {
   brings: () => withoutPapers('cust_curr_resi_proof'),
 });

@@ -5,7 +5,7 @@ import { type LenderForm, numbersIn } from '../lenderForm';
 import { coApplicantsIn, type PeopleStep, withoutCoApplicants } from '../people/people';
 import { IndifiBlApplicantFields, IndifiBlCoApplicantFields } from './fields';
 
-/** One whose type is not known is none; of what the business needs no proof for there is a list without any. */
+/** A document of an unknown type is sent as null, one that the business needn't show as an empty list. */
 function keptPaper(rows: unknown) {
   const papers = rowsIn(rows as Values[] | undefined);
   if (!papers.every(({ document_type }) => document_type)) return null;

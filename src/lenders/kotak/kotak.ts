@@ -9,7 +9,7 @@ import { givenIn, isDate, loadQuestions } from '../questions';
 
 const code = 'kotak';
 
-/** What the CRM has made ready for the lender. It sends that itself. */
+/** The answers that the CRM has made ready for the lender, to be read. The CRM sends them itself. */
 const review = fieldStep<Partial<Described>>({
   code,
   load: loadQuestions,
@@ -22,7 +22,7 @@ const review = fieldStep<Partial<Described>>({
       readOnly: true,
     })),
   handsOver: ({ lead, application }) => {
-    // The lead's own may be the one that it was opened by, with another lender.
+    // The lead's own id may be that of the application it was opened by, with another lender.
     const lead_application_id = application.id || lead.lead_app_id;
     const data = { lead_id: lead.leadId, lender_id: application.lender_id, lender_name: code, lead_application_id };
     const param = url`${lead.leadId}`;

@@ -11,7 +11,7 @@ import { refusalOf } from '../questions';
 const code = 'kreditbee';
 const later = 'Please try again later !';
 
-/** In two languages, with formatting. */
+/** The text of a consent, in two languages, with formatting. */
 interface Consent {
   consentId: Id;
   consentBody?: string;
@@ -30,7 +30,7 @@ const details = fieldStep({
   keeps: ({ data }) => ({ termsConditions: data?.model }),
   ends: ({ data }) => {
     if (['eligible', 'confirm'].includes(String(data?.state))) return { number: data?.pelto_id };
-    // Others have to consent first.
+    // Other customers have to consent first.
     return consentsOf({ termsConditions: data?.model }).length ? undefined : later;
   },
   refusal: refusalOf,

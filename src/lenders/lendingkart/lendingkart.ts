@@ -79,7 +79,7 @@ const details = fieldStep({
     lender_spf_details: {
       ...values,
       cibilConsentForLK: true,
-      // Of a saved one the list may not be here.
+      // The list that a saved manager comes from may not be here.
       referenceCode:
         managerIn(values)?.referenceCode ?? (saved.rm_manager === values.rm_manager ? saved.referenceCode : undefined),
     },

@@ -1,7 +1,7 @@
 import { ApplicantReadOnlyFields, loadApplicant } from '../applicant';
 import { fieldStep, type LenderForm } from '../lenderForm';
 
-/** There is nothing to fill in. */
+/** The applicant is only to be read: there is nothing to fill in. */
 const applicant = fieldStep({
   code: 'lnt_hl',
   load: loadApplicant,

@@ -26,7 +26,7 @@ const details = fieldStep<Found>({
     // The lender gets the choices alone. Whoever goes on with a draft wants the rest, too.
     const kept = (found.questions ?? []).filter(({ type }) => isDraft || type === 'dropdownSelect');
     return {
-      // There is none: the form is resumed at its beginning.
+      // There is no second step: the form is resumed at its beginning.
       step: 'step2',
       ...draftMarks(fieldsOf(found), values, isDraft),
       ...placeOf(values),

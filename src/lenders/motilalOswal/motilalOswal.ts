@@ -35,7 +35,7 @@ const schemes = loanOptions(
   ({ subSource, loanType }) => url`&LOANPURPOSE=${textOf(subSource)}&LOANTYPE=${textOf(loanType)}`,
 );
 
-/** Of what is listed again the last entry holds. */
+/** Where something is listed again, its last entry holds. */
 const lastOfEach = <Row>(rows: readonly Row[], idOf: (row: Row) => unknown) => [
   ...new Map(rows.map(row => [textOf(idOf(row)), row])).values(),
 ];
@@ -60,8 +60,8 @@ async function managers({ branchCode }: Values) {
 const isTransfer = ({ loanType }: Values) => loanType === 'BALANCE TRANSFER';
 
 /**
- * Of the loan that is taken over. What was typed goes out, also for a type of loan that doesn't ask for it, but for what is
- * wrong: nobody could mend it there.
+ * For what is asked of the loan that is taken over. What was typed goes out, also for a type of loan that doesn't ask for it,
+ * except what is wrong: nobody could mend it there.
  */
 const existing = (...formats: Rule[]) => ({
   optional: true,
@@ -117,7 +117,7 @@ const details = (code: LenderCode, fields: readonly Field[]) =>
     code,
     fields,
     sends: ({ user }, values) => ({
-      // There is none: the form is resumed at its beginning.
+      // There is no second step: the form is resumed at its beginning.
       step: 'step2',
       user_id: user.userId,
       lender_spf_details: undefined,

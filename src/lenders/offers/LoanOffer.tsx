@@ -7,23 +7,23 @@ import { disbursalOf, instalmentOf, type Terms } from './offerMaths';
 import './LoanOffer.css';
 
 interface Wanted {
-  /** Nothing as long as no amount is chosen. */
+  /** Missing as long as no amount is chosen. */
   amount?: number;
-  /** The least and the most that can be had. */
+  /** The least and the most that the lender offers. */
   bounds?: readonly [number, number];
   onAmount: (amount: number) => void;
   /** How the amount reads as a headline. */
   say?: (amount: number) => string;
-  /** Where its tenure is chosen. */
+  /** Where the loan's tenure is chosen. */
   children: ReactNode;
 }
 
 interface OfferFrameProps extends Wanted {
   /** Where one of several offers is chosen. */
   kinds?: ReactNode;
-  /** What it costs a month and a year. */
+  /** What the loan costs a month and a year. */
   cost: ReactNode;
-  /** Below all that. */
+  /** Stands at the end, once an amount is chosen. */
   breakdown?: ReactNode;
 }
 
@@ -63,7 +63,7 @@ export function OfferFrame({ amount, bounds, onAmount, say = formatNumber, ...pa
   );
 }
 
-/** An offer whose terms tell what it comes to. */
+/** An offer whose terms tell what the loan comes to. */
 export function LoanOffer({ terms, ...wanted }: Wanted & { terms: Terms }) {
   const t = useT();
   const { amount = 0 } = wanted;

@@ -13,7 +13,7 @@ type Offer = Partial<
   Record<'TYPE' | 'PROCESSING_FEE' | 'LOAN_MAX_TENURE' | 'LOAN_AMOUNT' | 'LOAN_RATE', unknown>
 > | null;
 
-/** The offers that came with the reply to the first step. A form that is resumed here has none, and its number is not known. */
+/** The offers that came with the reply to the first step. A form that is resumed here has none, nor the application's number. */
 export function OffersStep() {
   const t = useT();
   const offers = useAppSelector(state => state.lead.lenderSpecificDetails?.offers) as Offer[] | undefined;

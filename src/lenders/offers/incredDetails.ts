@@ -4,13 +4,13 @@ import { ApplicantReadOnlyFields, bureauConsent, incomeField, loadApplicant } fr
 import { fieldStep } from '../lenderForm';
 import { refusalOf } from '../questions';
 
-/** Of the lender who makes the offers, as his reply has them. */
+/** The reply of the lender that makes the offers. */
 interface Decision {
   offer?: { response?: { LOAN_OFFERS?: unknown } };
   events?: { APPLICATION_ID?: unknown }[];
 }
 
-/** The applicant and his income, for offers of InCred. Others lend by them, too; `OffersStep` follows. */
+/** The applicant and his income, for offers of InCred. Other lenders lend by them, too; `OffersStep` follows. */
 export const incredDetails = (code: LenderCode) =>
   fieldStep({
     code,

@@ -1,11 +1,11 @@
 /** The terms of an offer that hold for the amount chosen. */
 export interface Terms {
   months: number;
-  /** Per cent a year. */
+  /** The interest, in per cent a year. */
   rate: number;
-  /** Per cent of the amount. */
+  /** The lender's fee, in per cent of the amount. */
   fee: number;
-  /** Per cent of the fee. */
+  /** The tax on the fee, in per cent of it. */
   gst: number;
 }
 
@@ -19,8 +19,8 @@ export function instalmentOf(amount: number, { months, rate }: Pick<Terms, 'mont
 }
 
 /**
- * What is kept back, and what is left, in whole rupees. The lenders take the GST of the rounded fee, and show that of the
- * exact one: the two may differ by a rupee.
+ * What is kept back of an amount, and what is paid out, in whole rupees. Lenders take the GST of the rounded fee, and show that
+ * of the exact one: the two may differ by a rupee.
  */
 export function disbursalOf(amount: number, { fee: feeRate, gst: gstRate }: Pick<Terms, 'fee' | 'gst'>) {
   const fee = Math.round((feeRate * amount) / 100);

@@ -8,12 +8,12 @@ import { type AnyPeopleStep, coApplicantsIn, without } from './people';
 import { othersPages } from './personIds';
 
 interface DecisionsProps {
-  /** The step's. */
+  /** The step's name, as its pages begin with it. */
   name: string;
   decides: NonNullable<AnyPeopleStep['decides']>;
 }
 
-/** On an applicant's page: tells the others what they go by. */
+/** On an applicant's page: his answers that others' pages go by enter the record as soon as they are chosen. */
 export function Decisions({ name, decides }: DecisionsProps) {
   const { get } = useFormPart();
   const answers = Object.keys(decides);

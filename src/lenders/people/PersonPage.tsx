@@ -14,19 +14,19 @@ import { pageName } from './personIds';
 import { type OpenPage, personSaves } from './personSaves';
 
 interface PersonPageProps extends OpenPage {
-  /** All that there are. */
+  /** The pages of everybody. */
   places: readonly Place[];
   /** Takes a co-applicant away. */
   remove: (person: number) => void;
 }
 
-/** One person's page, with what leads to the others. */
+/** One person's page, with what leads to the other people's. */
 export function PersonPage({ places, remove, ...opened }: PersonPageProps) {
   const { name, step, found, place, open } = opened;
   const t = useT();
   const saves = personSaves(opened);
 
-  // As the page opened: its own saves change the record, and would make other fields of it.
+  // The fields as the page opened: its own saves change the record, and would make others of it.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page is a component of its own
   const { fields, record, heading } = useMemo(() => {
     const about = aboutNow(found);
@@ -38,7 +38,7 @@ export function PersonPage({ places, remove, ...opened }: PersonPageProps) {
     };
   }, []);
 
-  /** Where nothing is wrong on this page, it is on the one that opens. */
+  /** Where nothing is wrong on this page, what holds it back is on another one: that one opens. */
   const showOthers = ([first]: readonly string[]) => {
     const wrong = first === ofOthers && saves.wrongElsewhere();
     if (wrong) open(wrong);
@@ -73,7 +73,7 @@ export function PersonPage({ places, remove, ...opened }: PersonPageProps) {
 
 const ofOthers = 'others';
 
-/** Never shown or sent: it keeps Proceed grey as long as a page is wrong that has to be right before. */
+/** A field that is never shown or sent: it keeps Proceed grey while another page is wrong that has to be right before. */
 function others({ isHeldBack }: ReturnType<typeof personSaves>): Field {
   const right: Rule = { kind: 'required', message: '', ok: (_, values) => !isHeldBack(values) };
   return { name: ofOthers, kind: 'hidden', label: '', compute: () => '', rules: [right] };

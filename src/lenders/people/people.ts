@@ -16,27 +16,27 @@ import type { About, FieldStep } from '../lenderForm';
  * The lender gets an application only when every page of everyone is right.
  */
 export interface PeopleStep<Found = Values> extends Pick<FieldStep<Found>, 'code' | 'load' | 'next' | 'ends'> {
-  /** The applicant's. What is saved counts before what `load` has found. */
+  /** The applicant's pages. What is saved counts before what `load` has found. */
   pages: readonly PersonPage<Found>[];
   /** The applicant's pages as tabs of their own, by these names: on wide screens, and on phones. */
   tabs?: readonly PageTab[];
-  /** The same for each co-applicant. They lie in the record as its `co_applicant`. */
+  /** The pages of each co-applicant. Their answers lie in the record as its `co_applicant`. */
   coPages: readonly PersonPage<Found>[];
-  /** Whether there are any, as the record has it. One who is wanted has his pages before he is in it. */
+  /** Whether there are co-applicants, as the record has it. One who is wanted has his pages before he is in it. */
   hasCoApplicants: (about: About<Found>) => boolean;
-  /** There is never more than one, and the record has him alone, not in a list. */
+  /** There is never more than one co-applicant, and the record has him alone, not in a list. */
   one?: true;
   /** What the record says of a page when it is saved: this lender's own flags and counters. */
   marks?: (page: SavedPage) => Values;
-  /** What a page's save sends beside the usual keys, or in their place. */
+  /** What the save of a page sends beside the usual keys, or in their place. */
   sends?: (place: Place) => Values;
-  /** By these marks: up to which page, counted from 1, the page numbers lead. */
+  /** Up to which page, counted from 1, the page numbers lead: told by the record's `marks`. */
   reached?: (entry: Values, isCoApplicant: boolean) => number;
-  /** How a page's values enter what is saved of its person. Without it they take the place of all that the page has fields for. */
+  /** How a page's values enter their person's saved ones. Without it they take the place of all that the page has fields for. */
   lays?: (entry: Values, sent: Values, fields: readonly Field[], isCoApplicant: boolean) => Values;
   /**
-   * The applicant's answers that other pages go by: the record has them as soon as they are chosen, before any save. Each with
-   * what everybody else is asked anew then, which may go by the answer.
+   * The applicant's answers that other pages go by: the record has them as soon as they are chosen, before any save. Each gives
+   * the names of what everybody else is asked anew then.
    */
   decides?: Record<string, (answer: unknown) => readonly string[]>;
   /** What a save changes elsewhere in the record, such as co-applicants who are no longer wanted. */
@@ -44,19 +44,19 @@ export interface PeopleStep<Found = Values> extends Pick<FieldStep<Found>, 'code
   /** What holds an application back although each page is right. */
   refuses?: (about: About<Found>) => string | undefined;
   /**
-   * Proceed stays grey until everybody else's pages are right, and the applicant's until those before it are. Without it, it
-   * saves, and opens the first that isn't.
+   * Proceed stays grey until everybody else's pages are right, and the applicant's until those before it are. Without this,
+   * Proceed saves, and opens the first page that isn't.
    */
   waitsForAll?: true;
   /** The applicant's last page says "Proceed", also where co-applicants follow. */
   applicantProceeds?: true;
-  /** Only the last co-applicant's last page ends the form. Without it each one's does. */
+  /** Only the last co-applicant's last page ends the form. Without this each co-applicant's does. */
   lastEnds?: true;
   /** From a co-applicant's page, Continue Later goes one step back. */
   laterGoesBack?: true;
   /** What stands above a page's fields. */
   heading?: (about: AboutPerson<Found>, page: number) => { title?: string; warning?: string };
-  /** By field: what has to be known there, for these values of the page. */
+  /** What has to be known at a field, by its name, for these values of the page. */
   notes?: Record<string, (values: Values) => string | undefined>;
 }
 
@@ -65,7 +65,7 @@ export type PageTab = readonly [wide: string, narrow: string];
 export interface AboutPerson<Found = Values> extends About<Found> {
   /** What is saved of the one whom the page asks about. */
   entry: Values;
-  /** His place among the co-applicants; the applicant has none. */
+  /** The person's place among the co-applicants; the applicant has none. */
   person?: number;
 }
 
@@ -73,14 +73,14 @@ export type PersonPage<Found = Values> = readonly Field[] | ((about: AboutPerson
 
 export interface SavedPage {
   entry: Values;
-  /** Counted from 1. */
+  /** The page's number, counted from 1. */
   page: number;
   isCoApplicant: boolean;
   isValid: boolean;
   isDraft: boolean;
 }
 
-/** A page of the applicant's, or of the co-applicant's at this place. */
+/** A page of the applicant's, or of a co-applicant's: `person` is his place among them. */
 export interface Place {
   person?: number;
   page: number;
@@ -113,7 +113,7 @@ export function placesIn(step: AnyPeopleStep, about: About): Place[] {
   );
 }
 
-/** What comes after a page is the lender. */
+/** Whether the lender comes after a page. */
 export function isLastPage(step: AnyPeopleStep, about: About, { person, page }: Place) {
   if (page < pagesOf(step, person).length - 1) return false;
   const last = placesIn(step, about).at(-1)?.person;
@@ -145,13 +145,13 @@ function pageAsOpened(step: AnyPeopleStep, about: About, place: Place, typed: Ty
   return { fields, values, isRight: !Object.keys(checkFields(fields, values)).length };
 }
 
-/** Only what the page shows: a value whose field is gone would say something that nobody sees any more. */
+/** For `lays`: a value whose field is gone from the page would say something that nobody sees any more. */
 function replaced(entry: Values, sent: Values, fields: readonly Field[]) {
   const gone = new Set(fields.map(({ name }) => name.split('.')[0] as string));
   return { ...Object.fromEntries(Object.entries(entry).filter(([key]) => !gone.has(key))), ...sent };
 }
 
-/** For `lays`: what is emptied or no longer asked for stays in these lenders' records. */
+/** For `lays`: what is emptied or no longer asked for stays in the record, as some lenders want it. */
 export function overFilled(entry: Values, sent: Values, fields: readonly Field[]) {
   const isKept = ([name, value]: [string, unknown]) =>
     !isEmpty(value) || Array.isArray(value) || fields.some(field => field.name === name && field.kind === 'hidden');

@@ -8,8 +8,8 @@ import { pageForm, patchLenderForm } from '../saveLenderForm';
 import { coApplicantsIn, type Place } from './people';
 
 /**
- * Each co-applicant has an id of his own here: his place changes when one before him is taken away. `typed` are those of the
- * people who are there, `over` of those whom the lender has, and `names` what these are called.
+ * Each co-applicant has an id of his own here: his place changes when one before him is taken away. `typed` are the ids of the
+ * people who are there, `over` of those whom the lender has, and `names` what the lender's are called.
  */
 interface PersonIds {
   typed: readonly string[];
@@ -21,23 +21,23 @@ const namesIn = (people: readonly Values[]) => people.map(one => textOf(one.firs
 
 const idsNow = () => (aboutNow().form.people ?? { typed: [], over: [], names: '' }) as PersonIds;
 
-/** One who is wanted and not in the record yet goes by his place. */
+/** A co-applicant who is wanted and not in the record yet goes by his place. */
 const idAt = (place: number) => idsNow().typed[place] ?? String(place);
 
-/** What the pages of all co-applicants begin with. */
+/** What the names of all co-applicants' pages begin with. */
 export const othersPages = (step: string) => `${step} other `;
 
 /** What a page is called: its step, its person and its number. */
 export const pageName = (step: string, { person, page }: Place) =>
   `${person === undefined ? `${step} applicant` : `${othersPages(step)}${idAt(person)}`} ${page}`;
 
-/** Kept like what is typed: who was added or taken away since the last save still is on return. */
+/** The people are kept like what is typed: who was added or taken away since the last save still is on return. */
 function keep(application: LoanApplication, people: PersonIds, more: object = {}) {
   patchLenderForm(application, { people, ...more });
   keepTyped(pageForm(application.id, 'people'), () => ({ people }));
 }
 
-/** Says who is there. `last` are the ids of those in the record; somebody new has no answers yet. */
+/** Puts these people into the record. `last` are the ids of those in it; somebody new has no answers yet. */
 function setPeople(people: PersonIds, last: readonly string[]) {
   const { application, saved } = aboutNow();
   const all = coApplicantsIn(saved);
@@ -46,13 +46,13 @@ function setPeople(people: PersonIds, last: readonly string[]) {
   keep(application, people, isSame ? {} : { lender_spf_details: { ...saved, co_applicant } });
 }
 
-/** For a form that was opened: its record is as the lender has it. */
+/** For a form that was opened: its record is as the lender has it, and what was typed about its people is still there. */
 export function takeUpPeople() {
   const { application, saved } = aboutNow();
   const stored = coApplicantsIn(saved);
   const anew = stored.map(() => randomId(8));
   const left = typedInto(pageForm(application.id, 'people'))?.people as PersonIds | undefined;
-  // Where there are others by now, what was typed is about none of them.
+  // Where the lender has other people by now, what was typed is about none of them.
   const isKnown = left?.over.length === stored.length && left.names === namesIn(stored);
   const people = isKnown ? left : { typed: anew, over: anew, names: namesIn(stored) };
   setPeople(people, people.over);
@@ -63,8 +63,8 @@ export const changePeople = (change: (ids: readonly string[]) => readonly string
   setPeople({ ...idsNow(), typed: change(idsNow().typed) }, idsNow().typed);
 
 /**
- * For a save's `keeps`: the lender's record counts, but for people of his who are not those that were sent. Each is known by his
- * place, and would get what was typed for another one.
+ * For a save's `keeps`: the lender's record counts, unless its people are not those that were sent. Each is known by his place,
+ * and would get what was typed for another one.
  */
 export const withSentPeople: typeof asStored = (reply, sent) => {
   const { lender_spf_details: stored = sent } = asStored(reply, sent);
@@ -73,12 +73,12 @@ export const withSentPeople: typeof asStored = (reply, sent) => {
   return { lender_spf_details: areSame ? stored : { ...stored, co_applicant: sent.co_applicant } };
 };
 
-/** For a save: gives what is to be called once the lender has them. */
+/** For a save: gives what to call once the lender has these people. */
 export function idsOf(saved: Values) {
   const people = coApplicantsIn(saved);
   const own = people.map((_, at) => idAt(at));
   return (application: LoanApplication) => {
-    // Where the form was opened again meanwhile, they have the ids by which they are typed about there.
+    // Where the form was opened again meanwhile, its people have the ids by which they are typed about there.
     const { typed } = idsNow();
     const isOpen = aboutNow().application.id === application.id && typed.length === own.length;
     const ids = isOpen ? typed : own;

@@ -22,7 +22,7 @@ import {
 import { changePeople, idsOf, pageName, withSentPeople } from './personIds';
 
 export interface OpenPage {
-  /** The step's, "step1" and so on. */
+  /** The step's name, "step1" and so on. */
   name: string;
   step: AnyPeopleStep;
   /** What the step's `load` has brought. */
@@ -33,18 +33,18 @@ export interface OpenPage {
 
 /** What the buttons of a person's page do. Everything is read when they are tapped: the page's own saves change it. */
 export function personSaves({ name, step, found, place, open }: OpenPage) {
-  /** What the page in hand holds it says itself. */
+  /** What is typed on other pages. The page in hand tells by itself what it holds. */
   const typedElsewhere: TypedAt = other =>
     isSamePlace(other, place) ? undefined : typedInto(pageForm(aboutNow().application.id, pageName(name, other)));
 
-  /** Whether nothing is left to fill in after this page. On some the user decides whether others follow. */
+  /** Whether nothing is left to fill in after this page. On some pages the user decides whether others follow. */
   const isLast = (values: Values) => {
     const about = aboutNow(found);
     const saved = place.person === undefined ? { ...about.saved, ...values } : about.saved;
     return isLastPage(step, { ...about, saved }, place);
   };
 
-  /** `hasAll`: what is typed on the other pages, too. */
+  /** `hasAll`: the record also has what is typed on the other pages. */
   const save = async (saved: Values, { hasAll = true, isNewLead = false }) => {
     const { application } = aboutNow();
     const keepIds = idsOf(saved);
@@ -79,7 +79,7 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
     return Boolean(reply?.status);
   };
 
-  /** Of the others', the first page that isn't right. */
+  /** The first page that isn't right, apart from the one in hand. */
   const wrongElsewhere = () => firstWrong(step, aboutNow(found), typedElsewhere, place);
 
   return {
@@ -94,7 +94,7 @@ export function personSaves({ name, step, found, place, open }: OpenPage) {
       return Boolean(wrong && (isLastOne || (wrong.person === undefined && wrong.page < earlier)));
     },
 
-    /** To the next page, or to the lender. */
+    /** Leads to the next page, or to the lender. */
     async goOn(values: Values) {
       const { application } = aboutNow(found);
       const now = { ...aboutNow(found), saved: withPage(step, aboutNow(found), place, values) };

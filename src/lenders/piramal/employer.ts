@@ -10,7 +10,7 @@ import { searchPiramalEmployers } from '../../core/requests/lenders/piramal';
 import { getPiramalGrades, type MasterOption } from '../../core/requests/masters';
 import { textOf } from '../../core/text/words';
 
-/** The lender knows these by name. */
+/** The kinds of employers that the lender knows by name. */
 const companies = ['LLP', 'OPC', 'PRIVATE_LIMITED', 'PUBLIC_LIMITED', 'UNLISTED_PUBLIC_LIMITED', 'PSU', 'MNC'];
 const others = [
   ...['OTHERS', 'INDIVIDUAL', 'PARTNERSHIP', 'PROPRIETORSHIP', 'FOREIGN_COMPANY_NRI'],
@@ -33,7 +33,7 @@ async function findEmployers(typed: string, { employerType }: Values) {
   return rowsIn(reply?.employer_list).map(({ id, companyName }) => ({ id, name: textOf(companyName) }));
 }
 
-/** Which of these is asked for goes by the `employerType`. */
+/** The questions about the employer. Which of them are asked goes by the `employerType`. */
 export const employerFields = (optional: boolean): Field[] => [
   companyField('company_name_data', 'Company Name *', {
     optional,

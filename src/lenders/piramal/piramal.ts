@@ -14,7 +14,7 @@ import { codeOf, employerFields, noEmployer, withEmployer } from './employer';
 
 const coded = new Map<Options, Options>();
 
-/** The same options for the same list: each is asked for once. */
+/** Options with the lender's own words for ids. A list gives the same ones each time: it is asked for once. */
 function byCode(options: Options = []): Options {
   const known = coded.get(options);
   if (known || typeof options !== 'function') return known ?? options;
@@ -35,11 +35,11 @@ const typing: Record<string, Partial<Field> | undefined> = {
 
 const asked = ['text', 'number', 'dropdownSelect'];
 
-/** What the CRM knows already is sent and not shown; of other kinds of questions only those that hold the form back are. */
+/** What the CRM knows already is sent and not shown; of unusual kinds of questions only those that hold the form back are shown. */
 const isAsked = ({ type = '', value, is_required }: LenderFormField) =>
   type === 'radio' || (isEmpty(value) && (asked.includes(type) || is_required));
 
-/** He takes a pin code as it is typed, without its place. */
+/** The lender takes a pin code as it is typed, without its place. */
 const plain = { kind: 'number', maxLength: 6, cityName: undefined, stateName: undefined } satisfies Partial<Field>;
 
 function toField(field: Field, question: LenderFormField): Field {

@@ -22,7 +22,7 @@ const labels = {
 async function load(about: Known) {
   ask(refreshPnbMasters, { data: { lead_application_id: about.application.id }, loader: false });
   const found = await loadPages(about);
-  // What came without its questions would be saved empty over the answers that the lender has.
+  // A form that came without its questions would be saved empty over the answers that the lender has.
   return found && fieldsOfPages(found.applicant).flat().length ? found : undefined;
 }
 
@@ -48,7 +48,7 @@ function ApplicationForm({ found }: { found: Pages }) {
       'step2',
       isDraft,
     );
-    // Which documents he has to show depends on it.
+    // Which documents the applicant has to show depends on his occupation.
     if (store.getState().lead.selectedLender?.[0]?.id === application.id)
       store.dispatch(lenderFormData({ occupation: values.typeOfEmployment }));
     if (!reply?.status) return false;

@@ -24,7 +24,7 @@ const nobody = [[]];
 
 const tabs = ['page 1', 'page 2', 'page 3'];
 
-/** Sent of the first co-applicant alone, and under their whole names. */
+/** The first co-applicant's choices whose texts are sent, too, by the names that they are sent under. */
 const labels = {
   coappCustomCityLabel_1: 'coappCustomCity_1',
   coappCustomStateLabel_1: 'coappCustomState_1',
@@ -35,7 +35,7 @@ const labels = {
 };
 
 async function load(about: Known) {
-  // For the saves to come: the page does without.
+  // The address is asked for now, for the saves to come: the page does without.
   webAddress('', false);
   return (await loadPages(about))?.coApplicants;
 }
@@ -48,7 +48,7 @@ export const CoApplicantStep = () => (
 
 function CoApplicantForm({ listed }: { listed: NonNullable<Pages['coApplicants']> }) {
   const t = useT();
-  // Where there is nobody, a photo is wanted all the same.
+  // Without any co-applicant a photo is wanted all the same.
   const coApplicants = listed.length ? listed : nobody;
 
   const pages = useMemo(
@@ -64,14 +64,14 @@ function CoApplicantForm({ listed }: { listed: NonNullable<Pages['coApplicants']
     const { application } = aboutNow();
     const fields = pages.flat();
     const right = rightNames(fields, values);
-    // By their places: one of whom nothing is right yet has an empty record.
+    // The list goes by the co-applicants' places: one without a right answer yet has an empty record.
     const coappList = listed.map((_, at) => {
       const end = endOf(at + 1);
       const own = right.filter(name => name.endsWith(end));
       const answers = Object.fromEntries(own.map(name => [name.slice(0, -end.length), values[name]]));
       return at ? answers : { ...answers, ...photoIn(values), ...textsOf(fields, values, labels) };
     });
-    // Where those who sign come back to.
+    // The address that those who sign come back to.
     const return_url = knownWebAddress('?esign=success');
     const reply = await saveAnswers(
       { coappList, ...photoIn(values), continue_flag: isDraft, return_url },

@@ -20,14 +20,14 @@ import { applicationInHand } from './saving';
 import { useNews } from './useNews';
 
 interface DocumentsStepProps {
-  /** The applicant's end the form; a co-applicant's come before them. */
+  /** The applicant's documents end the form; a co-applicant's come before them. */
   whose: 'applicant' | 'co_applicant';
 }
 
 export const CoApplicantDocumentsStep = () => <DocumentsStep whose="co_applicant" />;
 export const ApplicantDocumentsStep = () => <DocumentsStep whose="applicant" />;
 
-/** The lender takes documents once his fee is paid. */
+/** The lender takes documents once its fee is paid. */
 function DocumentsStep({ whose }: DocumentsStepProps) {
   const { search } = useHere().place;
   const { paymentClosed, failedPayment } = useAppSelector(state => state.lead.lenderSpecificDetails) ?? {};
@@ -47,7 +47,7 @@ function DocumentsStep({ whose }: DocumentsStepProps) {
   );
 }
 
-/** By the payment's status. */
+/** What the user reads of a payment, by its status. */
 const news: Record<string, string | undefined> = {
   '': 'The lender knows of no payment yet.',
   Pending: 'The payment is on its way.',
@@ -93,7 +93,7 @@ function DocumentsForm({ whose }: DocumentsStepProps) {
   useNews('Transaction completed successfully.');
 
   const save = async (values: Values, isDraft: boolean) => {
-    // The lender never gives back what he has: nothing must take its place.
+    // The lender never gives back the documents that it has: nothing must take their place.
     if (isDraft && !hasDocuments(values)) return true;
     const { application } = aboutNow();
     const data = {
@@ -101,12 +101,12 @@ function DocumentsForm({ whose }: DocumentsStepProps) {
       lender_id: application.lender_id,
       lender_documents: filedDocuments(occupation, values),
       typeofdocument: whose,
-      // Where the form goes on. Without it the lender takes the documents as the last ones, and ends the application.
+      // The step that follows. Without one the lender takes the documents as the last ones, and ends the application.
       step: isDraft ? name : isLast ? undefined : 'step5',
     };
     const reply = await ask(submitPnbDocuments, { data });
     if (!reply) return false;
-    // Kept here, they can be handed in with the rest.
+    // The page keeps the documents, so that they can be handed in with the rest.
     if (isDraft) return [];
     if (isLast) endLenderForm(application, { number: reply.data?.applicationId });
     else openLenderStep(application, 'step5');

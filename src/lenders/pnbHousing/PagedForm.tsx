@@ -15,9 +15,9 @@ import '../people/people.css';
 
 interface PagedFormProps {
   name: string;
-  /** One form: it is right when all of them are. */
+  /** The pages of one form: it is right when all of them are. */
   pages: readonly (readonly Field[])[];
-  /** Above the page's fields, by its place. */
+  /** What stands above the fields of the page at this place. */
   intro?: (at: number, open: (at: number) => void) => ReactNode;
   /** What the tabs are called; they lead through so many pages around the one in sight. */
   tabs: readonly string[];
@@ -32,7 +32,7 @@ export function PagedForm({ pages, intro, tabs, save, ...frame }: PagedFormProps
   const fields = useMemo(() => pages.flat(), [pages]);
   const first = at - (at % tabs.length);
 
-  // Their texts are sent beside the choices, also for pages that the user never opens.
+  // The texts of choices are sent beside them, also for pages that the user never opens: their lists are needed.
   useEffect(() => {
     const values = startValues(fields);
     for (const field of fields) if (field.options === pnbOptions) askOptions(field, optionsKey(field, values));

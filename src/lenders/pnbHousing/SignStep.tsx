@@ -56,7 +56,7 @@ export function SignStep() {
     if (!isSigned) showToast({ type: 'error', message: t('Lender through usngined esign request.') });
   };
 
-  /** One of them is solid: what is to be done next. */
+  /** One button is solid: what is to be done next. */
   const look = (isNext: boolean) => ({ expand: 'block', fill: isNext ? 'solid' : 'outline' }) as const;
 
   return (

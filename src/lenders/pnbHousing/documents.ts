@@ -6,11 +6,11 @@ import { textOf } from '../../core/text/words';
 import type { Section } from '../../ui/form/FieldSections';
 import { code } from './saving';
 
-/** How the lender files a document: his type for it, and what it is called. */
+/** How the lender files a document: its type for it, and what it calls it. */
 type Filing = readonly [type: string, name: string];
 
 interface Paper {
-  /** Of whoever is salaried, and of all others where theirs is another one. */
+  /** How the paper is filed for the salaried, and for all others where that differs. */
   filing: readonly [salaried: Filing, others?: Filing];
   missing: string;
 }
@@ -18,7 +18,7 @@ interface Paper {
 const form = 'APPLICATION FORM';
 const income = 'Income Image Required.';
 
-/** What goes to the lender, in this order; also what nobody was asked for. */
+/** The papers that go to the lender, in this order; also those that nobody was asked for. */
 const papers: Record<string, Paper> = {
   ApplicantForm: {
     filing: [[form, 'Duly filled and signed application form']],
@@ -108,7 +108,7 @@ const proofs = texts(
   'Job card issued by NREGA',
   'NPR (National Population Register)',
 );
-// The lender compares these letter by letter, blanks at the end, too.
+// The lender compares these names letter by letter, blanks at the end, too.
 const officeProofs = texts(
   'Utility bill (latest 2 months) - electricity, telephone, post-paid phone, piped gas, water bill / Rental Agreement ',
   'Shops & Establishment Act Certificate',
@@ -146,7 +146,7 @@ function anyOf(title: string, key: string, options: Field['options']): Section {
   const kind = choiceField(kindOf(key), 'Document Type *', options, {
     missing: 'Document is Required.',
     start: () => start || undefined,
-    // What it begins with is a kind, too, though not one to choose.
+    // The kind that a document begins with is right, too, though not one to choose.
     keepsUnlisted: true,
     trim: false,
     brings: () => ({ [fileOf(key)]: undefined }),
@@ -213,7 +213,7 @@ export const documentsFor = (occupation: unknown) => checklists[textOf(occupatio
 
 export const hasDocuments = (values: Values) => Object.keys(papers).some(key => getAt(values, fileOf(key)));
 
-/** The lender wants an entry for each, also without a file. */
+/** The lender wants an entry for each paper, also without a file. */
 export const filedDocuments = (occupation: unknown, values: Values) =>
   Object.entries(papers).map(([key, paper]) => {
     const [docType, name] = filingOf(paper, occupation);

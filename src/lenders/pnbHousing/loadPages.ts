@@ -7,7 +7,7 @@ import { code } from './saving';
 
 const pagesIn = (record: Values, name: string): unknown[] => [1, 2, 3].map(number => record[`${name}_page_${number}`]);
 
-/** What the lender asks, with his record of the answers. */
+/** What the lender asks, with its record of the answers. */
 export async function loadPages({ application, lead }: Known) {
   const reply = await ask(getLenderFormFields, {
     param: url`${lead.leadId}`,
@@ -18,7 +18,7 @@ export async function loadPages({ application, lead }: Known) {
   const listed: unknown = found.co_applicant;
   return {
     applicant: pagesIn(found, 'application_form'),
-    /** As he lists them: he may count more. Without a list the record has come in part. */
+    /** The co-applicants whom the lender lists: it may count more. Without a list the record has come in part. */
     coApplicants: Array.isArray(listed)
       ? listed.slice(0, Number(reply.coAppCount) || 1).map(one => pagesIn(one, 'co_applicant'))
       : undefined,

@@ -9,7 +9,7 @@ import { getPnbMasterList } from '../../core/requests/lenders/pnbHousing';
 import { Regex } from '../../core/tables/patterns';
 import { textOf } from '../../core/text/words';
 
-/** The lender's own lists. What one depends on, a city on its state, comes beside its key. */
+/** The lender's own lists. What a list depends on, as cities on the state, goes beside its key. */
 export const pnbOptions = optionsOf(
   getPnbMasterList,
   ({ list, ...by }) => ({ param: url`${textOf(list)}?stateCode=${textOf(Object.values(by)[0])}`, loader: false }),
@@ -27,17 +27,17 @@ const pincode = matches(Regex.PINCODE, 'Only number allowed');
 const employeeNumber = matches(/^.{1,19}$/, 'Employment No should be a valid format');
 
 const isSalaried = (answer: unknown) => answer === 'SAL';
-/** Some of its questions are answered by true and false, others by words. */
+/** Some of the lender's questions are answered by true and false, others by words. */
 const isYes = (answer: unknown) => !['', 'false', 'no', '0'].includes(String(answer ?? '').toLowerCase());
 
 interface Detail {
-  /** For which answers more is asked. */
+  /** Whether more is asked after this answer. */
   when: (answer: unknown) => boolean;
-  /** What has to be filled then, and only then: whatever the server says of these fields. */
+  /** The fields that have to be filled after such an answer, and only then: whatever the server says of them. */
   rules: Record<string, readonly Rule[]>;
 }
 
-/** By the question that they hang on. */
+/** What is asked after certain answers, by the question that it hangs on. */
 const details: Record<string, Detail | undefined> = {
   propertyIdentified: {
     when: isYes,
@@ -83,7 +83,7 @@ function detailRules(name: string, label: string, end: string): Partial<Field> {
   return { rules: values => (isAsked(values) ? rules : []) };
 }
 
-/** What a co-applicant's box copies: the server doesn't say it of his. */
+/** What the box of a co-applicant copies: the server says it of the applicant's alone. */
 const addresses = [
   ['coappAddress1', 'coappPermanentAddress1'],
   ['coappAddress2', 'coappPermanentAddress2'],
@@ -93,14 +93,14 @@ const addresses = [
   ['coappPincode', 'coappPermanentPincode'],
 ] as const;
 
-/** The box that does so: it is marked, or else the last one above the address that it fills in. */
+/** The box that copies a co-applicant's address: the marked one, or else the last one above the address that it fills in. */
 function boxIn(asked: readonly LenderFormField[]) {
   const boxes = asked.filter(({ type }) => type === 'checkbox');
   const address = asked.findIndex(({ name }) => addresses.some(([, to]) => to === name));
   return boxes.findLast(box => box.is_current_permanent_address) ?? boxes.findLast(box => asked.indexOf(box) < address);
 }
 
-/** Ends the names of all that a co-applicant is asked; he is counted from 1. */
+/** The end of all names that a co-applicant's fields have; he is counted from 1. */
 export const endOf = (person?: number) => (person ? `_${person}` : '');
 
 /** The fields of the pages that the lender describes, for the applicant or for one of his co-applicants. */
@@ -141,7 +141,7 @@ export function fieldsOfPages(given: readonly unknown[], person?: number): Field
     const state = names.has(its) && its !== name ? its : firstState;
     return {
       ...(!person && max && !is_comma_separated && { maxLength: Number(max) }),
-      // The lender wants to know of what was answered before, too.
+      // The lender also gets answers that are no longer asked for.
       ...(opener && { when: asksMore(opener, end), sentHidden: true }),
       ...detailRules(name, label, end),
       // Two addresses may as well differ.

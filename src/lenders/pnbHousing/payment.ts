@@ -42,9 +42,9 @@ export async function pay({ step, failed }: { step?: 'step4'; failed?: unknown }
 }
 
 /**
- * "Success", "Pending", "Txn_Failure", or none as long as nobody has paid; nothing where the lender doesn't say, so that nobody
- * is asked to pay twice. The payment's key is in the address when its page has led back here; a phone may have closed it
- * before, and then the lender's record has it.
+ * The payment's status: "Success", "Pending", "Txn_Failure", or none as long as nobody has paid. Gives nothing where the lender
+ * doesn't say, so that nobody is asked to pay twice. The payment's key is in the address when its page has led back here; a
+ * phone may have closed it before, and then the lender's record has it.
  */
 export async function findPayment(search: string): Promise<Payment | undefined> {
   const data = applicationInHand();
@@ -58,7 +58,7 @@ export async function findPayment(search: string): Promise<Payment | undefined> 
   if (!paymentResKey) return {};
   const reply = await ask(checkPnbPaymentResult, { data: { ...data, paymentResKey }, refusals: true });
   const status = reply?.paymentStatusMessage;
-  // Another one has been begun since, of which the lender may not have heard yet.
+  // Another payment has been begun since the failed one, of which the lender may not have heard yet.
   if (status === 'Txn_Failure' && paymentResKey === aboutNow().form.failedPayment) return { key: paymentResKey };
   return status ? { status, key: paymentResKey } : undefined;
 }

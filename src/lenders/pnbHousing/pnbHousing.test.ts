@@ -71,7 +71,7 @@ test('an answer decides what else is asked, and only then it has to be right', (
     designation: { type: 'matches', message: 'Only alphabets and spaces are allowed' },
     propertyPinCode: { type: 'matches', message: 'Only number allowed' },
   });
-  // What was answered before goes along.
+  // The lender also gets answers that are no longer asked for.
   expect(sentValues(fields, { ...business, ...details })).toMatchObject(details);
 });
 

@@ -4,7 +4,7 @@ import { CoApplicantStep } from './CoApplicantStep';
 import { ApplicantDocumentsStep, CoApplicantDocumentsStep } from './DocumentsStep';
 import { SignStep } from './SignStep';
 
-/** Once the fee is paid there is no way back behind it: the arrow goes between the documents of the two. */
+/** Once the fee is paid the arrow doesn't lead back behind it, but from one person's documents to the other's. */
 const before = [0, 1, 2, 5, 4];
 
 const pnbHousing: LenderForm = {

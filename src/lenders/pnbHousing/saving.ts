@@ -15,7 +15,7 @@ export function applicationInHand() {
   return { lender_name: code, lead_id: about.lead.leadId, lead_application_id: applicationId(about) };
 }
 
-/** The lender keeps it apart from the answers, and never gives it back. */
+/** The lender keeps the photo apart from the answers, and never gives it back. */
 export const photoField = lenderFile(code, 'passportSizePhoto.Url', 'Passport Size Photo', {
   accept: 'image/png,image/jpeg',
   maxSize: undefined,
@@ -24,13 +24,13 @@ export const photoField = lenderFile(code, 'passportSizePhoto.Url', 'Passport Si
   missing: 'Passport Size Photo Required.',
 });
 
-/** Without one nothing is sent: an empty text would take the place of the photo that the lender has. */
+/** Without a photo nothing is sent: an empty text would take the place of the one that the lender has. */
 export function photoIn(values: Values) {
   const passport_photo = textOf(getAt(values, photoField.name)) || undefined;
   return { passport_photo_file_name: passport_photo?.split('/')[2], passport_photo };
 }
 
-/** The names of the fields whose values may be saved. Of the others the lender keeps what he has. */
+/** The names of the fields whose values may be saved. Of the others the lender keeps what it has. */
 export function rightNames(fields: readonly Field[], values: Values) {
   const errors = checkFields(fields, values);
   return fields.flatMap(({ name }) => (getAt(errors, name) ? [] : name));

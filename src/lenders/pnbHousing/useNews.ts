@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { closeToast, showToast, toasts } from '../../core/page/toast';
 import { t } from '../../core/text/text';
 
-/** Beside the usual messages, which come and go meanwhile. */
+/** An id of its own keeps the news apart from the usual messages, which come and go meanwhile. */
 const toastId = 3;
 
 /** Good news that stays until the user has seen it, or goes on. */

@@ -34,7 +34,7 @@ const details = fieldStep({
   code: 'prefr_pl',
   load: async about => {
     const [applicant, answers] = await Promise.all([loadApplicant(about), loadAnswers(about)]);
-    // Where the server refuses to tell of him, his answers are asked anew, too.
+    // Where the server refuses to tell of the applicant, his answers are asked anew, too.
     return applicant && { ...applicant, ...('first_name' in applicant && answers) };
   },
   fields: ({ found }) => PrefrFields(found),

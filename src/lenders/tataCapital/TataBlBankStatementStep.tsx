@@ -15,7 +15,7 @@ import { code } from './businessLoan';
 /** The lender needs so long to read a statement. */
 const readingTime = 10_000;
 
-/** Keeps Proceed grey until the lender has a statement that he can use. */
+/** Keeps Proceed grey until the lender has a statement that it can use. */
 const fields: Field[] = [{ name: 'isValid', kind: 'hidden', label: '', rules: [accepted('')] }];
 
 /** What the lender has read by now. */

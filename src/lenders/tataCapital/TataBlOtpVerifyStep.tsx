@@ -23,7 +23,7 @@ async function sendCode() {
 /** With the lender's code the customer agrees to his application. */
 export function TataBlOtpVerifyStep() {
   const mobile = useAppSelector(state => state.lead.leadFlowData?.leadMobile);
-  // The last one: a code that was sent before it is good for nothing.
+  // The code that was sent last: an earlier one is good for nothing.
   const sent = useRef<ReturnType<typeof sendCode>>(undefined);
   const send = () => {
     sent.current = sendCode();

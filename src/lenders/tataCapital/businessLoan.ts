@@ -15,7 +15,7 @@ import { applicantTabs, marks, reached, sends } from './pages';
 
 export const code = 'tata_bl';
 
-/** A company always is, whatever was answered before the applicant became one. */
+/** A company always has co-applicants, whatever was answered before the applicant became one. */
 const isAccompanied = (record: Values) => record.is_co_applicant === 'Yes' || isCorporate(record);
 
 export const tataApplicants: PeopleStep = {
@@ -37,7 +37,7 @@ export const tataApplicants: PeopleStep = {
 const noOffer =
   'Loan offer is not generated basis the bank statement, Please try with Netbanking or IT Online or IT Statement or GST statement.';
 
-/** With these the lender has all that he wants. */
+/** With these documents the lender has all that it wants. */
 export const tataDocuments = fieldStep({
   code,
   fields: [documentRows(code, lenderList('TATABL_DOCUMENT_TYPE', 'value'))],

@@ -4,11 +4,11 @@ import type { Values } from '../../core/form/rules';
 import { storedDocument } from '../documentRows';
 
 interface Paper {
-  /** By which the lender knows it. */
+  /** What the lender calls the paper. */
   key: string;
   label: string;
   headings?: Field['headings'];
-  /** What the form says without it; the others may be left out. */
+  /** What the form says when the paper is missing; one without this may be left out. */
   missing?: string;
 }
 
@@ -134,14 +134,14 @@ export const TataHlLapDocumentChecklist = [...ofSalaried, ...ofSelfEmployed];
 
 const documentsIn = ({ documents }: Values) => [documents ?? []].flat() as Partial<ReturnType<typeof storedDocument>>[];
 
-/** The record has them in one list, whatever the customer lives by. What he no longer needs to show stays there. */
+/** The record has all papers in one list, whatever the customer lives by. What he no longer needs to show stays there. */
 export function documentFields(occupation: unknown): Field[] {
   const asked = occupation === 'Salaried' ? ofSalaried : ofSelfEmployed;
   return TataHlLapDocumentChecklist.map((paper, at) => {
     const { key, label, missing, headings } = paper;
     const field = lenderDocument('tata_hl_lap', `documents.${at}`, label, {
       maxSize: twoMegabytes.maxSize,
-      // It holds for all of them.
+      // The note holds for all papers: the first one shows it.
       note: paper === asked[0] ? twoMegabytes.note : undefined,
       missing,
       headings,

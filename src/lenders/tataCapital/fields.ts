@@ -16,7 +16,7 @@ export const customerTypeField = (more?: Partial<Field>) =>
 
 export const isCorporate = ({ customer_type }: Values) => customer_type === 'Corporate';
 
-/** What a choice is that these leave no other one for. */
+/** For a choice that is settled by what was answered before. */
 export const bound = (to: string): Partial<Field> => ({
   start: () => to,
   offers: ({ value }) => value === to,
@@ -36,7 +36,7 @@ export const gender = choiceField('gender', 'Gender *', lenderList('GENDER', 'va
 export const income = incomeField({});
 export const company = companyField();
 
-/** Two digits, and two more behind a point. */
+/** A rate of up to two digits, and two more behind the point. */
 export const percentField = (name: string, label: string, called: string) =>
   textField(name, label, {
     kind: 'decimal',
@@ -44,7 +44,7 @@ export const percentField = (name: string, label: string, called: string) =>
     formats: [matches(Regex.ROI_IRR, `Please Enter Valid ${called}`)],
   });
 
-/** Of a name that messages call otherwise than its label does. */
+/** The rules of a name that messages call otherwise than its label does. */
 export const nameFormats = (called: string) => [
   maxLength(100, `${called} should not be more than 100`),
   matches(Regex.ALLOWONLYCHAR, 'Please Enter Valid Input'),
@@ -52,7 +52,7 @@ export const nameFormats = (called: string) => [
 
 const motherField = (name: string, label: string, called: string) =>
   nameField(name, label, {
-    // The lender takes not even a draft without her.
+    // The lender takes not even a draft without the mother's name.
     rules: nameFormats(called),
     start: record => textOf(record[name]),
   });
@@ -62,6 +62,6 @@ export const motherFields = (mother: string): Field[] => [
   motherField('mother_last_name', `${mother} Last Name *`, "Mother's Last Name"),
 ];
 
-/** Of a company. */
+/** The day on which a company was founded. */
 export const incorporationField = (label: string) =>
   pastDateField('date_of_incorporation', label, { missing: 'Date of Incorporation is Required', when: isCorporate });

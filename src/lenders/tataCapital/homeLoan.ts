@@ -48,7 +48,7 @@ export const tataHomeLoan: PeopleStep = {
   coPages: [TataCoApplicantPage1Fields, TataCoApplicantPage2Fields, TataCoApplicantPage3Fields],
   // The user's own answer goes before the lead's.
   hasCoApplicants: ({ saved, found }) => (saved.is_co_applicant || found.is_co_applicant) === 'Yes',
-  // Relations are named by what both are, a person or a company.
+  // Relations are named by what both sides are, a person or a company.
   decides: { customer_type: type => ['party_relation', ...besideCompany(type)], is_co_applicant: () => [] },
   marks,
   reached,

@@ -89,7 +89,7 @@ export const TataApplicantOneFields = (category: number): Field[] => [
   requestedRoi,
 ];
 
-/** For a home the lead knows it. */
+/** Asked for a loan against property alone: for a home loan the lead knows it. */
 const TataCoApplicantQuestionField = choiceField(
   'is_co_applicant',
   'Co Applicant',
@@ -114,7 +114,7 @@ export const TataCoApplicantPage1Fields: Field[] = [
   ...motherFields('Mother'),
 ];
 
-/** Of a co-applicant to the applicant, by what both are. A company has no company beside it. */
+/** The list of what a co-applicant may be to the applicant, by what both are. A company has no company beside it. */
 const relationLists: Record<string, string | undefined> = {
   'Individual Individual': 'TATAHLLAP_RELATION_INDI_INDI',
   'Individual Corporate': 'TATAHLLAP_RELATION_INDI_CORP',
@@ -158,7 +158,7 @@ export function TataCoApplicantPage2Fields({ category, saved }: Known): Field[] 
   ];
 }
 
-/** Where the lender's co-applicants belong until somebody says otherwise. */
+/** The branch of a co-applicant, until somebody says otherwise. */
 const usualBranch = 493;
 
 export const TataCoApplicantPage3Fields = (about: Known): Field[] => [

@@ -12,7 +12,7 @@ export const marks = ({ page, isCoApplicant, isValid }: SavedPage): Values => ({
   [isCoApplicant ? `isValid${page}` : `isValidApplicant${page}`]: isValid,
 });
 
-/** With the first page it isn't settled yet whether this is a new application. */
+/** When the first page is saved it isn't settled yet whether this is a new application. */
 export const sends = ({ person, page }: Place): Values =>
   person === undefined && page === 0 ? { isNewLead: undefined } : {};
 

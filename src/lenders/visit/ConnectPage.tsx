@@ -10,11 +10,11 @@ interface ConnectProps {
   text: string;
   /** What the customer may show the lender, each on a page of the lender's. */
   ways: readonly Way[];
-  /** What all of them are for, to those who don't see the page. */
+  /** What all of the ways are for, to those who don't see the page. */
   purpose?: string;
 }
 
-/** Before a lender makes an offer he wants to see the customer's accounts. */
+/** Before a lender makes an offer it wants to see the customer's accounts. */
 export const ConnectPage = ({ footer, ...content }: ConnectProps & { footer?: ReactNode }) => (
   <Page footer={footer}>
     <Connect {...content} />

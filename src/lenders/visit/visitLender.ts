@@ -9,7 +9,7 @@ export const returnAddress = () => ownAddress(paths.lenderSpecificFormRouter);
 /**
  * Shows a page of the lender's that ends at the app's own address. In a browser it takes the app's place, and the app begins
  * anew with what the page has added to the address (`useHere().place.search`); on a phone the step is entered anew with it.
- * `home`: where the page ends, where that is not at this device's own address.
+ * `home`: the address where the page ends, if that is not this device's own.
  */
 export async function visitLender(url: string, home = ownAddress('/')) {
   let end = '';

@@ -5,16 +5,16 @@ import { getLeadFlowUrl } from '../../core/requests/links';
 import { settings } from '../../core/settings';
 import { textOf } from '../../core/text/words';
 
-/** Each user has his own link there; the web app that it leads to is the same for all. */
+/** What the user's own link leads to, the same web app for everybody. */
 let known = '';
 
-/** As far as it is known by now: no save waits for it, by whose end another application may be in hand. */
+/** The form's web address as far as it is known by now: by the end of a request for it, another application may be in hand. */
 export function knownWebAddress(search = '') {
   const own = new URL(settings.BASE_URL || '/', location.origin).href;
   return new URL(paths.lenderSpecificFormRouter + search, known && isOpenable(known) ? new URL(known, own) : own).href;
 }
 
-/** This form on the web: whoever signs or pays for it on the lender's pages comes back there, on whichever device. */
+/** The form's address on the web: whoever signs or pays for it on the lender's pages comes back there, on whichever device. */
 export async function webAddress(search = '', loader?: false) {
   known ||= textOf((await ask(getLeadFlowUrl, { loader }))?.url);
   return knownWebAddress(search);

@@ -5,7 +5,7 @@ import { textOf } from '../../text/words';
 import { type Field, getAt } from '../field';
 import { accepted, check, ifFilled, isEmpty, matches, matchesSource, maxLength, type Rule, required } from '../rules';
 
-/** In what the forms differ that the servers describe. */
+/** What one form that the servers describe may have otherwise than another. */
 export interface Dialect {
   /** "required": only what must be filled is checked. "plain": of that, only texts and amounts for more than being filled. */
   checks?: 'required' | 'plain';

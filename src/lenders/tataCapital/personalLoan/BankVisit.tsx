@@ -9,7 +9,7 @@ import { patchLenderForm } from '../../saveLenderForm';
 import { visitLender } from '../../visit/visitLender';
 import { webAddress } from '../../visit/webAddress';
 
-/** Until then, also after the phone has slept. */
+/** The seconds that are left, also after the phone has slept. */
 function useSecondsUntil(time: number) {
   const [now, setNow] = useState(Date.now);
   const left = Math.max(0, Math.ceil((time - now) / 1000));
@@ -23,7 +23,7 @@ function useSecondsUntil(time: number) {
 }
 
 interface BankVisitProps {
-  /** The lender's, once it is known. */
+  /** The address of the lender's page, once it is known. */
   page: string;
   readyAt: number;
   proceed: () => void;
@@ -34,7 +34,7 @@ export function BankVisit({ page, readyAt, proceed }: BankVisitProps) {
   const t = useT();
   const secondsLeft = useSecondsUntil(readyAt);
 
-  /** For a customer who opens it on his own phone. */
+  /** Copies the page's address, for a customer who opens it on his own phone. */
   const copy = async (type: 'success' | 'info') => {
     const isCopied = page !== '' && (await copyText(page));
     if (isCopied) showToast({ type, message: t('URL copied to clipboard') });
@@ -45,7 +45,7 @@ export function BankVisit({ page, readyAt, proceed }: BankVisitProps) {
 
   const open = async () => {
     if (!(await copy('info'))) return;
-    // Whoever comes back by himself finds it here.
+    // Whoever comes back by himself finds the lender's page here again.
     patchLenderForm(aboutNow().application, { bankPage: page });
     await visitLender(page, await webAddress());
   };

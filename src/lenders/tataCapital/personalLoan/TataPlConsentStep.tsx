@@ -30,7 +30,7 @@ import { firstOffer, type Offer, salaryOffer } from './eligibility';
 import { OfferQuestion } from './OfferQuestion';
 import { askAloud, code } from './opportunity';
 
-/** The lender sends his code, and the link by which the customer agrees. */
+/** Has the lender send its code, and the link by which the customer agrees. */
 function sendCode() {
   const about = aboutNow();
   const { application, lead, form } = about;
@@ -43,7 +43,7 @@ function sendCode() {
   ask(sendTataPlConsentOtp, { data, loader: false });
 }
 
-/** Gives whether it is closed, wherever the user is by then. */
+/** Closes the application, wherever the user is by then, and gives whether that has worked. */
 async function closeApplication() {
   const reply = await askAloud(closeLenderApplication, { lead_application_id: applicationId(aboutNow()) });
   if (reply) showToast({ type: 'error', message: t('Lead is Closed'), isDismiss: true });
@@ -73,13 +73,13 @@ export function TataPlConsentStep() {
   return <Consent key={search} isReturned={isReturned} known={isReturned ? '' : textOf(bankPage)} />;
 }
 
-/** The lender needs so long to send his messages and to read a statement. */
+/** The time that the lender needs to send its messages and to read a statement. */
 const readingTime = 89_000;
 
 interface ConsentProps {
   /** The lender's page has led back: it has all that it asked for. */
   isReturned: boolean;
-  /** The lender's page that he has left without the lender's doing. */
+  /** The lender's page, where the user has come back from it by himself. */
   known: string;
 }
 
@@ -114,7 +114,7 @@ function Consent({ isReturned, known }: ConsentProps) {
       endLenderForm(application, 'We regret to inform you that your loan application is not approved.');
   };
 
-  /** Without a reply nothing is decided: the offer stands. */
+  /** Takes an offer. Without a reply nothing is decided: the offer stands. */
   const take = async (offer: Offer) => {
     setQuestion(undefined);
     const about = aboutNow();

@@ -27,7 +27,7 @@ async function createLead(about: Known): Promise<Values | undefined> {
     lead_spf_detail_id: lead_spf_detail_id ?? form.lead_spf_detail_id,
     tata_lead_id: TataPL_lead_id ?? form.tata_lead_id,
     tata_webtopNo: webtopNo ?? form.tata_webtopNo,
-    // Of an earlier visit.
+    // The last visit's result is no longer true.
     result: undefined,
   });
   return {};

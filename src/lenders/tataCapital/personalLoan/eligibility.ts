@@ -4,7 +4,7 @@ import type { Eligibility, Terms } from '../../../core/requests/lenders/tataCapi
 export interface Offer {
   kind: 'preApproved' | 'normal' | 'salary';
   terms?: Terms;
-  /** The lender makes no other one, whatever the customer earns. */
+  /** The lender makes no other offer, whatever the customer earns. */
   isLast?: boolean;
 }
 
@@ -12,7 +12,7 @@ const isDeclined = (terms?: Terms) => terms?.DECISION === 'Declined';
 
 const decisionIn = (eligibility?: Eligibility) => rowsIn(eligibility?.['APPLICANT-RESPONSE'])[0]?.['DECISION-RESPONSE'];
 
-/** What the lender offers at first sight. Nothing: he has declined the customer. */
+/** What the lender offers at first sight. Nothing: it has declined the customer. */
 export function firstOffer(eligibility?: Eligibility): Offer | undefined {
   const byIncome = decisionIn(eligibility);
   const [preApproved] = rowsIn(byIncome?.['OTHER-ELIGIBLITY-DETAILS']);
@@ -20,7 +20,7 @@ export function firstOffer(eligibility?: Eligibility): Offer | undefined {
   return isDeclined(byIncome) ? undefined : { kind: 'normal', terms: byIncome };
 }
 
-/** What he offers once he knows the customer's bank account. */
+/** What the lender offers once it knows the customer's bank account. */
 export function salaryOffer(eligibility?: Eligibility): Offer | undefined {
   const terms = decisionIn(eligibility);
   return isDeclined(terms) ? undefined : { kind: 'salary', terms };

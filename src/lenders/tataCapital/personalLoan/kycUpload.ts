@@ -11,7 +11,7 @@ import { applicationId, fieldStep, type Known } from '../../lenderForm';
 import { LenderDocumentTypes } from '../../lenderLists';
 import { code, numbersOf } from './opportunity';
 
-/** Into the lender's store, and from there to the application. */
+/** Puts a document into the lender's store, and from there into the application. */
 async function handIn(about: Known, { docUploadType, file }: Values) {
   const { OpportunityId, tata_webtopNo: WebtopId } = about.form;
   const data = new FormData();
@@ -42,7 +42,7 @@ export const kycUpload = fieldStep({
     const documents = values.documents as Values[];
     const sent = documents.map(document => handIn(about, document));
     Promise.allSettled(sent).then(ends => tellFailed(documents.filter((_, at) => ends[at]?.status === 'rejected')));
-    // On with the first that is there: the others may take their time.
+    // The form goes on with the first document that is there: the others may take their time.
     const isThere = Promise.any(sent).then(
       () => true,
       () => false,

@@ -50,7 +50,7 @@ export const referenceOne = fieldStep({
   fields: first,
   next: 'step5',
   sends: (about, values) => ({ ...numbersOf(about), ...about.found, ...values, isNewLead: undefined }),
-  // The lender gets it together with the second.
+  // The lender gets the first reference together with the second.
   isHeldBack: true,
   handsOver: async ({ application, saved }, values) => {
     patchLenderForm(application, { lender_spf_details: { ...saved, ...values } });
