@@ -16,7 +16,7 @@ export function SentPage({ lines }: { lines: readonly string[] }) {
   const [played, setPlayed] = useState(false);
   useAfter(500, () => returnTo(paths.teamList), played);
 
-  // At once: he may go back before the picture has ended.
+  // The partner leaves his list at once: the user may go back before the picture has ended.
   useEffect(() => {
     dispatch(moveDma());
   }, [dispatch]);

@@ -8,7 +8,7 @@ import { VerificationProgress } from '../VerificationProgress';
 import './agreement.css';
 
 interface EFrankingPageProps {
-  /** The firm is bound by what it does: only central operations get it. */
+  /** What the button does binds the firm: only central operations get it. */
   button: ReactNode;
   children: ReactNode;
 }

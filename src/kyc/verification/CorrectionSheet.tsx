@@ -14,14 +14,14 @@ interface CorrectionProps {
   correction: Correction;
   id: Id;
   record: VerificationRecord;
-  /** The servers have taken it. */
+  /** Called once the servers have taken the correction. */
   done: () => void;
 }
 
 interface CorrectionSheetProps extends CorrectionProps {
   isOpen: boolean;
   close: () => void;
-  /** Where the correction's own says too little. */
+  /** The sheet's title, where the correction's own says too little. */
   title?: string;
 }
 

@@ -14,9 +14,9 @@ interface DecisionBarProps {
   record: VerificationRecord;
   answer: Pick<Answer<unknown>, 'waiting' | 'outdated' | 'load'>;
   decide: (approve: Decision) => Promise<unknown>;
-  /** Why it is to be done again. */
+  /** Asks why the tab is to be done again. */
   askRemark: () => void;
-  /** Of the bank account alone. */
+  /** Given for the bank account alone. */
   dropPenny?: () => void;
   next: () => void;
 }
@@ -26,7 +26,7 @@ export function DecisionBar(props: DecisionBarProps) {
   const { mode, record, answer, next } = props;
   const { approve } = record;
   if (mode === 'view') return null;
-  // It may have been decided or changed since.
+  // The tab may have been decided or changed since it was read.
   if (answer.outdated)
     return (
       <Bar>

@@ -23,7 +23,7 @@ const titles: Partial<Record<string, string>> = {
   [DmaStatus.UNDERPROCESS]: 'Under Process',
 };
 
-/** All come at once. */
+/** All partners come at once. */
 const size = Number.POSITIVE_INFINITY;
 const keyOf = ({ id }: Contact) => id;
 

@@ -50,7 +50,7 @@ export default function DmaVerificationStatusScreen() {
     rework: <HandBack tabs={tabs} />,
     view: null,
   };
-  // Some of it may have been decided since.
+  // Some tabs may have been decided since.
   const reload = answer.outdated && <CooldownButton title="Try again" onClick={answer.load} noTimer />;
 
   return (
@@ -84,7 +84,7 @@ const icons: Record<string, IconName | undefined> = {
 function Tabs({ tabs, mode }: { tabs: readonly VerificationTab[]; mode: Mode }) {
   const t = useT();
   const dispatch = useAppDispatch();
-  // One without a name can't be asked for.
+  // A tab without a name can't be asked for.
   const shown = tabs.filter(
     ({ name, approve }) =>
       textOf(name) && (mode !== 'rework' || approve === 'rework_required' || approve === 'reworked'),

@@ -17,7 +17,7 @@ export default function DmaVerifyStepsScreen() {
   const dispatch = useAppDispatch();
   const { dmaStatus, dmaResult } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const verified = useAppSelector(state => isVerified(state.users));
-  // His status is the one that he was opened with.
+  // The partner's status is the one that he was opened with.
   const isStamped = String(dmaStatus) === DmaStatus.VERIFICATION2 || Boolean(dmaResult);
 
   const leave = () => {
@@ -51,7 +51,7 @@ interface StepProps {
   title: string;
   icon: IconName;
   done?: boolean;
-  /** Absent where it is not its turn. */
+  /** Missing as long as it is not the step's turn. */
   open?: () => void;
 }
 

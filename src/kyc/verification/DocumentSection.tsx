@@ -25,7 +25,7 @@ export interface SectionProps {
 
 interface DocumentSectionProps extends SectionProps {
   section: Section;
-  /** Above what is written on the documents. */
+  /** Stands above what is written on the documents. */
   children?: ReactNode;
 }
 

@@ -8,9 +8,9 @@ import { useKeptForm } from '../../ui/form/useFieldForm';
 import { SheetModal } from '../../ui/kit/sheets/SheetModal';
 
 interface RemarkProps {
-  /** What is sent back. */
+  /** The tab that is sent back. */
   tab: string;
-  /** Gives whether that worked: a refused remark stays to be sent again. */
+  /** Gives whether the remark was taken: a refused one stays to be sent again. */
   sendBack: (remark: string) => Promise<boolean>;
   close: () => void;
 }

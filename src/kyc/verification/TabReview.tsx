@@ -22,9 +22,9 @@ import { documentSections, isBank } from './sections';
 import { UserDetails } from './UserDetails';
 
 interface TabReviewProps {
-  /** As the servers call it. */
+  /** The tab's name, as the servers have it. */
   tab: string;
-  /** On to what follows it. */
+  /** Leads to what follows the tab. */
   next: () => void;
 }
 
@@ -44,7 +44,7 @@ export function TabReview({ tab, next }: TabReviewProps) {
 
   const decide = async (approve: Decision, why?: { remark: string; is_added: 1 }) => {
     const asked = ask(decideVerification, { param: url`${id}`, data: { Type: typeOf(tab), approve, ...why } });
-    // Its user may have gone on by himself meanwhile.
+    // The user may have gone on by himself meanwhile.
     latest(whileHere(asked), decided => decided && next());
     return Boolean(await asked);
   };

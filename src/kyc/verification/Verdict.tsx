@@ -26,7 +26,7 @@ interface VerdictProps {
   sentBack: () => void;
 }
 
-/** Once all is looked at: he is approved as a whole, or gets back what has to be done again. */
+/** Once all tabs are looked at the partner is approved as a whole, or gets back what has to be done again. */
 export function Verdict({ tabs, sentBack }: VerdictProps) {
   const dispatch = useAppDispatch();
   const dmaId = useDmaId();
@@ -49,7 +49,7 @@ function Approval() {
     const reply = await thenHere(conclude(dmaId), () => returnTo(paths.dmaVerifySteps));
     if (!reply) return;
     const dmaStatus = textOf(reply.dmastatus);
-    // Another checker may have sent him back meanwhile: then the status says so.
+    // Another checker may have sent the partner back meanwhile: then the status says so.
     dispatch(moveDma({ dmaId, dmaStatus, dmaVerified: !dmaStatus }));
   };
 
@@ -68,7 +68,7 @@ function Approval() {
   );
 }
 
-/** The partner's manager is through with it. */
+/** The partner's manager hands back what he has put right. */
 export function HandBack({ tabs }: { tabs: readonly VerificationTab[] }) {
   const dispatch = useAppDispatch();
   const dmaId = useDmaId();

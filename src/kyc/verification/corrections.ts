@@ -25,12 +25,12 @@ import { fileField, findRecord } from '../wizard/kycStep';
 
 /** A form in which a partner's manager puts right what was sent back. */
 export interface Correction {
-  /** Of its sheet. */
+  /** What the form's sheet is called. */
   title: string;
-  /** What it opens with; nothing when that can't be had. */
+  /** Finds what the form opens with; gives nothing when that can't be had. */
   find: (record: VerificationRecord, id: Id) => Promise<Values | undefined>;
   fields: (stored: Values) => readonly Field[];
-  /** Stored addresses that it doesn't show and sends back: one that is wrong holds it up. */
+  /** Stored addresses that the form doesn't show and sends back: a wrong one holds it up. */
   unseen?: readonly Field[];
   companion?: ComponentType;
   save: (id: Id, values: Values, stored: Values) => Promise<boolean>;
@@ -40,7 +40,7 @@ export const correctDocument = async (id: Id, data: Fields) =>
   Boolean(await ask(reworkKycDocument, { param: url`/${id}`, data: { ...data, RW: true } }));
 
 const asItIs: Correction['find'] = async record => record;
-/** The wizard's fields look for their values in there. */
+/** The wizard's fields look for their values in `Data`. */
 const asData: Correction['find'] = async record => ({ ...record, Data: record });
 
 const pan: Correction = {
@@ -80,7 +80,7 @@ const gst: Correction = {
   save: (id, { No }, { Name }) => correctDocument(id, { Type: 'GST', No, Name }),
 };
 
-/** The record has the proof by its name, and the servers take its id. One that is no longer offered stays what it is. */
+/** The record has the proof by its name, and the servers take its id. A proof that is no longer offered stays what it is. */
 const proofTypes = (stored: unknown) => async () => {
   const types = (await ask(getAddressProofTypes))?.data;
   if (!Array.isArray(types)) return undefined;
@@ -107,7 +107,7 @@ const address: Correction = {
     ...whereHeLives,
   ],
   save: (id, { AddressProofName, Url, Data }, stored) =>
-    // Only another file takes the place of the one that is there.
+    // Only another file takes the place of the stored one.
     correctDocument(id, { Type: 'AddressProof2', AddressProofName, ...(Data as Fields), Url: Url || stored.Url }),
 };
 
@@ -173,7 +173,7 @@ const professional: Correction = {
 
 export const corrections = { pan, aadhaar, gst, address, bank, basic, professional };
 
-/** What is wrong with the stored addresses that a form doesn't show, and with which of them: its pin code follows its lines. */
+/** What is wrong with the stored addresses that a form doesn't show, and with which of them: a pin code follows its lines. */
 export function obstacleIn({ unseen = [] }: Correction, stored: Values) {
   const values = startValues(unseen, stored);
   const errors = unseen.map(field => findError(field, values)?.message);

@@ -23,11 +23,11 @@ export function modeOf({ dmaFlow, user_details }: UsersState): Mode {
 
 const verified: string[] = [VERIFICATION1, VERIFICATION2, REWORKVERIFICATION1, REWORKVERIFICATION2];
 
-/** His documents are approved as a whole: his status says so, or the approval that has just been given. */
+/** A partner's documents are approved as a whole: his status says so, or the approval that has just been given. */
 export const isVerified = ({ dmaFlow }: UsersState) =>
   Boolean(dmaFlow?.dmaVerified) || verified.includes(String(dmaFlow?.dmaStatus));
 
-/** Somebody else goes on with him by now: a step forward leads back to what was decided. */
+/** Somebody else goes on with the partner by now: a step forward leads back to what was decided. */
 export const isDone = (users: UsersState) =>
   modeOf(users) === 'rework'
     ? users.dmaFlow?.dmaStatus === REWORKCOMPLETED

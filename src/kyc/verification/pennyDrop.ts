@@ -7,10 +7,10 @@ import { type VerificationRecord, verifyBankAccount } from '../../core/requests/
 import { isYes } from '../../core/text/numbers';
 
 export const isDropped = ({ is_sucessful }: VerificationRecord) => is_sucessful !== undefined && isYes(is_sucessful);
-/** Without a word about it no penny drop is asked for. */
+/** Where the record says nothing of a penny drop, none is asked for. */
 export const needsPennyDrop = (record: VerificationRecord) => record.is_sucessful !== undefined && !isDropped(record);
 
-/** By the partner's id. Each costs money: whoever leaves the page and comes back can't start a second one. */
+/** The penny drops under way, by the partner's id. Each costs money: whoever leaves the page and comes back can't start a second. */
 const underWay = signal<Record<string, 'asked' | 'answered' | undefined>>({});
 
 async function drop(id: Id) {

@@ -6,7 +6,7 @@ import { identityRows, reachRows } from '../../ui/parts/partners/partnerRows';
 
 const row = (label: string, value: unknown): ReadRow => ({ label, value: textOf(value) });
 
-/** Who is to be verified. */
+/** Who the partner is that is to be verified. */
 export function personRows(record: Profile) {
   const { basicInfo: known = {} } = record;
   return [

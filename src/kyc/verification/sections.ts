@@ -6,14 +6,14 @@ import { type Correction, corrections } from './corrections';
 /** A document of a tab. */
 export interface Paper {
   title: string;
-  /** Where the record has it. */
+  /** Where the record has the document. */
   at: 'Url' | 'Url2' | 'profile_url';
-  /** What another one in its place is saved as. */
+  /** What another document in its place is saved as. */
   Type: string;
-  /** And under which name, where that isn't `Url`. */
+  /** The key under which another document is saved, where that isn't `Url`. */
   key?: 'Url2';
   isPortrait?: true;
-  /** Most have but one side. */
+  /** Most proofs have but one side. */
   mayBeMissing?: true;
 }
 
@@ -22,7 +22,7 @@ export interface DocumentSection {
   papers: readonly Paper[];
   rows?: (record: VerificationRecord) => readonly ReadRow[];
   correction?: Correction;
-  /** Whether there is anything to correct. */
+  /** Whether the record has anything to correct. */
   corrects?: (record: VerificationRecord) => boolean;
 }
 
@@ -59,7 +59,7 @@ const address: DocumentSection = {
   correction: corrections.address,
 };
 
-/** By the tab's name in small letters. */
+/** The sections by their tabs' names in small letters. */
 export const documentSections: Record<string, DocumentSection | undefined> = {
   pan: {
     papers: [{ title: 'PAN', at: 'Url', Type: 'Pan' }],

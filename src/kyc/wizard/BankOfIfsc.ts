@@ -12,13 +12,13 @@ export function BankOfIfsc() {
   const { reply } = useReply(checkIfsc, code.length === 11 && !known && { data: { ifsc_code: code }, loader: false });
   const found = reply?.ifsc;
 
-  // The servers keep the two the other way round, everywhere.
+  // The servers call the branch the bank, and the bank the branch, everywhere.
   const take = useEffectEvent(() => found && put({ BankName: found.branch, BranchName: found.bank }));
   useEffect(() => {
     if (found) take();
   }, [found]);
 
-  // Of a stored account only the cheque can be missing: that is told before anything is touched.
+  // A stored account can only lack its cheque: that is told before anything is touched.
   const tellOfCheque = useEffectEvent(() => {
     const { Url, ...account } = form.values.get();
     if (!Url && Object.values(account).every(Boolean)) form.leave('Url');

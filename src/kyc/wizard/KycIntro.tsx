@@ -23,7 +23,7 @@ const points = [
   },
 ];
 
-/** What is needed, before the first step. */
+/** What a partner needs for his KYC, told before the first step. */
 export function KycIntro({ start, close }: KycIntroProps) {
   const t = useT();
   const wide = useWide();

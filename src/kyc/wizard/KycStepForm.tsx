@@ -17,9 +17,9 @@ import { findRecord, type KycStep } from './kycStep';
 interface KycStepFormProps {
   step: KycStep;
   proceedTitle: string;
-  /** After a save that the servers took. */
+  /** Called after a save that the servers took. */
   next: () => void;
-  /** After one for later. */
+  /** Called after a save for later. */
   leave: () => void;
 }
 
@@ -34,7 +34,7 @@ export function KycStepForm(props: KycStepFormProps) {
   );
 }
 
-/** The record with its file's address signed. Until that comes, the stored one stands there. */
+/** The record with its file's address signed. Until the signed one comes, the stored one stands there. */
 function useSignedFile({ file }: KycStep, stored: Values) {
   const Url = file?.(stored);
   const { reply } = useReply(signFileUrl, Boolean(Url) && { data: { url: Url, expire_time: 50_000 }, loader: false });

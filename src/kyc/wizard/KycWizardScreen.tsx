@@ -19,7 +19,7 @@ import { KycStepForm } from './KycStepForm';
 
 const steps = [basicInfo, documents, address, bank];
 
-/** "KYC3" is the third. Any other text names none: there the introduction shows. */
+/** "KYC3" is the third step. Any other text names none: there the introduction shows. */
 const placeOf = (step = '') => ['KYC1', 'KYC2', 'KYC3', 'KYC4'].indexOf(step);
 
 interface Opening {

@@ -33,11 +33,11 @@ interface AddressWords {
 const same = 'Data.CurrentPermanentAddressSame';
 const partsOf = (whose: Whose) => ['Address', 'PinCode', 'City', 'State'].map(part => `Data.${whose}${part}`);
 const [current, permanent] = [partsOf('Current'), partsOf('Permanent')];
-/** One that is the same is a copy: typed over other addresses than are stored now, it would be the same as none of them. */
+/** What makes one address a copy of the other: typed over other addresses than are stored now, it would be the same as none. */
 const copies = [same, ...current, ...permanent];
 const isSame = (values: Values) => getAt(values, same) === true;
 
-/** Where he lives, where he is at home, and where he works. "Current" gives `CurrentPinCode`, `CurrentCity` and `CurrentState`. */
+/** Where a partner lives, is at home, and works. "Current" gives `CurrentPinCode`, `CurrentCity` and `CurrentState`. */
 export function addressFields(words: AddressWords): readonly Field[] {
   const pincode = (whose: Whose, more?: More) =>
     pincodeFields(`Data.${whose}PinCode`, 'Pin Code *', {
@@ -76,7 +76,7 @@ export const addresses = addressFields({
 const business = businessFields();
 const references = referenceFields({ send: capitalizeWord });
 
-/** A paper and its kind. */
+/** The paper that proves an address, and its kind. */
 const proof = ['Url', 'Data.AddressProof'];
 const proofTypes = optionsOf(getAddressProofTypes, {}, 'id', 'value');
 

@@ -10,7 +10,7 @@ import { textOf } from '../../core/text/words';
 import { BankOfIfsc } from './BankOfIfsc';
 import { fileField, type KycStep } from './kycStep';
 
-/** Another code is another branch. */
+/** Another IFSC is another branch. */
 const withoutBank = { BankName: undefined, BranchName: undefined };
 
 const stored =
@@ -66,7 +66,7 @@ export const bank: KycStep = {
   file: ({ Url }) => Url,
   companion: BankOfIfsc,
   save: async ({ id, record, values: { Url, ...details }, continueLater }) => {
-    // The documents may have been saved on another phone: then the name that is stored stays.
+    // The documents may have been saved on another phone: then the stored name stays.
     const Data = { ...details, name: store.getState().users.aadhaarName ?? getAt(record, 'Data.name') };
     const data = { Data, Type: 'Bank', status: 'added', Url, continueLater };
     return Boolean(await ask(saveKycBank, { param: url`/${id}`, data }));

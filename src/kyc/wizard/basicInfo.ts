@@ -27,11 +27,11 @@ function ownMobile({ mobile }: Values) {
   return (dmaId && dmaMobile) || mobile;
 }
 
-/** What the forms that ask who he is say otherwise. */
+/** What the forms that ask who a partner is say otherwise. */
 interface PersonWords {
   mobile: string;
   otherMobile: string;
-  /** Asked for as well, before the numbers. */
+  /** Fields that stand before the numbers. */
   more?: readonly Field[];
 }
 
@@ -61,7 +61,7 @@ export const basicInfoFields = personFields({ mobile: 'Mobile Number *', otherMo
 export const basicInfo: KycStep = {
   name: 'step1',
   title: 'Basic Info',
-  // Whoever has registered has one: a reply without it would be saved over what is stored.
+  // Whoever has registered has a record: a reply without it would be saved over what is stored.
   complete: ({ basic_info_kyc_data }) => basic_info_kyc_data as Values | undefined,
   sections: () => [{ fields: basicInfoFields }],
   save: async ({ id, record, values, continueLater }) => {

@@ -27,7 +27,7 @@ const anew = (...names: string[]) => {
   return () => values;
 };
 
-/** What the forms that ask for his business say otherwise. */
+/** What the forms that ask for a partner's business say otherwise. */
 interface BusinessWords {
   product?: More;
   nature?: string;
@@ -120,7 +120,7 @@ const referenceMobile = (name: string, label: string, more?: More) =>
     ...more,
   });
 
-/** Who knows him; `name` is what the forms do otherwise with a name. */
+/** Who knows the partner; `name` is what the forms do otherwise with a name. */
 export const referenceFields = (name?: More): readonly Field[] => [
   referenceName('ReferenceName1', 'Reference 1 Name *', { missing: 'Reference Name is Required', ...name }),
   referenceMobile('ReferenceMobile1', 'Reference 1 Mobile Number *'),

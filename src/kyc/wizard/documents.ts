@@ -90,7 +90,7 @@ const photo: Section = {
   ],
 };
 
-/** An individual may have a GST certificate. Then it comes with its number. */
+/** An individual may have a GST certificate. It comes with its number. */
 const hasGst = (values: Values) => Boolean(getAt(values, 'GST.Url'));
 const withNumber: Rule = {
   ...required('GST Certificate is required'),
@@ -150,18 +150,18 @@ const firmProofs = (types: readonly ProofType[], stored: unknown): Section[] => 
 const proofTypes = (record: Values) => (record.proofTypes ?? []) as ProofType[];
 
 async function withProofTypes(record: Values, id: Id) {
-  // His PAN is known since he registered: an empty record would be saved over what is stored.
+  // A partner's PAN is known since he registered: an empty record would be saved over what is stored.
   if (!Object.keys(record).length) return undefined;
   if (!isFirm(record)) return record;
   const reply = await ask(getFirmProofTypes, { data: { loginUserId: id }, loader: false });
   const types = reply?.data?.map(type => ({ id: String(type.id), value: textOf(type.description) }));
-  // A choice of the last visit is not known, and the record has a text of its own by this name.
+  // The kind of proof chosen on the last visit is not known, and the record has a text of its own by this name.
   return types && { ...record, description: undefined, proofTypes: types };
 }
 
 const entry = (Type: string, document: Fields) => ({ Type, ...document, status: 'added' });
 
-/** The paper for the business, and the same once more in the list of documents. Nothing until a firm has chosen its kind. */
+/** The proof of the business, and the same once more for the list of documents. Nothing until a firm has chosen its kind. */
 function businessProof(record: Values, values: Values) {
   const { Url = '', Data = '' } = (values.FirmDoc ?? {}) as Fields;
   const listed = entry('FirmDoc', { Url, Data });

@@ -9,27 +9,27 @@ import { getKycStep } from '../../core/requests/kyc';
 import type { Section } from '../../ui/form/FieldSections';
 
 export interface Saving {
-  /** The partner's. */
+  /** The partner's id. */
   id: Id;
   record: Values;
   values: Values;
   continueLater: boolean;
 }
 
-/** One step of the wizard as data. */
+/** A step of the wizard, as data. */
 export interface KycStep {
-  /** As the servers call it: "step1". */
+  /** What the servers call the step: "step1". */
   name: string;
   title: string;
   /** What else the form needs beside the stored record; nothing when that can't be had. */
   complete?: (record: Values, id: Id) => Promise<Values | undefined> | Values | undefined;
   sections: (record: Values) => readonly Section[];
-  /** Where the stored file lies whose `Url` goes back to the servers signed. */
+  /** The address of the stored file: it is shown signed, and goes back to the servers as `Url`. */
   file?: (record: Values) => unknown;
-  /** Inside the form: what follows from its values. */
+  /** Draws nothing: stands inside the form, and sets what follows from its values. */
   companion?: ComponentType;
   checksOnProceed?: (record: Values) => boolean;
-  /** Whether the servers took it. */
+  /** Gives whether the servers took the step. */
   save: (saving: Saving) => Promise<boolean>;
 }
 
