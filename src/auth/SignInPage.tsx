@@ -10,11 +10,11 @@ export function SignInPage({ children }: { children: ReactNode }) {
   const wide = useWide();
   return (
     <Page bare className="sign-in">
-      {wide && <GettingStartedSlider />}
       <div className="sign-in-step stack">
         {!wide && <Logo width={120} />}
         {children}
       </div>
+      {wide && <GettingStartedSlider />}
     </Page>
   );
 }

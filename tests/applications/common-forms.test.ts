@@ -109,6 +109,7 @@ for (const { path, application, category, personal, star, lender, next, sent } o
     await fill(page, personal);
     await page.getByLabel('No.').check();
     await button(page, 'Save And Continue').click();
+    await expect(button(page, 'Address')).toBeFocused();
     await fill(page, { ...address('Current address ', star), ...address('Office address ', star) });
     await page.getByLabel('Permanent Address is same as Current Address.').check();
     await expect(field(page, 'Permanent Address 2 *')).toHaveValue(/near \(old\) mill/i);

@@ -167,6 +167,16 @@ test.describe('with a mouse', () => {
     await expect(page.locator('ion-modal')).toHaveCount(0);
   });
 
+  test('what is typed while a list still opens finds its row, and Enter takes that', async ({ page }) => {
+    const pickers = page.locator('#Pickers');
+    await pickers.getByRole('button', { name: 'City', exact: true }).press('Enter');
+    await page.keyboard.type('nagp');
+    await expect(page.getByRole('searchbox', { name: 'Search', exact: true })).toHaveValue('nagp');
+    await expect(page.getByRole('dialog').getByRole('listitem')).toHaveText(['Nagpur']);
+    await page.keyboard.press('Enter');
+    await expect(pickers.getByRole('button', { name: 'City Nagpur' })).toBeFocused();
+  });
+
   test('whoever types on while a list still closes keeps his letters and his place', async ({ page }) => {
     const comment = page.getByLabel('Add Comment *');
     await page.locator('#Pickers').getByLabel('Company').click();

@@ -213,3 +213,14 @@ test('a double tap on a lead opens it, and nothing on its page', async ({ page }
   await expect(button(page, 'Leads Generated')).toBeVisible();
   await expect(page).toHaveURL('/lead-details');
 });
+
+test('by keyboard alone the next lead is one key away from the last', async ({ page }) => {
+  await openList(page, 'All Leads');
+  await expect(page.getByRole('heading', { name: 'All Leads' })).toBeFocused();
+  const lead = cards(page).nth(4).getByRole('heading').getByRole('button');
+  const name = await lead.innerText();
+  await lead.press('Enter');
+  await expect(page.getByRole('heading', { name })).toBeFocused();
+  await button(page, 'Back').press('Enter');
+  await expect(button(page, name)).toBeFocused();
+});

@@ -1,4 +1,6 @@
-import { type ReactNode, useCallback, useMemo } from 'react';
+import { type ReactNode, type RefObject, useCallback, useEffect, useMemo, useRef } from 'react';
+import { focusAgain } from '../../core/page/focus';
+import type { Id } from '../../core/records/common';
 import { useT } from '../../core/text/text';
 import { NoDataFound } from '../kit/page/NoDataFound';
 import { Skeleton } from '../kit/page/Skeleton';
@@ -27,12 +29,15 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
   const { rows, keyOf, waiting, failed, more, see } = pages;
   const [frame, abreast] = useAbreast();
   const shown = useShown();
+  const last = useRef<Id>(undefined);
   const lines = useMemo(() => inLines(rows, abreast), [rows, abreast]);
   const drawLine = useCallback(
     (line: readonly Row[]) => (
       <div className="paged-line">
         {line.map(row => (
-          <div key={keyOf(row)}>{children(row)}</div>
+          <Place key={keyOf(row)} of={keyOf(row)} last={last}>
+            {children(row)}
+          </Place>
         ))}
       </div>
     ),
@@ -62,6 +67,32 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
       )}
       {failed && (rows.length ? <NextPageFailed load={pages.load} /> : <TryAgain load={pages.load} />)}
       {!waiting && !failed && !rows.length && <NoDataFound message={noDataMessage} />}
+    </div>
+  );
+}
+
+interface PlaceProps {
+  of: Id;
+  /** Whose card the user was at. */
+  last: RefObject<Id | undefined>;
+  children: ReactNode;
+}
+
+/** A covered list draws no cards: whoever comes back goes on from the one that he has opened. */
+function Place({ of, last, children }: PlaceProps) {
+  const frame = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    if (last.current === of && document.activeElement?.matches('body, h1'))
+      focusAgain(frame.current?.querySelector('button'));
+  }, [of, last]);
+  const keep = () => {
+    last.current = of;
+  };
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: it only hears what is done in it
+    // biome-ignore lint/a11y/useKeyWithClickEvents: keys need the focus first
+    <div ref={frame} onFocus={keep} onClick={keep}>
+      {children}
     </div>
   );
 }

@@ -7,6 +7,7 @@ import { useT } from '../../core/text/text';
 import { Animation } from '../kit/pictures/Animation';
 import { useEnter, useHere } from '../screens/ScreenStack';
 import { useAfter } from '../screens/useAfter';
+import { useSpokenHeading } from '../screens/useSpoken';
 import './SuccessPage.css';
 
 interface SuccessPageProps {
@@ -22,6 +23,7 @@ interface SuccessPageProps {
 export function SuccessPage({ animation = 'tick', message, onEnd, next }: SuccessPageProps) {
   const t = useT();
   const revisited = useHere().place.how === 'pop';
+  const heading = useSpokenHeading();
   const [played, setPlayed] = useState(false);
 
   useEnter(() => {
@@ -41,7 +43,7 @@ export function SuccessPage({ animation = 'tick', message, onEnd, next }: Succes
             onEnd?.();
           }}
         />
-        <h1>{t(message)}</h1>
+        <h1 ref={heading}>{t(message)}</h1>
       </div>
     </main>
   );

@@ -1,6 +1,17 @@
-import { createContext, memo, type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react';
+import {
+  createContext,
+  memo,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { type Place, place } from '../../core/address';
 import { useSignal } from '../../core/base/signal';
+import { focusAgain, isFocusFree } from '../../core/page/focus';
 import { Mishap } from './Mishap';
 import { match, type Params, type Pattern } from './match';
 import './screens.css';
@@ -59,19 +70,30 @@ export function useLeave(run: () => void) {
   }, [shown]);
 }
 
-const Screen = memo(({ view, shown, tab }: { view: View; shown: boolean; tab: boolean }) => (
-  <ShownContext value={shown}>
-    <HereContext value={view.here}>
-      <div
-        className={`screen ${shown ? 'shown' : ''} ${tab || view.here.place.how === 'pop' ? 'still' : ''}`}
-        inert={!shown}
-        aria-hidden={!shown}
-      >
-        <Mishap subject={view.here}>{view.entry.element}</Mishap>
-      </div>
-    </HereContext>
-  </ShownContext>
-));
+const Screen = memo(({ view, shown, tab }: { view: View; shown: boolean; tab: boolean }) => {
+  const isReturn = view.here.place.how !== 'push';
+  const focused = useRef<Element>(null);
+  // Before the screen's heading would get it.
+  useLayoutEffect(() => {
+    if (shown && isReturn && isFocusFree()) focusAgain(focused.current);
+  }, [shown, isReturn]);
+  return (
+    <ShownContext value={shown}>
+      <HereContext value={view.here}>
+        <div
+          className={`screen ${shown ? 'shown' : ''} ${tab || view.here.place.how === 'pop' ? 'still' : ''}`}
+          inert={!shown}
+          aria-hidden={!shown}
+          onFocus={({ target }) => {
+            focused.current = target;
+          }}
+        >
+          <Mishap subject={view.here}>{view.entry.element}</Mishap>
+        </div>
+      </HereContext>
+    </ShownContext>
+  );
+});
 
 const leavesNothingBehind = ({ state }: Place) => (state as { direction?: string } | null)?.direction === 'root';
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { useT } from '../../../core/text/text';
 import './Segments.css';
 
@@ -21,8 +21,17 @@ interface SegmentsProps<Name> {
 /** Two or more views of one thing. */
 export function Segments<Name extends string | number>({ segments, chosen, onChange, children }: SegmentsProps<Name>) {
   const t = useT();
+  const row = useRef<HTMLDivElement>(null);
+  const told = useRef(chosen);
+  // A button of the form has led on to its next part: the user goes on from there.
+  useEffect(() => {
+    if (told.current === chosen) return;
+    told.current = chosen;
+    const isLedOn = document.activeElement?.matches('body, [type="submit"]');
+    if (isLedOn) row.current?.querySelector<HTMLElement>('[aria-pressed="true"]')?.focus({ preventScroll: true });
+  }, [chosen]);
   return (
-    <div className="segments">
+    <div className="segments" ref={row}>
       {segments.map(({ name, title, count, disabled }) => (
         <button
           key={name}

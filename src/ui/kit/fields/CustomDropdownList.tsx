@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { hasMouse } from '../../../core/page/focus';
 import { useT } from '../../../core/text/text';
 import { textOf } from '../../../core/text/words';
 import { NoDataFound } from '../page/NoDataFound';
@@ -41,8 +42,6 @@ export interface CustomDropdownListProps {
 interface Props extends CustomDropdownListProps {
   close: () => void;
 }
-
-const hasMouse = () => matchMedia('(hover: hover) and (pointer: fine)').matches;
 
 export function CustomDropdownList({ data, setData, isCheckbox, translates, isSearch, close, ...props }: Props) {
   const { listTitle, placeholder, needUnselect, noDataMessage, onClear } = props;

@@ -1,6 +1,9 @@
 import { useT } from '../../../core/text/text';
+import { useSpokenHeading } from '../../screens/useSpoken';
 import './CenteredMessage.css';
 
 export const CenteredMessage = ({ message }: { message: string }) => (
-  <h1 className="centered-message">{useT()(message)}</h1>
+  <h1 ref={useSpokenHeading()} className="centered-message">
+    {useT()(message)}
+  </h1>
 );

@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
+import { useSpokenPage } from '../../screens/useSpoken';
 import './Page.css';
 
 interface PageProps {
@@ -13,8 +14,10 @@ interface PageProps {
 
 /** The frame of a screen: header, scrolling content, footer. On wide screens the content keeps a readable width. */
 export function Page({ header, footer, bare = false, className = '', children }: PageProps) {
+  const frame = useRef<HTMLDivElement>(null);
+  useSpokenPage(frame);
   return (
-    <div className={`page ${className}`}>
+    <div ref={frame} className={`page ${className}`}>
       {header}
       <main className="page-scroll">
         <div className={bare ? 'page-bare' : 'page-content'}>{children}</div>

@@ -1,9 +1,9 @@
-import { type CSSProperties, type ReactNode, useEffect, useRef } from 'react';
+import type { CSSProperties, ReactNode } from 'react';
 import { goBack, returnTo } from '../../../core/address';
 import { useSignal } from '../../../core/base/signal';
 import { theme } from '../../../core/page/theme';
 import { useT } from '../../../core/text/text';
-import { useShown } from '../../screens/ScreenStack';
+import { useSpokenHeading } from '../../screens/useSpoken';
 import { IconButton } from '../buttons/IconButton';
 import './PageHeader.css';
 
@@ -25,18 +25,6 @@ interface PageHeaderProps {
   style?: CSSProperties;
 }
 
-/** Gets the focus when its screen comes up, so that screen readers say which one it is. */
-export function useSpokenHeading() {
-  const heading = useRef<HTMLHeadingElement>(null);
-  const shown = useShown();
-  useEffect(() => {
-    // A screen may have put the focus into a field already, and a tab bar keeps it.
-    const isHeld = document.activeElement?.closest('.screen')?.classList.contains('shown');
-    if (shown && !isHeld) heading.current?.focus({ preventScroll: true });
-  }, [shown]);
-  return heading;
-}
-
 /** The phone's own back button is off: these icons are a screen's way back. */
 export function PageHeader(props: PageHeaderProps) {
   const { name = '', backButton, backButtonSlot = 'start', endItem, isCancle, onCancel } = props;
@@ -54,11 +42,7 @@ export function PageHeader(props: PageHeaderProps) {
   return (
     <header className={`page-header ${className}`} style={{ background: headerBg, ...style }}>
       {backButtonSlot === 'start' && buttons}
-      {name && (
-        <h1 ref={heading} tabIndex={-1}>
-          {t(name)}
-        </h1>
-      )}
+      {name && <h1 ref={heading}>{t(name)}</h1>}
       {isCancle && (
         <button type="button" className="plain link" onClick={onCancel}>
           {t('Cancel')}

@@ -112,12 +112,20 @@ export function VirtualList<Item>(props: VirtualListProps<Item>) {
   );
 }
 
-/** On a frame around a search field and a list: the up and down keys walk from one to the other and through the rows. */
+/**
+ * On a frame around a search field and a list: the up and down keys walk from one to the other and through the rows. Enter
+ * in the search takes the only row that is left.
+ */
 export function walkRows(event: KeyboardEvent<HTMLElement>) {
-  const step = { ArrowDown: 1, ArrowUp: -1 }[event.key];
-  if (!step) return;
-  const stops = [...event.currentTarget.querySelectorAll<HTMLElement>('input[type=search], li input, li button')];
-  const next = stops[stops.indexOf(event.target as HTMLElement) + step];
+  const { key, target, currentTarget: frame } = event;
+  const stops = [...frame.querySelectorAll<HTMLElement>('input[type=search], li input, li button')];
+  const at = stops.indexOf(target as HTMLElement);
+  if (key === 'Enter' && at === 0 && stops.length === 2) {
+    stops[1]?.focus();
+    stops[1]?.click();
+  }
+  const step = { ArrowDown: 1, ArrowUp: -1 }[key];
+  const next = step && stops[at + step];
   if (!next) return;
   event.preventDefault();
   next.focus();

@@ -1,5 +1,6 @@
-import { memo, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { memo, type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { signal, useSignal } from '../../../core/base/signal';
+import { catchLetters } from '../../../core/page/earlyLetters';
 import { layOver } from '../../../core/page/overlays';
 import { showToast } from '../../../core/page/toast';
 import { whenQuiet } from '../../../core/page/whenQuiet';
@@ -42,6 +43,8 @@ export function Overlay({ isOpen, handleClose, hasExit, children, ...look }: Ove
     else if (present) handleClose();
   });
   useEffect(() => turn(open), [open]);
+
+  useLayoutEffect(() => (open ? catchLetters() : undefined), [open]);
 
   const stepBack = useEffectEvent(() => {
     if (hasExit || look.backdropDismiss !== false) handleClose();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type KeyboardEvent, useState } from 'react';
 import { orNothing } from '../../../core/base/orNothing';
 import { rowsIn } from '../../../core/http/rowsIn';
 import { CooldownButton } from '../buttons/CooldownButton';
@@ -65,6 +65,12 @@ function SearchList({ searchApi, setValue, close, ...props }: SearchListProps & 
     close();
   };
 
+  const walk = (event: KeyboardEvent<HTMLElement>) => {
+    // What is listed was found for an earlier text: Enter would take the wrong one.
+    const isOld = waiting || typed !== text;
+    if (event.key !== 'Enter' || !isOld) walkRows(event);
+  };
+
   const results = found.list.length ? (
     <VirtualList items={found.list} keyOf={(_, at) => at} rowHeight={53}>
       {found => (
@@ -84,7 +90,7 @@ function SearchList({ searchApi, setValue, close, ...props }: SearchListProps & 
 
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: the keys come from the controls in it
-    <div className="picker-list" onKeyDown={walkRows}>
+    <div className="picker-list" onKeyDown={walk}>
       <div className="picker-head">
         <SearchBar placeholder={searchbarPlaceholder} onType={setTyped} onChange={search} least={3} firstFocus />
       </div>

@@ -2,6 +2,8 @@ import { initialize } from '@ionic/core/components';
 import { defineCustomElement } from '@ionic/core/components/ion-modal.js';
 import { type CSSProperties, type HTMLAttributes, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
+import { typeCaught } from '../../../core/page/earlyLetters';
+import { focusAgain, focusDialog } from '../../../core/page/focus';
 import './ToolkitModal.css';
 
 initialize({ mode: 'md' });
@@ -46,7 +48,7 @@ export interface ToolkitModalProps {
   id?: string;
   className?: string;
   style?: CSSProperties;
-  /** Read out with it; by default the first heading in it. */
+  /** Read out with it; by default the first heading in it, or what it begins with. */
   label?: string;
   children: ReactNode;
 }
@@ -75,7 +77,8 @@ export function ToolkitModal(props: ToolkitModalProps) {
 
   // One question may follow another in it.
   useLayoutEffect(() => {
-    const name = label || dialog.current?.querySelector('h1, h2, h3')?.textContent;
+    const title = dialog.current?.querySelector('h1, h2, h3') ?? dialog.current?.querySelector('p, .field-title');
+    const name = label || title?.textContent;
     if (isOpen && name) dialog.current?.setAttribute('aria-label', name);
   });
 
@@ -112,8 +115,8 @@ export function ToolkitModal(props: ToolkitModalProps) {
 
 /** Whoever was faster than the animation and is typing already must not be disturbed. */
 function takeFocus(dialog: HTMLElement | null) {
-  if (dialog?.contains(document.activeElement)) return;
-  (dialog?.querySelector<HTMLElement>('[data-first-focus]') ?? dialog)?.focus();
+  if (dialog && !dialog.contains(document.activeElement)) focusDialog(dialog);
+  typeCaught();
 }
 
 const withParents = (element: Element | null): Element[] =>
@@ -125,19 +128,9 @@ function openerOrNeighbour(opener: readonly Element[]) {
   return left === opener[0] ? left : left?.querySelector('button, a, input, textarea');
 }
 
-/**
- * Only where the user hasn't gone on by himself. A field that opens its picker when it gets the focus must not open it again:
- * the return goes unheard.
- */
+/** Only where the user hasn't gone on by himself. */
 function returnFocus(trail: readonly Element[], dialog: Element | null) {
   const focused = document.activeElement;
   if (focused && focused !== document.body && !dialog?.contains(focused)) return;
-  const opener = openerOrNeighbour(trail);
-  const touch = matchMedia('(pointer: coarse)').matches;
-  // On a phone the keyboard would come up with it.
-  if (!(opener instanceof HTMLElement) || (touch && opener.matches('input, textarea'))) return;
-  const hush = (event: Event) => event.stopPropagation();
-  addEventListener('focusin', hush, true);
-  opener.focus({ preventScroll: true });
-  removeEventListener('focusin', hush, true);
+  focusAgain(openerOrNeighbour(trail));
 }

@@ -8,12 +8,12 @@ import { paths } from '../../../core/paths';
 import { useAppSelector } from '../../../core/store/store';
 import { useT } from '../../../core/text/text';
 import { IconButton } from '../../kit/buttons/IconButton';
-import { useSpokenHeading } from '../../kit/page/PageHeader';
 import { Animation } from '../../kit/pictures/Animation';
 import { Icon } from '../../kit/pictures/Icon';
 import { Logo } from '../../kit/pictures/Logo';
 import { useWide } from '../../kit/useWide';
 import { useEnter } from '../../screens/ScreenStack';
+import { useSpokenHeading } from '../../screens/useSpoken';
 import { VideoPopUp } from '../VideoPopUp';
 import { sideMenuOpen } from './sideMenuOpen';
 import './DashboardHeader.css';
@@ -51,7 +51,7 @@ export function DashboardHeader({ name, src, hideWelecomeText = false }: Dashboa
         <Icon name="menu" size={20} />
       </button>
       {wide && <Logo width={110} />}
-      <h1 ref={useSpokenHeading()} tabIndex={-1}>
+      <h1 ref={useSpokenHeading()}>
         {!hideWelecomeText && <small>{t('Welcome')},</small>}
         <span>{name}</span>
         {name && !hideWelecomeText && <Icon name="verified" size={18} title={t('Verified')} />}

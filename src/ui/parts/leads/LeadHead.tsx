@@ -4,6 +4,7 @@ import { useT } from '../../../core/text/text';
 import { fullName, textOf } from '../../../core/text/words';
 import { InitialAvatar } from '../../kit/pictures/InitialAvatar';
 import { Photo } from '../../kit/pictures/Photo';
+import { useSpokenHeading } from '../../screens/useSpoken';
 import './LeadHead.css';
 
 interface LeadHeadProps {
@@ -34,7 +35,7 @@ export function LeadHead({ number, customer, photo, about, stage, children }: Le
         )}
         <div className="grow">
           <span className="muted small">{number}</span>
-          <h2>{fullName(named)}</h2>
+          <h2 ref={useSpokenHeading()}>{fullName(named)}</h2>
           {about && <p className="muted">{about}</p>}
           {stage}
         </div>

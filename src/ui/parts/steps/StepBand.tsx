@@ -16,7 +16,7 @@ export function StepBand({ text, step, of, percentage = (step / of) * 100 }: Ste
   const t = useT();
   return (
     <div className="steps-progress">
-      <b>{t(text)}</b>
+      <b aria-current="step">{t(text)}</b>
       <ProgressRing sqSize={45} percentage={percentage} value={`${step}/${of}`} />
     </div>
   );

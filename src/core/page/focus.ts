@@ -1,0 +1,28 @@
+/** Whether letters go straight to a field. A phone would lay its keyboard over the page. */
+export const hasMouse = () => matchMedia('(hover: hover) and (pointer: fine)').matches;
+
+/** False where the page in sight has put the focus into a field already, or its tab bar keeps it. */
+export const isFocusFree = () => !document.activeElement?.closest('.screen')?.classList.contains('shown');
+
+/**
+ * For whoever comes back to where he was. A field that opens its picker when it gets the focus must not open it again: the
+ * return goes unheard.
+ */
+export function focusAgain(element?: Element | null) {
+  if (!(element instanceof HTMLElement) || (!hasMouse() && element.matches('input, textarea'))) return;
+  const hush = (event: Event) => event.stopPropagation();
+  addEventListener('focusin', hush, true);
+  element.focus({ preventScroll: true });
+  removeEventListener('focusin', hush, true);
+}
+
+/** What a dialog is there for: its search, or its only field. */
+function fieldIn(dialog: Element) {
+  const marked = dialog.querySelector<HTMLElement>('[data-first-focus]');
+  if (marked || !hasMouse()) return marked;
+  const [field, ...others] = dialog.querySelectorAll<HTMLElement>('input, select, textarea');
+  return field?.matches(':read-write') && !others.length ? field : undefined;
+}
+
+/** For a dialog that has come up. */
+export const focusDialog = (dialog: HTMLElement) => (fieldIn(dialog) ?? dialog).focus();
