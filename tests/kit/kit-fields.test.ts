@@ -79,7 +79,7 @@ test('a chosen city brings its state, a chosen state its first city', async ({ p
 test('a document leaves its tile without opening the sources', async ({ page }) => {
   const customer = page.locator('#Customer');
   await expect(customer.getByText('PAN Meenakshi.jpg')).toBeVisible();
-  await customer.getByRole('button', { name: 'Close' }).click();
+  await customer.getByRole('button', { name: 'Delete' }).click();
   await expect(customer.getByText('Choices of a source: 0')).toBeVisible();
   await customer.getByRole('button', { name: 'Upload PAN *' }).click();
   await expect(customer.getByText('Choices of a source: 1')).toBeVisible();

@@ -220,7 +220,7 @@ test('a partner who is handed over to a colleague is out of reach', async ({ pag
   await page.goto('/dashboard/teams');
   await row(page, '.*DMA Verification').click();
   await page.getByText('Nazia Hussain').click();
-  await button(page, 'assign').click();
+  await button(page, 'Select Assignee').click();
   await page.getByText('Sneha Kulkarni').click();
   await button(page, 'Confirm').click();
   await expect(page).toHaveURL('/dashboard/teams');

@@ -62,7 +62,7 @@ test('Bajaj gets a business loan in three steps, with nothing sent by leaving th
   // The lender wants the file itself, and that is gone with the page.
   await page.reload();
   await expect(page.getByText('Please choose this document again')).toBeVisible();
-  await button(page, 'Close').click();
+  await button(page, 'Delete').click();
   await upload(page, ['Select File']);
   await button(page, 'Proceed').click();
   await expect(page.getByRole('dialog')).toContainText('Application No: BAJ-LAN-LA77');

@@ -106,6 +106,7 @@ export default function LeadBureauReportScreen() {
       <AssigneeSheet isOpen={question === 'assignee'} eventType="Lead" id={leadId} close={close} />
       <SheetModal
         {...overlay('whoGoesOn')}
+        label="Do you want to allocate this lead to Pelto Manager or fulfill loan application journey?"
         breakpoints={[0, 0.3, 0.4, 0.75]}
         initialBreakpoint={wide ? 1 : 0.3}
         needContentWrapper={false}

@@ -28,7 +28,9 @@ export default function DmaVerifyStepsScreen() {
   return (
     <Page
       className="ground"
-      header={<PageHeader backButton needArrow needArrowOnClick={leave} endItem={<HandOnPartner title="assign" />} />}
+      header={
+        <PageHeader backButton needArrow needArrowOnClick={leave} endItem={<HandOnPartner title="Select Assignee" />} />
+      }
     >
       <ol className="verify-steps narrow">
         <Step

@@ -26,6 +26,7 @@ export function PartnerSheets({ open, close, dmaId, activity }: PartnerSheetsPro
       isOpen={open === name}
       handleClose={close}
       needCross={name === 'markParentChild'}
+      label={name === 'menu' ? 'More' : undefined}
       breakpoints={[0, 0.35, 0.5, 0.75, 1]}
       initialBreakpoint={part}
       modalContent={content}

@@ -19,6 +19,8 @@ interface SheetModalProps {
   initialBreakpoint?: number;
   /** Shown in the top bar, which only `needCross` and `needArrow` bring; always read out by screen readers. */
   modalTitle?: string;
+  /** Read out where neither a title nor the content says what it is. */
+  label?: string;
   needCross?: boolean;
   needArrow?: boolean;
   /** False: the content lies in the sheet without padding, as dialogs and videos do. */
@@ -58,7 +60,7 @@ export function SheetModal(props: SheetModalProps) {
       id={id || undefined}
       className={`sheet-modal ${id} ${className}`}
       style={{ '--height': modalHeight, '--border-radius': corner, ...style } as CSSProperties}
-      label={title}
+      label={title || t(props.label)}
     >
       {(needCross || needArrow) && (
         <header className="sheet-header">
@@ -66,7 +68,7 @@ export function SheetModal(props: SheetModalProps) {
             {needCross && <Icon name="cross" />}
             {needArrow && <Icon name="back" />}
           </IconButton>
-          <h2>{title}</h2>
+          {title && <h2>{title}</h2>}
         </header>
       )}
       <div className={`sheet-body ion-content-scroll-host ${padded ? 'padded' : ''} ${scrollY ? '' : 'still'}`}>

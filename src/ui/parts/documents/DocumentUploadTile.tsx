@@ -62,7 +62,7 @@ export function DocumentUploadTile({
             <UploadLabel title={title} />
           )}
         </button>
-        {src && !sending && <IconButton title="Close" icon="cross" size={20} disabled={disabled} onClick={onRemove} />}
+        {src && !sending && <IconButton title="Delete" icon="cross" size={20} disabled={disabled} onClick={onRemove} />}
       </div>
       <FieldError id={errorId}>{error}</FieldError>
     </div>

@@ -29,6 +29,7 @@ export function SourceSheet<Found>({ isOpen, handleClose, title, sources, onFoun
       initialBreakpoint={0.35}
       modalTitle={title && t(title)}
       needCross={Boolean(title)}
+      label="Upload a file"
       modalContent={sources.map(([icon, name, get]) => (
         <button key={name} type="button" className="plain source" onClick={() => take(get)}>
           <Icon name={icon} />
