@@ -22,7 +22,7 @@ const rejected = 'Application of this DMA was Rejected earlier due to negative p
 export default function OtpVerificationScreen() {
   const t = useT();
   const dispatch = useAppDispatch();
-  // It came with the address, so a reload keeps it, and no failed request can take it away.
+  // The number came with the address: a reload keeps it, and no failed request can take it away.
   const { mobile = '' } = useGiven<{ mobile?: string }>();
   const [refusal, setRefusal] = useState('');
   const ipAddress = useRef('');

@@ -7,7 +7,7 @@ interface PolicyPageProps {
   /** The address of the document. */
   address?: string;
   back: () => void;
-  /** Registering, the user has to agree; from the menu they only read. */
+  /** Whoever registers has to agree; from the menu the user only reads. */
   agree?: () => void;
 }
 

@@ -40,7 +40,7 @@ export function startSession(user: UserDetails) {
   leaveTypedTo(user.id);
   store.dispatch(userStatus(user.user_status));
   store.dispatch(setUserDetails(user));
-  // What a campaign's link left there has been sent, and names no partner.
+  // What a campaign's link left in this record has been sent, and names no partner.
   store.dispatch(dmaFlowData(user.isContinue ? { isAssited: 'isAssited', id: user.id } : undefined));
   for (const module of [InsuranceAuthContext, RealEstateAuthContext])
     module.login(`bearer ${access_token}`, userId, String(mobile), roleType);

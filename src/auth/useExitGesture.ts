@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useShown } from '../ui/screens/ScreenStack';
 
-/** Fetched by then: the first script is for what everybody needs. */
+/** The code that closes the app is fetched by then: the first script is for what everybody needs. */
 const exitApp = async () => (await import('../core/device/app')).exitApp();
 
 /**

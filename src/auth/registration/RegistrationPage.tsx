@@ -14,8 +14,8 @@ export const lastPath = ({ dmaFlow }: UsersState) =>
   dmaFlow?.isOgl && !dmaFlow.Is_blacklisted ? paths.outOfServiceableArea : paths.partnerSoftCode;
 
 /**
- * Where to go instead: no registration is sent twice, a partner who has come further would be thrown back by a save, and a
- * manager without a partner would register himself.
+ * Where to go instead of to a registration's page: no registration is sent twice, a partner who has come further would be
+ * thrown back by a save, and a manager without a partner would register himself.
  */
 function wayOut(users: UsersState) {
   if (registrationInHand(users)?.finalSoftcode) return lastPath(users);

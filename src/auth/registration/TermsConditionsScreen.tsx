@@ -11,7 +11,7 @@ import { PolicyPage } from '../PolicyPage';
 import { askForApproval } from './askForApproval';
 import { lastPath } from './RegistrationPage';
 
-/** Read from the menu; agreed to at the end of a registration, which is sent then. */
+/** The terms are read from the menu, and agreed to at the end of a registration, which is sent then. */
 export default function TermsConditionsScreen() {
   const registering = useAppSelector(({ users }) => users.needFooter && registrationInHand(users));
   return (
@@ -30,7 +30,7 @@ async function submitRegistration() {
   const { dmaId, dmaMobile, ...known } = users.dmaFlow ?? {};
   const id = dmaInHand(users);
   const registration = registrationInHand(users);
-  // One that was left and resumed has only the reason for which he is let in again.
+  // A registration that was left and resumed has only the reason for which the partner is let in again.
   const Is_blacklisted = known.Is_blacklisted ?? Boolean(registration?.dma_onboardong_reason);
   const data = { ...registration, dmaId: undefined, mobile: dmaId && dmaMobile, continueLater: false };
   const page = place.get();

@@ -26,11 +26,11 @@ export async function checkPan(chosen: RegisterUser) {
       entityType: chosen.entityType,
       isPANEntered: blacklisted,
       isPANBlacklisted: blacklisted,
-      // Of a clean PAN only what the mobile number brought is left.
+      // After a clean PAN only a blacklisted mobile number still counts.
       Is_blacklisted: blacklisted || byMobile,
     }),
   );
-  // Somebody decides already whether this one may come back.
+  // Somebody decides already whether this partner may come back.
   if (blacklisted && textOf(reply?.user?.status) === DmaStatus.BLACKLISTED) return;
   if (blacklisted && !byMobile) go(paths.blacklistedDmaApproval);
   else go(isFirm(chosen) ? paths.firmInfo : paths.addYourDetails);
@@ -50,11 +50,11 @@ function keep({ entityType, pan, constitution_id, mangerId }: RegisterUser) {
       constitution_id,
       mangerId: mangerId ?? user_details?.id,
       languageId: oneTimeScreen.language?.id,
-      // Asked for anew with each blacklisted PAN; for a blacklisted mobile it was asked once. An empty one takes back the last.
+      // The reason is asked for anew with each blacklisted PAN, for a blacklisted mobile only once. An empty one takes back the last.
       dma_onboardong_reason: dmaFlow?.isMobileBlacklisted ? last?.dma_onboardong_reason : '',
     }),
   );
-  // Agreed to at the end of what follows, not before.
+  // The terms are agreed to at the end of the registration, not before.
   store.dispatch(needFooter(false));
   if (!dmaFlow?.dmaId) store.dispatch(setUserDetails({ ...user_details, entityType }));
 }

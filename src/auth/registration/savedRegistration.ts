@@ -9,7 +9,7 @@ import { dmaInHand } from '../../core/store/users';
 import { toLower } from '../../core/text/words';
 import { useAnswer } from '../../ui/screens/useReply';
 
-/** Without what is empty, zero or not ticked. */
+/** The record without what is empty, zero or not ticked. */
 const filled = (record: object): RegisterUser =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value));
 
@@ -28,7 +28,7 @@ async function getSavedRegistration() {
   return user && filled({ ...user, mangerId: managerOf(user) });
 }
 
-/** Nothing for who began to register by himself. */
+/** What the server keeps of the registration in hand; nothing for who began to register by himself. */
 export function useSavedRegistration() {
   const question = useAppSelector(({ users }) => {
     const { dmaId, isAssited } = users.dmaFlow ?? {};

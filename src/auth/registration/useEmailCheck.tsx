@@ -31,7 +31,7 @@ export function useEmailCheck({ fields, name, owner, verified: known }: EmailChe
   const [locked, setLocked] = useState(true);
   const opened = useRef(false);
 
-  // Whoever comes back may have come to correct it.
+  // Whoever comes back may have come to correct his address.
   useEnter(() => {
     setLocked(!opened.current);
     opened.current = true;
@@ -39,7 +39,7 @@ export function useEmailCheck({ fields, name, owner, verified: known }: EmailChe
 
   const checkedFields = useMemo(() => {
     const isVerified = (address: unknown) => verified.includes(trimmed(address));
-    // The note below the field has the words for it. A draft may do without, but not with a malformed address.
+    // The note below the field says what is missing. A draft may lack the check, but not have a malformed address.
     const toVerify: Rule = {
       kind: 'required',
       message: '',
