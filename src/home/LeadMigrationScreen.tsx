@@ -28,7 +28,7 @@ const wrongType = 'Uploaded file is invalid. Only PDF, XLS and XLSX files are al
 
 interface Found {
   file: File;
-  /** Of a photo: its text is compared with that of the last one. */
+  /** A photo, whose text is compared with that of the last one; a document has none. */
   picture?: Picture;
 }
 

@@ -95,7 +95,7 @@ function ThemeChoice() {
   );
 }
 
-/** On only while the user is asked. */
+/** The switch is on only while the user is asked. */
 function DeleteAccountSwitch() {
   const [asking, setAsking] = useState(false);
   const close = () => setAsking(false);

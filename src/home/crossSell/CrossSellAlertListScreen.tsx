@@ -102,7 +102,7 @@ function useDoubleTap<Item>(once: (item: Item) => void, twice: (item: Item) => v
   return useCallback(
     (item: Item) => {
       const again = last.current?.item === item;
-      // A third one says nothing new.
+      // A third tap says nothing new.
       if (again && last.current?.again) return;
       clearTimeout(last.current?.timer);
       if (again) twice(item);

@@ -14,9 +14,9 @@ export const openAlert =
       return go(paths.insuranceManagerSelection, { replace: true, state: { managerProps } });
     }
     if (Number(product_id) !== ProductTypeIds.LOAN) return;
-    // Its steps find the score type by themselves where the products have not been loaded yet.
+    // The lead's steps find the score type by themselves where the products have not been loaded yet.
     const category = categoryWith(sub_product_id, getState().users.productList);
-    // The alert began it, not what the user did before.
+    // The alert began the lead, not what the user did before.
     dispatch(leadCreationtype({}));
     dispatch(
       startLead({

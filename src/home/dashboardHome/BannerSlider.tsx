@@ -17,7 +17,7 @@ const slide = ({ photo_url }: Banner) =>
     <img key={photo_url} src={photo_url} alt="" />
   );
 
-/** Promotions. Nothing is known of them yet without `data`. */
+/** Promotions. Without `data` they have not come yet. */
 export function BannerSlider({ data }: { data?: readonly Banner[] }) {
   const wide = useWide();
   const { banner } = useSignal(theme);

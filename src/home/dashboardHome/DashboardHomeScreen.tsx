@@ -20,7 +20,7 @@ import { StartSellingProductsCard } from './StartSellingProductsCard';
 import { TestimonialsCard } from './TestimonialsCard';
 import './DashboardHomeScreen.css';
 
-/** Shown from the store at once, and loaded anew each time that the user comes here. */
+/** The home page shows from the store at once, and is loaded anew each time that the user comes here. */
 export default function DashboardHomeScreen() {
   const { waiting } = useReply(getHomepage, { loader: false });
   const homepage = useAppSelector(state => state.users.homepage) ?? (waiting ? undefined : {});

@@ -5,7 +5,7 @@ import { Logo } from '../../ui/kit/pictures/Logo';
 import { useReply } from '../../ui/screens/useReply';
 import './HomeFooter.css';
 
-/** Paths on a grid of 24 by 24. */
+/** The pictures are paths on a grid of 24 by 24. */
 const sites = [
   ['facebook', 'Facebook', 'M15 5h-1.5A3 3 0 0010.5 8v12M7.5 12h6.5'],
   ['twitter', 'Twitter', 'M5 5l14 14M19 5L5 19'],

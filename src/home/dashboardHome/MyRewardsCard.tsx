@@ -14,7 +14,7 @@ import './MyRewardsCard.css';
 
 async function findPoints() {
   const reply = await ask(getLoyaltyPoints, { loader: false });
-  // Long enough to be seen: the points are often the same as before.
+  // The wait is long enough to be seen: the points are often the same as before.
   await new Promise(done => setTimeout(done, 800));
   return reply;
 }

@@ -4,7 +4,7 @@ import { useT } from '../../core/text/text';
 import { Skeleton } from '../../ui/kit/page/Skeleton';
 import './MyToolsCard.css';
 
-/** Nothing is known of the tools yet without `data`. */
+/** The user's tools. Without `data` they have not come yet. */
 export function MyToolsCard({ data }: { data?: readonly Tool[] }) {
   const t = useT();
   return (

@@ -7,7 +7,7 @@ import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import './PrincipalPartnersCard.css';
 
-/** Their pictures bear the same names. */
+/** The partners, by the names of their pictures. */
 const partners = [
   'aditya',
   'axis',
@@ -23,7 +23,7 @@ const partners = [
   'idfc',
 ];
 
-/** Written twice, so that the row can start over unseen. */
+/** The row is written twice, so that it can start over unseen. */
 const Ticker = ({ reverse = false }) => (
   <div className={reverse ? 'partner-ticker reverse' : 'partner-ticker'} aria-hidden={reverse}>
     {[...partners, ...partners].map((name, place) => (

@@ -29,7 +29,7 @@ export async function continueRegistration() {
   if (!leadsOn(step)) return;
   if (step === 'DOWNLOAD') return downloadAgreement();
   if (step === 'E-SIGNING') return (await isSigningPaid()) ? signAgreement() : open(step, paths.agreement);
-  // It is his own KYC, whoever was in hand before: that partner's record is not to get his papers.
+  // The user goes on with his own KYC, whoever was in hand before: that partner's record is not to get his papers.
   if (dmaFlow?.dmaId) store.dispatch(openDma({}));
   store.dispatch(dmaAbout({ RegisteredAs: user_details?.entityType }));
   open(step, paths.kycWizard);

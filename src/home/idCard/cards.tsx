@@ -89,7 +89,7 @@ interface LineProps {
   size?: number;
   bold?: boolean;
   colour?: string;
-  /** Where a second line goes. */
+  /** A text of two lines ends at `y`; without this it begins there. */
   above?: boolean;
 }
 

@@ -1,4 +1,4 @@
-/** Sharp enough to be printed, and for readers of small QR codes. */
+/** The picture is sharp enough to be printed, and for readers of small QR codes. */
 const scale = 3;
 
 async function load(address: string) {
@@ -8,7 +8,7 @@ async function load(address: string) {
   return picture;
 }
 
-/** Without its photos: a picture made of a drawing loads nothing from elsewhere. */
+/** The drawing without its photos: a picture made of a drawing loads nothing from elsewhere. */
 function drawingOf(svg: SVGSVGElement) {
   const copy = svg.cloneNode(true) as SVGSVGElement;
   const { width, height } = svg.viewBox.baseVal;

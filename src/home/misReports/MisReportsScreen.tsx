@@ -44,7 +44,7 @@ interface NarrowingProps {
   setApplied: (applied: readonly Applied[]) => void;
 }
 
-/** As far as the chosen report can be narrowed. */
+/** What narrows the chosen report, as far as it can be narrowed. */
 function Narrowing(props: NarrowingProps) {
   const { id, search_filter, filter } = useFormValue(reportOf);
   return (

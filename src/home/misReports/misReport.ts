@@ -21,7 +21,7 @@ const longest = 30;
 const daysBetween = (from: unknown, to: unknown) => (Date.parse(String(to)) - Date.parse(String(from))) / 86_400_000;
 
 const day = (missing: string, ...more: Rule[]) => [
-  // Before it is missing: one that was emptied is no date.
+  // This comes before `required`: a date that was emptied is no date.
   check(value => !Number.isNaN(Date.parse(String(value))), 'Please select valid date'),
   required(missing),
   check(value => String(value) >= firstDay, `Date is too early, pick date onwards ${firstDay} `),
@@ -29,7 +29,7 @@ const day = (missing: string, ...more: Rule[]) => [
   ...more,
 ];
 
-/** Of days that the report doesn't ask for there is nothing to compare. */
+/** Where the report asks for no start there is nothing to compare. */
 const afterStart = (message: string, ok: (days: number) => boolean) =>
   check((end, { from_date }) => !from_date || ok(daysBetween(from_date, end)), message);
 
@@ -38,7 +38,7 @@ const none: Partial<MisReport> = {};
 /** What the chosen report asks for. */
 export const reportOf = ({ asked }: Values) => (asked || none) as Partial<MisReport>;
 
-/** Made for each visit: the servers may have new reports. */
+/** The fields are made for each visit: the servers may have new reports. */
 export const misFields = (): Field[] => [
   choiceField('report', 'Select MIS Report*', optionsOf(getMisReports, { loader: false }, 'id', 'value'), {
     missing: 'Please select report from given options',

@@ -52,7 +52,7 @@ function PartnerProfile({ profile }: { profile: Profile }) {
   );
 }
 
-/** How to have it changed. */
+/** Tells how to have the profile changed. */
 function EditHint() {
   const t = useT();
   return (
