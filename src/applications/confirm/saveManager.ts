@@ -38,5 +38,5 @@ export async function saveManager(manager: Manager, city: string): Promise<Lende
     store.dispatch(
       selectedLender([{ ...application, rm_id: id, rm_name: name, ...(branch && { rm_branch: branch }) }]),
     );
-  return { rmName: name, rmId: id, rmBranch: branch, rmEmail: email, rmBranchCode: code, rmCity: city, city };
+  return { rmId: id, rmBranch: branch, rmBranchCode: code };
 }

@@ -1,7 +1,8 @@
 import { url } from '../../core/http/url';
 import { productOf } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
-import { getLeadCustomer, getLeadDetails, type LeadRecord } from '../../core/requests/leads';
+import type { LeadRecord } from '../../core/records/lead';
+import { getLeadCustomer, getLeadDetails } from '../../core/requests/leads';
 import { LeadStage, LeadStageLabel, normalizeLeadStage } from '../../core/tables/leadStages';
 import { ProductTypeIds } from '../../core/tables/products';
 import { textOf, toLower } from '../../core/text/words';

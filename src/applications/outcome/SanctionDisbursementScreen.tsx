@@ -35,7 +35,7 @@ export default function SanctionDisbursementScreen() {
   const back = () => {
     const lead = store.getState().lead.leadFlowData ?? {};
     go(backPath(), { replace: true });
-    dispatch(patchLeadFlow({ applicationStatus: lead.backUpdateStatus as string | undefined }));
+    dispatch(patchLeadFlow({ applicationStatus: lead.backUpdateStatus }));
   };
 
   return (

@@ -26,8 +26,8 @@ export default function CustodianSelectionScreen() {
   // A customer's holdings are stated anew each time.
   useLeave(() => form.put(Object.fromEntries(choices.map(({ name }) => [name, undefined]))));
 
-  const choose = (values: Values) => {
-    dispatch(patchLeadFlow(Object.fromEntries(Object.entries(values).map(([name, chosen]) => [name, `${chosen}`]))));
+  const choose = ({ currentHoldings }: Values) => {
+    dispatch(patchLeadFlow({ currentHoldings: String(currentHoldings) }));
     setUploading(true);
   };
 

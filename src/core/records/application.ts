@@ -60,22 +60,66 @@ export interface ApplicationResult {
 }
 
 /** The lender's own form for the application being worked. */
-export interface LenderSpecificDetails {
+export interface LenderSpecificDetails extends StepNotes {
   step?: string;
   lender_spf_details?: Record<string, unknown>;
   lead_spf_detail_id?: Id;
   /** The lender's own id of the application. */
   lender_lead_id?: Id;
+  /** Where the application stands at its lender: a `LeadStage`. */
+  lead_application_status?: Id;
   lead_id?: Id;
   lead_application_id?: Id;
   lender_id?: Id;
-  headerTitle?: string;
-  backButton?: boolean;
-  needArrow?: boolean;
-  needCross?: boolean;
   /** How the form has ended: what tells of the application, or why it went no further. */
   result?: string | ApplicationResult;
-  [key: string]: unknown;
+}
+
+/** What the steps of a lender's form leave for the steps after them. Whoever writes a form declares here what is new. */
+interface StepNotes {
+  /** The lender's manager, who was chosen before the form. */
+  rmId?: Id;
+  rmBranch?: string;
+  rmBranchCode?: Id;
+
+  /** The co-applicants of a form that asks several people: see `personIds.ts`. */
+  people?: { typed: readonly string[]; over: readonly string[]; names: string };
+  /** The page that the user of such a form is at: the applicant's, or that of the co-applicant at this place. */
+  place?: { person?: number; page: number };
+
+  /** What the lender offers, as its reply has it. */
+  offers?: unknown;
+  /** The application's number, which comes with such offers. */
+  pelto_id?: unknown;
+  /** KreditBee's consents, as its reply has them. */
+  termsConditions?: unknown;
+
+  /** Bajaj's session, and what it made of the applicant. */
+  token?: string;
+  prospectId?: Id;
+  offerId?: Id;
+  product?: string;
+  loanApplicationID?: Id;
+
+  /** PNB Housing's invitations to sign, and those of them that were opened here. */
+  applicantEsignLink?: string;
+  coApplicantEsignLink?: string;
+  visited?: readonly string[];
+  /** The key of a payment that has failed, once another one has begun. */
+  failedPayment?: unknown;
+  /** When a phone's user closed the page where he pays. */
+  paymentClosed?: number;
+
+  /** Tata Capital's numbers of the application: of the lead, its "webtop", the application and the opportunity. */
+  tata_lead_id?: Id;
+  tata_webtopNo?: Id;
+  tataApplicationId?: Id;
+  OpportunityId?: Id;
+  /** The rate that the customer has asked for. */
+  req_irr?: unknown;
+  /** How Tata Capital gets the bank statement, and the page where the customer gives it. */
+  destination?: string;
+  bankPage?: string;
 }
 
 /** What a customer's link names. Kept on his device: lenders' pages send him back without it. */

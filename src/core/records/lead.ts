@@ -1,4 +1,4 @@
-import type { Id, PersonName } from './common';
+import type { Fields, Id, PersonName } from './common';
 
 /** What a new lead is for: its creation sends these keys as they are. */
 export interface SelectedProductData {
@@ -54,19 +54,59 @@ interface ProfessionalRule {
   master_key?: string;
 }
 
+/** The servers' own record of a lead: what screens read of it. */
+export interface LeadRecord extends PersonName {
+  id: number;
+  mobile_no?: Id;
+  email?: string;
+  /** The customer's PAN. Which name it has depends on how the lead came to be. */
+  pan?: string;
+  panno?: string;
+  pan_no?: string;
+  doc_no?: string;
+  dob?: string;
+  pincode?: Id;
+  /** A `LeadStage`, as are all the stages here. */
+  lead_status?: string;
+  application_status?: string;
+  /** What the lead is for. Each id has two names. */
+  product_id?: Id;
+  product?: Id;
+  product_category_id?: Id;
+  sub_product?: Id;
+  category_purpose_id?: Id;
+  purpose_id?: Id;
+  category_name?: string;
+  purpose_name?: string;
+  product_name?: string;
+  loan_amount?: Id;
+  /** Of insurance: "self", or who else it is for. */
+  policy_proposed_for?: string;
+  /** Of the application that was asked for with the lead. */
+  lender_name?: string;
+  /** A `LeadSource`. */
+  lead_made_by?: string;
+  createdAt?: string;
+  /** "Cibil", "Equifax" or "Both". */
+  scope_type?: string;
+  isLenderSelected?: boolean;
+  pelto_lead_manager?: Id;
+  pelto_manager_name?: string;
+  /** By the labels of the professional form. */
+  professional_details?: Fields;
+}
+
 /**
  * The lead being created or worked. Every step adds its keys with `patchLeadFlow`; `startLead` and `openLead` begin
- * another one. An opened lead also carries every field of the server's own record.
+ * another one. An opened lead also carries the servers' own record.
  */
-export interface LeadFlowData extends PersonName {
+export interface LeadFlowData extends Partial<Omit<LeadRecord, 'id'>> {
   /** Its only id: the other names that servers have for it are never kept. A new lead gets it once the server has it. */
   leadId?: Id;
   /** The application being worked. */
   lead_app_id?: Id;
   /** The one that the lead was opened by, if any, once another one is worked: the lead's page stays about it. */
   openedAppId?: Id;
-  lender_id?: Id;
-  lender_name?: string;
   bank_app_no?: string;
   /** What a customer who came by a link applies for. */
   insuranceApplicationId?: Id;
@@ -76,13 +116,11 @@ export interface LeadFlowData extends PersonName {
   agent_id?: Id;
   leadSource?: string;
   leadSubSource?: string;
+  /** The customer's, for the codes that he gets. */
   leadMobile?: Id;
-  mobile_no?: Id;
+  leadEmail?: string;
   /** Of the customer whom an alert is about. */
   mobile?: Id;
-  leadEmail?: string;
-  email?: string;
-  pan?: string;
 
   selectedProductData?: SelectedProductData;
   /** Ticked on the product selection, or by a customer's link. */
@@ -90,19 +128,14 @@ export interface LeadFlowData extends PersonName {
   subProductId?: Id;
   purposeId?: Id;
   others?: string;
-  product_id?: Id;
-  product_category_id?: Id;
-  category_purpose_id?: Id;
-  /** The same three, as the server's records and alerts call them. */
-  product?: Id;
-  sub_product?: Id;
-  purpose_id?: Id;
-  category_name?: string;
+  /** Names of the product: of a link, of a list, and of the product selection. */
   productName?: string;
-  product_name?: string;
   subProductName?: string;
   productType?: string;
+  /** "self", or for whom else an insurance is: its next steps ask for them. */
   productFor?: string;
+  /** What a loan is to be secured by: "stocks,mf". */
+  currentHoldings?: string;
 
   /** "step1" to "step9". */
   step?: string;
@@ -116,14 +149,23 @@ export interface LeadFlowData extends PersonName {
   isNewLead?: boolean;
   /** Raised by one each time that the lead is taken up again: then its customer gets another code. */
   updateLeadProcess?: number;
-  isLenderSelected?: boolean;
   isBureauFetched?: boolean;
 
+  /** The list that the lead was opened from, by its stage: it decides what can be done with the lead. */
   leadStatus?: string;
-  lead_status?: string;
+  /** Where the application being worked stands; of a lead from a list, that list's stage. */
   applicationStatus?: string;
+  /** The same before the last update: a step back from the update's form restores it. */
+  backUpdateStatus?: string;
+  /** "all" or "raw" where the list has leads of more than one stage. */
   isAllLead?: string;
   isRawLead?: string;
+  /** "Partially Disbursed" for a lead from the half of the disbursed list that is so named. */
+  isPartial?: string;
+  /** An application was moved: the lead's page shows those of the stage where it stands now. */
+  showDisbursed?: boolean;
+  /** What was chosen for the lead beside the lender's stages: to be closed, or the customer's call back. */
+  isClosedStage?: string;
 
   /** The stage update is for all leads that were ticked in a list, and not for one that is open. */
   isBulk?: boolean;
@@ -132,18 +174,26 @@ export interface LeadFlowData extends PersonName {
   /** Of a bulk update: the ids of the applications that the ticked leads were listed with. */
   appsToUpdate?: Id[];
 
+  /** Where the user came from: the lead's page, the lender's site, or the payments so far. */
+  redirectToDetailPage?: boolean;
+  isBackLenderOnlineForm?: boolean;
+  iSBackFromDsburseAndSanction?: boolean;
+  isFromDisbursed?: boolean;
+
   /** "Cibil", "Equifax" or "Both". */
   scoreType?: string;
   lead_consent_type?: string;
+  /** Of the consent that the customer was asked for. */
   pccId?: Id;
+  /** Names the CIBIL code that was sent last. */
   cbilResponse?: Record<string, unknown>;
+  /** A CIBIL code is sent twice at most. */
   reSendCibilOtp?: boolean;
 
   /** "corvane" for the outside lead system's link, "customer" for a customer's own: the visit ends signed out. */
   from?: string;
+  /** "share" for a customer's link; else the stage of the list that the lead was opened from. */
   via?: string;
   /** Marks a lead that an alert or a campaign's link began. */
   utm?: string;
-
-  [key: string]: unknown;
 }

@@ -3,7 +3,7 @@ import { createApiThunk } from '../http/createApiThunk';
 import { url, urlWhenSet } from '../http/url';
 import type { Fields, Id, ListedStaff, Option, PersonName } from '../records/common';
 import type { Contact } from '../records/contact';
-import type { LeadList, ProfessionalField } from '../records/lead';
+import type { LeadList, LeadRecord, ProfessionalField } from '../records/lead';
 import { inQuery, leadFilters } from '../store/filters';
 import type { LeadState } from '../store/lead';
 import { LeadStage } from '../tables/leadStages';
@@ -16,37 +16,10 @@ export const addLead = createApiThunk<{ newLoanApplication?: { id: number } & Fi
   { adds: true },
 );
 
-export interface LeadRecord extends PersonName, Fields {
-  id: number;
-  mobile_no?: Id;
-  email?: string;
-  panno?: string;
-  lead_status?: string;
-  application_status?: string;
-  product_id?: Id;
-  product_category_id?: Id;
-  category_purpose_id?: Id;
-  purpose_id?: Id;
-  category_name?: string;
-  purpose_name?: string;
-  loan_amount?: Id;
-  /** Of the application that was asked for with the lead. */
-  lender_name?: string;
-  /** A `LeadSource`. */
-  lead_made_by?: string;
-  createdAt?: string;
-  /** "Cibil", "Equifax" or "Both". */
-  scope_type?: string;
-  isLenderSelected?: boolean;
-  pelto_lead_manager?: Id;
-  pelto_manager_name?: string;
-  /** By the labels of the professional form. */
-  professional_details?: Fields;
-}
-
 const leadDetails = 'lead/lead_details/';
 export const getLeadDetails = createApiThunk<{ leads: LeadRecord }>('api/dashboard-lead-details', apiGet, leadDetails);
-export const getInsuranceLeadDetails = createApiThunk<{ leads: LeadRecord }>(
+/** What it holds beside, the form of an insurance lead starts from. */
+export const getInsuranceLeadDetails = createApiThunk<{ leads: LeadRecord & Fields }>(
   'api/insurance/getLeadDetails',
   apiGet,
   leadDetails,

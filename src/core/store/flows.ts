@@ -27,8 +27,8 @@ export const takeApplication =
     if (isOther(application.id, last?.id)) dispatch(lenderSpfDetailsFlow(undefined));
     dispatch(selectedLender([application]));
     const { lead_app_id: openedBy = '', openedAppId = openedBy } = getState().lead.leadFlowData ?? {};
-    const { id: lead_app_id, lender_id, lender_name } = application;
-    dispatch(patchLeadFlow({ openedAppId, lead_app_id, lender_id, lender_name }));
+    const { id: lead_app_id, lender_name } = application;
+    dispatch(patchLeadFlow({ openedAppId, lead_app_id, lender_name }));
   };
 
 /**

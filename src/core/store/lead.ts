@@ -72,7 +72,9 @@ export const leadOwners: Owners<LeadState> = {
 };
 
 /** Servers' records call a lead's id by several names, and some mean another record's. Here `leadId` is the only one. */
-const withOneId = ({ id, lead_id, leadID, leadData, ...record }: LeadFlowData): LeadFlowData => record;
+const withOneId = ({ id, lead_id, leadID, leadData, ...record }: LeadFlowData & OtherIds): LeadFlowData => record;
+
+type OtherIds = { [name in 'id' | 'lead_id' | 'leadID' | 'leadData']?: unknown };
 
 /** Nothing of the last lead stays, so no call, code or report reaches its customer. The score type is the user's own. */
 function begin(state: LeadState, record: LeadFlowData) {

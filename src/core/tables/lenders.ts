@@ -1,3 +1,4 @@
+import type { LenderSpecificDetails } from '../records/application';
 import type { Id } from '../records/common';
 import { settings } from '../settings';
 import { textOf } from '../text/words';
@@ -50,7 +51,7 @@ interface Row extends Partial<Habits> {
   /** The lender keeps the record of its form itself. */
   keepsForm?: true;
   /** What the steps of its form call the numbers of a saved record. */
-  savedAs?: Readonly<Record<string, string>>;
+  savedAs?: { readonly [Name in keyof LenderSpecificDetails]?: string };
 }
 
 const {

@@ -21,7 +21,6 @@ export const openAlert =
     dispatch(
       startLead({
         product_id,
-        sub_product_id,
         product_category_id: sub_product_id,
         purpose_id,
         selectedProductData: { product_category_id: sub_product_id },

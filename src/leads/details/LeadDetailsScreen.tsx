@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useMemo } from 'react';
 import { linkBehind } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
-import type { LeadFlowData } from '../../core/records/lead';
-import type { LeadRecord } from '../../core/requests/leads';
+import type { LeadFlowData, LeadRecord } from '../../core/records/lead';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { Details } from '../../ui/kit/page/Details';
 import { Page } from '../../ui/kit/page/Page';

@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest';
 import { paths } from '../../core/paths';
 import type { LoanApplication } from '../../core/records/application';
-import type { LeadFlowData } from '../../core/records/lead';
-import type { LeadRecord } from '../../core/requests/leads';
+import type { LeadFlowData, LeadRecord } from '../../core/records/lead';
 import { openLead } from '../../core/store/lead';
 import { store } from '../../core/store/store';
 import { reportedLines, rmLines } from './applicationLines';

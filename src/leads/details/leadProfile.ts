@@ -1,4 +1,3 @@
-import type { Fields } from '../../core/records/common';
 import type { LeadFlowData } from '../../core/records/lead';
 import { AmountFieldNames, EmiFieldNames } from '../../core/tables/amountFields';
 import { formatDate } from '../../core/text/dates';
@@ -18,7 +17,7 @@ export const contactRows = ({ mobile_no, doc_no, pan, email }: LeadFlowData): Re
 export const basicRows = (lead: LeadFlowData): ReadRow[] => [
   row('Name as per Aadhaar', lead.first_name && fullName(lead)),
   row('Pin Code', lead.pincode),
-  row('Date of Birth', formatDate(lead.dob as string, 'dd mmmm yyyy')),
+  row('Date of Birth', formatDate(lead.dob, 'dd mmmm yyyy')),
   row('Loan Amount', rupees(lead.loan_amount)),
   row('Selected Pelto Manager', lead.pelto_manager_name),
 ];
@@ -27,7 +26,7 @@ const long = ['company_name', 'salary_account_bank_name'];
 
 /** The server labels its answers: "Net Monthly Income" is the form's `net_monthly_income`. */
 export const professionalRows = ({ professional_details }: LeadFlowData): ReadRow[] =>
-  Object.entries((professional_details ?? {}) as Fields).map(([label, answer]) => {
+  Object.entries(professional_details ?? {}).map(([label, answer]) => {
     const name = label.trim().replace(/\s+/g, '_').toLowerCase();
     const isAmount = AmountFieldNames.includes(name) || EmiFieldNames.includes(name);
     const sum = isAmount && rupees(Math.trunc(Number(answer)));

@@ -1,8 +1,8 @@
 import { go } from '../../core/address';
 import { toCibilReport } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
-import type { LeadFlowData } from '../../core/records/lead';
-import type { LeadCustomer, LeadRecord } from '../../core/requests/leads';
+import type { LeadFlowData, LeadRecord } from '../../core/records/lead';
+import type { LeadCustomer } from '../../core/requests/leads';
 import { patchLeadFlow } from '../../core/store/flows';
 import { addMoreLenders } from '../../core/store/lead';
 import type { AppDispatch, RootState } from '../../core/store/store';

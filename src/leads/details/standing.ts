@@ -1,5 +1,4 @@
-import type { LeadFlowData } from '../../core/records/lead';
-import type { LeadRecord } from '../../core/requests/leads';
+import type { LeadFlowData, LeadRecord } from '../../core/records/lead';
 import { LeadStage, LeadStageLabel, normalizeLeadStage } from '../../core/tables/leadStages';
 import { textOf } from '../../core/text/words';
 

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
-import type { LeadFlowData } from '../../core/records/lead';
+import type { LeadFlowData, LeadRecord } from '../../core/records/lead';
 import { getApplications } from '../../core/requests/applications';
-import type { LeadRecord } from '../../core/requests/leads';
 import { useLeave } from '../../ui/screens/ScreenStack';
 import { useReply } from '../../ui/screens/useReply';
 import { firstShown, isRecorded, mayHaveApplications } from './standing';

@@ -31,7 +31,7 @@ test('a lead keeps the fields of its list, and nothing of one that was open or t
     isAllLead: 'all',
     productType: 'Loans',
   });
-  for (const field of ['isBulk', 'appsToUpdate', 'getLeadAllSelectedIds', 'lead_app_id'])
+  for (const field of ['isBulk', 'appsToUpdate', 'getLeadAllSelectedIds', 'lead_app_id'] as const)
     expect(record()[field], field).toBeUndefined();
   expect(lead().isMarkAsClose).toBeFalsy();
   expect(lead().leadBureauCustomerData).toMatchObject({ cibil_id: 4, lead_id: 12 });

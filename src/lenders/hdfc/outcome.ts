@@ -1,3 +1,4 @@
+import type { LenderSpecificDetails } from '../../core/records/application';
 import type { SavedLenderForm } from '../../core/requests/lenderForms';
 import { LeadStage } from '../../core/tables/leadStages';
 import { textOf, toLower } from '../../core/text/words';
@@ -18,7 +19,7 @@ export function troubleIn(form: SavedLenderForm = {}) {
 }
 
 /** The bank's own number, once it has the application. At the last step it still wants documents. */
-export function applicationIdIn({ lead_application_status, lender_lead_id, step }: SavedLenderForm) {
+export function applicationIdIn({ lead_application_status, lender_lead_id, step }: LenderSpecificDetails) {
   const status = textOf(lead_application_status);
   const isWithBank = Boolean(status) && !(status in troubles) && /^step[3-8]$/.test(textOf(step));
   return isWithBank ? textOf(lender_lead_id) : '';

@@ -27,7 +27,7 @@ function People({ name, step, found }: PeopleProps) {
   const about = aboutNow(found);
   const { application } = about;
   const places = placesIn(step, about);
-  const place = places.find(one => kept && isSamePlace(one, kept as Place)) ?? (places[0] as Place);
+  const place = places.find(one => kept && isSamePlace(one, kept)) ?? (places[0] as Place);
   const open = (next: Place) => patchLenderForm(application, { place: next });
 
   useEffect(() => {

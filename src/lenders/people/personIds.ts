@@ -1,6 +1,6 @@
 import { randomId } from '../../core/device/random';
 import type { Values } from '../../core/form/rules';
-import type { LoanApplication } from '../../core/records/application';
+import type { LenderSpecificDetails, LoanApplication } from '../../core/records/application';
 import { keepTyped, typedInto } from '../../core/store/typedText';
 import { textOf } from '../../core/text/words';
 import { aboutNow, asStored } from '../lenderForm';
@@ -11,15 +11,11 @@ import { coApplicantsIn, type Place } from './people';
  * Each co-applicant has an id of his own here: his place changes when one before him is taken away. `typed` are the ids of the
  * people who are there, `over` of those whom the lender has, and `names` what the lender's are called.
  */
-interface PersonIds {
-  typed: readonly string[];
-  over: readonly string[];
-  names: string;
-}
+type PersonIds = NonNullable<LenderSpecificDetails['people']>;
 
 const namesIn = (people: readonly Values[]) => people.map(one => textOf(one.first_name).trim().toLowerCase()).join();
 
-const idsNow = () => (aboutNow().form.people ?? { typed: [], over: [], names: '' }) as PersonIds;
+const idsNow = () => aboutNow().form.people ?? { typed: [], over: [], names: '' };
 
 /** A co-applicant who is wanted and not in the record yet goes by his place. */
 const idAt = (place: number) => idsNow().typed[place] ?? String(place);
@@ -32,7 +28,7 @@ export const pageName = (step: string, { person, page }: Place) =>
   `${person === undefined ? `${step} applicant` : `${othersPages(step)}${idAt(person)}`} ${page}`;
 
 /** The people are kept like what is typed: who was added or taken away since the last save still is on return. */
-function keep(application: LoanApplication, people: PersonIds, more: object = {}) {
+function keep(application: LoanApplication, people: PersonIds, more: LenderSpecificDetails = {}) {
   patchLenderForm(application, { people, ...more });
   keepTyped(pageForm(application.id, 'people'), () => ({ people }));
 }

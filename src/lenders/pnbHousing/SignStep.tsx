@@ -27,7 +27,7 @@ const sign = (link: string) =>
   });
 
 /** The invitations that were opened here: by whom they were signed only the lender knows. */
-const visitedIn = (form: LenderSpecificDetails = {}) => rowsIn(form.visited as string[]);
+const visitedIn = (form: LenderSpecificDetails = {}) => rowsIn(form.visited);
 
 const aboutSigning = () => ({ data: { ...applicationInHand(), return_url: location.href } });
 

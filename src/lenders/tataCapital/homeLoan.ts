@@ -26,7 +26,7 @@ async function loadApplicant({ lead }: Known): Promise<Values | undefined> {
     ask(getInsuranceLeadDetails, { param: url`${lead.leadId}` }),
   ]);
   if (!details && !lead.professional_details) return undefined;
-  const answers: Fields = { ...(lead.professional_details as Fields), ...details?.leads?.professional_details };
+  const answers: Fields = { ...lead.professional_details, ...details?.leads?.professional_details };
   const { mother_first_name, mother_last_name } = common?.data ?? {};
   return {
     mother_first_name,
