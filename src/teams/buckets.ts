@@ -7,11 +7,11 @@ import { Grade, Role } from '../core/tables/roles';
 
 interface Bucket {
   title: string;
-  /** Its cards don't say what the due diligence found. */
+  /** The list's cards don't say what the due diligence found. */
   noTag?: true;
-  /** Its cards end without the ways to call. */
+  /** The list's cards end without the ways to call. */
   noFoot?: true;
-  /** Its partners have signed their agreements: they are listed by a request of their own. */
+  /** The list's partners have signed their agreements: they are listed by a request of their own. */
   signed?: true;
 }
 
@@ -50,24 +50,24 @@ export const buckets: Partial<Record<string, Bucket>> = {
   [DmaStatus.ESIGNPENDING3]: eSign,
 };
 
-/** The way to a list, with how many wait in it. */
+/** The way to a list of partners, with how many wait in it. */
 export interface BucketCard {
   bucket: DmaStatus;
-  /** The key of its number in the servers' counts. */
+  /** The key of the list's number in the servers' counts. */
   count: string;
-  /** Where it is called otherwise than its list. */
+  /** What the card is called, where that is not its list's title. */
   label?: string;
-  /** Only for those whose first role it is. */
+  /** The card is only for users whose first role is one of these. */
   roles?: readonly string[];
-  /** Only for managers of that grade. */
+  /** The card is only for managers of this grade. */
   grade?: string;
-  /** Only for those whom the servers count it for. */
+  /** The card is only for users whom the servers count the list for. */
   onlyCounted?: true;
-  /** In the lower group. */
+  /** The card stands in the lower group. */
   aside?: true;
-  /** Of the firm's own people. */
+  /** The list is of the firm's own people. */
   isPelto?: true;
-  /** Where its people are listed. */
+  /** The address of the list, if it has a page of its own. */
   path?: string;
 }
 
@@ -100,7 +100,7 @@ export const colleagueCards: BucketCard[] = [
   { bucket: DmaStatus.INVITED, count: 'total_invitees', isPelto: true, path: paths.inviteeList },
 ];
 
-/** Of a partner's own team. */
+/** The lists of a partner's own team. */
 export const teamCards: BucketCard[] = [
   { bucket: DmaStatus.DMAULACTIVE, count: 'total_myteam', label: 'My Team', path: paths.teamMemberList },
   { bucket: DmaStatus.INVITED, count: 'total_invitees', path: paths.inviteeList },

@@ -69,7 +69,7 @@ export default function AddDmaScreen() {
   );
 }
 
-/** A partner already: all that he may lack is a payout. */
+/** Who is a partner already can only lack a payout. */
 function ExistingDma({ id, mobile, close }: Existing & { close: () => void }) {
   const t = useT();
   const dispatch = useAppDispatch();

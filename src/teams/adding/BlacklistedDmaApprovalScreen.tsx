@@ -28,7 +28,7 @@ const fields: Field[] = [
   },
 ];
 
-/** The registration goes on where its number or its PAN was found to be blacklisted. */
+/** The registration goes on where the partner's number or PAN was found to be blacklisted. */
 function goOn({ remark }: Values) {
   store.dispatch(patchRegistration({ dma_onboardong_reason: String(remark) }));
   const { dmaFlow } = store.getState().users;

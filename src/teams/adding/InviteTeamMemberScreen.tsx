@@ -15,7 +15,7 @@ import { useKeptForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { memberInvited } from './invitationSent';
 
-/** Two names in one field are told, not made one. */
+/** Two names in one field are told to the user, not made one. */
 const name = (more: More): More => ({ habits: ['capitalizeWord'], ...more });
 
 const fields = [
@@ -33,7 +33,7 @@ const fields = [
 const isKnown = (message: unknown) => /user already exists|existing pelto employee/i.test(textOf(message));
 
 async function invite(values: Values) {
-  // The message has told of one who is known.
+  // The reply's message has told of somebody who is known already.
   const invited = ask(inviteTeamMember, { data: values, refusals: true }).then(reply =>
     isKnown(reply?.message) ? 'known' : reply?.status,
   );

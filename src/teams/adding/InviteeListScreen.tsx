@@ -12,7 +12,7 @@ import './adding.css';
 const { BM, BUSINESSOPS, BUHOD, BUH, TC, DMA } = Role;
 const inviters: string[] = [BM, BUSINESSOPS, BUHOD, BUH, TC, DMA];
 
-/** Whom the user has invited and who has not come yet. */
+/** The people whom the user has invited and who have not come yet. */
 export default function InviteeListScreen() {
   const role = useRole();
 

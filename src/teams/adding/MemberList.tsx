@@ -15,7 +15,7 @@ const keyOf = ({ id, mobile }: Contact) => `${textOf(id)} ${textOf(mobile)}`;
 
 interface MemberListProps {
   name: string;
-  /** The `DmaStatus` that they have in common. */
+  /** The `DmaStatus` that the people of the list have in common. */
   status: string;
   searchHint: string;
   children: (member: Contact, pages: Pages<Contact>) => ReactNode;

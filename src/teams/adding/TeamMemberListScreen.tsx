@@ -8,7 +8,7 @@ import { ContactLinks } from '../../ui/parts/ContactLinks';
 import { MemberList } from './MemberList';
 import './adding.css';
 
-/** Who works for the user. */
+/** The people who work for the user. */
 export default function TeamMemberListScreen() {
   return (
     <MemberList name="My Team" status={DmaStatus.DMAULACTIVE} searchHint="Search Team Member by “Name”">

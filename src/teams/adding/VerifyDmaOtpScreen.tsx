@@ -29,7 +29,7 @@ export default function VerifyDmaOtpScreen() {
   const [isWaiting, setWaiting] = useState(false);
   usePageReport('add_DMA_otp_page');
   useExitWithout(mobile, paths.addDma);
-  // Time to read that a business head has to decide first.
+  // The user gets the time to read that a business head has to decide first.
   useAfter(500, () => returnTo(paths.teams), isWaiting);
 
   const verify = async (otp: string) => {

@@ -12,7 +12,7 @@ import { Regex } from '../../core/tables/patterns';
 const both = '2';
 const sharesWork = ({ business_type }: Values) => String(business_type) === both;
 
-/** The two parts of somebody's work. A total below 100 is told with the same words. */
+/** One of the two parts of somebody's work. A total below 100 is told with the same words. */
 const part = (name: string, label: string): Field =>
   textField(name, `${label} *`, {
     kind: 'number',
@@ -60,11 +60,11 @@ const all: readonly Field[] = [
   ),
   part('self', 'Self'),
   part('dma', 'DMA'),
-  // The record has no use for its city and state.
+  // The employee's record has no use for the pin code's city and state.
   ...pincodeFields('pincode', 'Pincode *').slice(0, 1),
 ];
 
-/** Chosen by whoever invites, and what the firm's records often have wrong. */
+/** The fields that whoever invites chooses, or that the firm's records often have wrong. */
 const open = ['LastName', 'Designation', 'business_type'];
 
 /** What is known of an employee stays as it is, also when another kind of business was chosen in between. */
@@ -75,7 +75,7 @@ export const employeeFields = (employee: Fields): Field[] =>
     ...(field.name === 'business_type' && { brings: () => ({ self: employee.self, dma: employee.dma }) }),
   }));
 
-/** The record goes back whole, with what was added to it. */
+/** The employee's record goes back whole, with what was added to it. */
 export const invitation = (employee: Fields, values: Values) => ({
   ...employee,
   self: undefined,

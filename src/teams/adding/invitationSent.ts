@@ -14,7 +14,7 @@ export function invitationSent(redirectTo: string) {
   go(paths.customSuccess, { replace: true });
 }
 
-/** The same for a member of the user's own team, who stands among the invitees from now on. */
+/** Says that a member of the user's own team was invited, who stands among the invitees from now on. */
 export function memberInvited(more?: DmaFlow) {
   store.dispatch(moveDma({ dmaCode: DmaStatus.INVITED, title: 'Invitees', ...more }));
   invitationSent(paths.inviteeList);

@@ -12,7 +12,7 @@ interface Counted {
 
 interface BucketCardsProps {
   cards: readonly BucketCard[];
-  /** Whose counts they are; a card takes its number from the first that has it. */
+  /** The replies with the counts; a card takes its number from the first that has it. */
   answers: readonly Pick<Answer<Counted>, 'reply' | 'waiting' | 'failed' | 'load'>[];
 }
 

@@ -3,7 +3,7 @@ import { useReply } from '../../ui/screens/useReply';
 import { centralCards } from '../buckets';
 import { BucketCards } from './BucketCards';
 
-/** What waits to be verified and signed. */
+/** The partners who wait to be verified and to sign, as central operations see them. */
 export const CentralOpsTeamsPanel = () => (
   <BucketCards cards={centralCards} answers={[useReply(getTeamCounts, { loader: false })]} />
 );

@@ -25,7 +25,7 @@ const addDma = { title: 'Add DMA', feature: FeatureId.ADD_DMA, path: paths.addDm
 const inviteDma = { title: 'Invite DMA', feature: FeatureId.INVITE_DMA, path: paths.inviteDma };
 const inviteEmployee = { title: 'Invite Employee', feature: FeatureId.INVITE_EMPLOYEE, path: paths.inviteEmployee };
 
-/** They look after partners whom others bring. */
+/** These roles look after partners whom others bring. */
 const bringNobody: string[] = [Role.BUH, Role.BUSINESSOPS];
 
 const quiet = { loader: false } as const;
@@ -59,7 +59,7 @@ export function StaffTeamsPanel() {
             title={title}
             fill={path === paths.inviteDma ? 'outline' : 'solid'}
             routerLink={path}
-            // Somebody else begins.
+            // Somebody else begins to register: what was typed for the last partner goes.
             onClick={() => path === paths.addDma && dispatch(selfDMARegister(''))}
           />
         ))

@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { besideLists, FilterPage } from '../../ui/lists/FilterPage';
 import { dmaFilterFields } from './dmaFilterFields';
 
-/** Narrows the partner lists. What was chosen earlier holds until it is chosen anew; its lists begin empty. */
+/** Narrows the partner lists. What was chosen earlier holds until it is chosen anew, though the page's lists begin empty. */
 export default function DmaTeamFilterScreen() {
   const dispatch = useAppDispatch();
   const dma = useAppSelector(state => state.dma);

@@ -39,7 +39,7 @@ export default function TeamListScreen() {
   const ofColleagues = isPelto && code === ACTIVE;
   const forCentralOps = isCentralOps(role);
   const bucket = buckets[code];
-  // What ends when the user goes on to another screen.
+  // The visit and its search end when the user goes on to another screen.
   const [{ visit, search }, setState] = useState({ visit: 0, search: '' });
 
   const isUnderProcess = code === UNDERPROCESS;

@@ -11,7 +11,7 @@ const dmaTypes = filterOptions(getDmaTypes, ({ data }) => data.map(({ value }) =
 
 const payoutNames = ['payoutProduct', 'payoutfrom', 'payoutto'];
 
-/** A payout is looked for as a whole: what for, from and to. */
+/** Partners are looked for by a whole payout: what for, from and to. */
 const whole = (message: string) => (values: Values) =>
   payoutNames.some(name => !isEmpty(values[name])) ? [required(message)] : [];
 

@@ -6,7 +6,7 @@ import type { AppDispatch } from '../../core/store/store';
 import { openDma } from '../../core/store/users';
 import { textOf } from '../../core/text/words';
 
-/** His screens find in the store whose they are. */
+/** Opens a partner of a list. His screens find in the store whom they are about. */
 export const openListedDma =
   ({ id, tag, status, mobile }: Contact, bucket: string, forCentralOps: boolean) =>
   (dispatch: AppDispatch) => {

@@ -6,7 +6,7 @@ import { useReply } from '../../ui/screens/useReply';
 
 interface Tab {
   name: string;
-  /** What the server counts and lists for it. */
+  /** What the server counts and lists for the tab. */
   counts: readonly (keyof UnderProcess)[];
   lists: readonly Extract<keyof UnderProcess, `users${string}`>[];
 }
@@ -27,7 +27,7 @@ const tabs = [all, ...parts];
 
 const keyOf = ({ id }: Contact) => id;
 
-/** Partners for whom others have to do something. They come at once, and never page by page. */
+/** Partners for whom others have to do something. All come at once, and never page by page. */
 export function useUnderProcess(isAsked: boolean, chosen = all.name) {
   const { reply, waiting, failed, load } = useReply(fetchUnderProcessDmas, isAsked && { data: {}, loader: false });
   const data = reply?.data ?? {};

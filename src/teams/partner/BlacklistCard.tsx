@@ -35,7 +35,7 @@ interface BlacklistCardProps {
   about: DmaAbout;
 }
 
-/** Why he was blacklisted, and for business heads the decision whether he stays so. */
+/** Why a partner was blacklisted, and for business heads the decision whether he stays so. */
 export function BlacklistCard({ dmaId, about }: BlacklistCardProps) {
   const t = useT();
   const mayDecide = useRole() === Role.BUH;

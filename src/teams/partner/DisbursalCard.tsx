@@ -10,7 +10,7 @@ import { SelectDropdown } from '../../ui/kit/fields/SelectDropdown';
 import { Skeleton } from '../../ui/kit/page/Skeleton';
 import { useReply } from '../../ui/screens/useReply';
 
-/** How many of his leads were paid out, by the period that is chosen. */
+/** How many of a partner's leads were paid out, by the period that is chosen. */
 export function DisbursalCard({ dmaId }: { dmaId: Id }) {
   const t = useT();
   const [month, choose] = useState<Id>(1);

@@ -40,7 +40,7 @@ function Closing({ dmaId, closes }: { dmaId: Id; closes: boolean }) {
   const leave = () => returnTo(paths.teams);
 
   const send = async (values: Values) => {
-    // A call back keeps his status: that is asked for first.
+    // A call back keeps the partner's status: that is asked for first.
     const known = await needed();
     if (!known) return undefined;
     const data = toPartner(values, dmaId, known.data ?? {}, closes);
@@ -66,7 +66,7 @@ function Closing({ dmaId, closes }: { dmaId: Id; closes: boolean }) {
         proceed={update}
         proceedTitle="Update"
       />
-      {/* Only its button ends it. */}
+      {/* Only the message's button ends it. */}
       <DialogPopUp isOpen={isClosed} handleClose={() => setClosed(false)} backdropDismiss={false}>
         <ClosedMessage isPartner={partnerRoles.includes(about.userRole ?? '')} leave={leave} />
       </DialogPopUp>

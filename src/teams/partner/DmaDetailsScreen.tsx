@@ -22,7 +22,7 @@ import { usePartner } from './usePartner';
 
 const { REJECTED, UNDERPROCESS, ALLOCATOR, NEWAPPROVAL } = DmaStatus;
 
-/** In these lists nobody is handed on one by one. */
+/** The lists in which nobody is handed on one by one. */
 const stay: string[] = [REJECTED, UNDERPROCESS, ALLOCATOR];
 
 /** One partner: who he is, how far he has come, and what comes next. */
@@ -38,7 +38,7 @@ export default function DmaDetailsScreen() {
 
   useSigned(() => confirmCountersigned(dmaId));
 
-  // What the screens below offer depends on where he stands.
+  // What the screens below offer depends on the partner's status.
   useEffect(() => {
     if (status && shown) dispatch(patchDmaFlow({ dmaId, dmaStatus: status }));
   }, [dispatch, dmaId, status, shown]);

@@ -18,7 +18,7 @@ export default function DmaUpdateStageScreen() {
   const { isDMA: isListed, dmaStatus } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const { reply } = useReply(getDispositions, { loader: false });
   const [callBack] = rowsIn(reply?.callback);
-  // Until he is asked for anew, he stands where his list or his page showed him.
+  // Until the partner is asked for anew, he stands where his list or his page showed him.
   const status = textOf(useDmaAbout(dmaId).reply?.data?.status ?? dmaStatus);
 
   const offered: StageOption[] = [{ id: DmaStatus.DEACTIVATE, name: 'Closed' }];

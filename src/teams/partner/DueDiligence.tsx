@@ -31,7 +31,7 @@ const needsRemark = (values: Values) =>
 const recording: Field[] = [
   {
     ...choice('flag', 'Due Diligence Status?', { positive: 'Positive', negative: 'Negative' }),
-    // What was chosen below the other answer says nothing of this one.
+    // What was chosen below the other status says nothing of this one.
     brings: () => ({ sub_flag: undefined, remark: undefined }),
   },
   {

@@ -25,7 +25,7 @@ import './partner.css';
 
 const { INIT, KYC, KYC1, KYC2, KYC3, KYC4, PAYOUT, BLACKLISTED, REJECTED } = DmaStatus;
 
-/** There is no payout to be seen yet. */
+/** The statuses of partners who have no payout to be seen yet. */
 const beforePayout: string[] = [INIT, KYC, KYC1, KYC2, KYC3, KYC4, PAYOUT];
 
 interface PartnerCardsProps {
@@ -40,7 +40,7 @@ export function PartnerCards({ dmaId, about, info, activity }: PartnerCardsProps
   const { dmaCode: bucket, isPelto } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const role = useRole();
   const [sheet, open] = useState<SheetName>();
-  // In an outside system's frame he is only looked at.
+  // In an outside system's frame the partner is only looked at.
   const isLink = useHere().place.path !== paths.dmaDetails;
   const action = isLink ? undefined : nextActionOf(about, info, bucket, role);
   const isRejected = textOf(info.status) === REJECTED;

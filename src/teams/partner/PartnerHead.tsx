@@ -17,7 +17,7 @@ import { PartnerFacts } from './PartnerFacts';
 
 const { ACTIVE, DEACTIVATE, REJECTED, BLACKLISTEDFIRM } = DmaStatus;
 
-/** Nothing changes for them any more. */
+/** The statuses of partners for whom nothing changes any more. */
 const ended: string[] = [DEACTIVATE, REJECTED, BLACKLISTEDFIRM];
 
 const joined = (...texts: unknown[]) => texts.map(textOf).filter(Boolean).join(', ');
@@ -35,7 +35,7 @@ interface PartnerHeadProps {
   openMenu: () => void;
 }
 
-/** Who he is, and how to reach him. */
+/** Who a partner is, and how to reach him. */
 export function PartnerHead({ about, info, mobile = about.mobile, openMenu }: PartnerHeadProps) {
   const wide = useWide();
   const { dmaCode, isPelto } = useAppSelector(state => state.users.dmaFlow) ?? {};

@@ -21,7 +21,7 @@ interface PartnerInfoProps {
   info: DmaInfo;
 }
 
-/** Since when he is here, and the ways to his profile and his agreement. */
+/** Since when the partner is here, and the ways to his profile and his agreement. */
 export function PartnerInfo({ dmaId, about, info }: PartnerInfoProps) {
   const t = useT();
   const role = useRole();

@@ -14,13 +14,13 @@ interface PartnerSheetsProps {
   open?: SheetName;
   close: () => void;
   dmaId: Id;
-  /** They name him and his own number: without them he is not marked. */
+  /** Names the partner and his own number: without them he is not marked. */
   activity: PartnerActivity;
 }
 
 /** What is told or asked about a partner over his page. */
 export function PartnerSheets({ open, close, dmaId, activity }: PartnerSheetsProps) {
-  /** `part`: how much of a phone's screen it takes at first. */
+  /** `part`: how much of a phone's screen the sheet takes at first. */
   const sheet = (name: SheetName, part: number, content: ReactNode) => (
     <SheetModal
       isOpen={open === name}

@@ -28,7 +28,7 @@ export const basicRows = (about: DmaAbout): ReadRow[] => [
   row('Pincode', about.pincode),
 ];
 
-/** The same as a profile tells, which has other names for it. */
+/** A partner's work as his profile shows it, which has other names for it. */
 export const workRows = (about: DmaAbout): ReadRow[] =>
   professionalRows(
     {

@@ -10,7 +10,7 @@ import { DmaStatus } from '../../core/tables/dmaStatus';
 import { textOf } from '../../core/text/words';
 
 const callBack = 4;
-/** Whoever is closed for this is blacklisted. */
+/** A partner who is closed for this reason is blacklisted. */
 const blacklisting = 8;
 
 export const closingFields: readonly Field[] = closingFieldsOf(async () => {
@@ -20,7 +20,7 @@ export const closingFields: readonly Field[] = closingFieldsOf(async () => {
 
 export const callBackFields: readonly Field[] = [callBackMoment, closingRemark];
 
-/** What the server is told. A call back leaves the partner where he stands. */
+/** What the server is told of a closed partner, or of a call back, which leaves him where he stands. */
 export function toPartner(values: Values, dmaId: Id, { status }: DmaAbout, closes: boolean) {
   const disposition = closes ? Number(values.disposition_id) : callBack;
   const closed = disposition === blacklisting ? DmaStatus.BLACKLISTEDFIRM : DmaStatus.DEACTIVATE;

@@ -16,7 +16,7 @@ import { countersign } from './countersign';
 
 const { REJECTED, UNDERPROCESS, UNDERPROCESSCT, ALLOCATOR, AGREEMENTEXPIRED } = DmaStatus;
 
-/** There, somebody else acts next, or nobody. */
+/** The lists in which somebody else acts next, or nobody. */
 const onlyLookedAt: string[] = [REJECTED, UNDERPROCESS, UNDERPROCESSCT, ALLOCATOR];
 
 const retrigger: NextAction = { text: 'Retrigger E-Sign' };
@@ -31,11 +31,11 @@ export function nextActionOf(about: DmaAbout, info: DmaInfo, bucket = '', role?:
   return found ?? (isExpired(bucket, role) ? retrigger : undefined);
 }
 
-/** Opens the screen on which it is done. */
+/** Opens the screen of a partner's next action. */
 export const goOn =
   ({ path = paths.dmaDetails, kycStep: step = '' }: NextAction, { blacklisted_by }: DmaAbout) =>
   (dispatch: AppDispatch) => {
-    // His registration ends with the business head once more.
+    // A blacklisted partner's registration ends with the business head once more.
     if (blacklisted_by) dispatch(patchDmaFlow({ Is_blacklisted: true }));
     dispatch(kycStep(step));
     go(path, { replace: true });

@@ -7,7 +7,7 @@ const of = (dmaId: Id) => ({ param: url`${dmaId}`, loader: false }) as const;
 
 export const useDmaAbout = (dmaId: Id) => useReply(getDmaAbout, of(dmaId));
 
-/** All that the servers know of a partner, asked for at once. There is no page of him without the first two. */
+/** All that the servers know of a partner, asked for at once. Without `about` and `info` there is no page of him. */
 export function usePartner(dmaId: Id) {
   const about = useDmaAbout(dmaId);
   const info = useReply(getDmaInfo, of(dmaId));

@@ -42,12 +42,12 @@ export default function AddProposedPayoutScreen() {
   const dmaId = useDmaId();
   const dispatch = useAppDispatch();
   const products = useReply(getSubProducts);
-  // Nothing else has a payout yet.
+  // Only loans have a payout yet.
   const { tabs } = useProducts({ Loan: true }, products.load);
   const form = useKeptForm(ofPartner(`payout ${dmaId}`), fields);
   const [proposed, setProposed] = useState(false);
 
-  // Time to read that it was taken.
+  // The user gets the time to read that the payout was taken.
   useAfter(1000, () => returnTo(paths.teamList), proposed);
 
   const propose = async (values: Values) => {
@@ -61,7 +61,7 @@ export default function AddProposedPayoutScreen() {
   };
 
   const close = async () => {
-    // What was typed goes with the page.
+    // What was typed is given up with the page.
     await form.save(() => true);
     returnTo(paths.teams);
   };

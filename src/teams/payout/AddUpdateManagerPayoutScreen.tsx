@@ -51,7 +51,7 @@ export default function AddUpdateManagerPayoutScreen() {
 
 interface ManagerSharesProps {
   dmaId: Id;
-  /** The product's. */
+  /** The product's name. */
   name?: string;
   payout: ProductPayout;
   products: readonly SubProduct[];
@@ -84,7 +84,7 @@ function ManagerShares({ dmaId, name, payout, products, tabs }: ManagerSharesPro
   };
 
   const close = async () => {
-    // What was typed goes with the page.
+    // What was typed is given up with the page.
     await form.save(() => true);
     leave();
   };

@@ -17,7 +17,7 @@ import { decisionOf } from './decision';
 interface DecisionButtonsProps {
   payoutId?: Id;
   isBreached: boolean;
-  /** What was loaded of the payout: where it may have changed since, first comes the newest. */
+  /** The payout as it was loaded: where it may have changed since, first comes the newest. */
   answer: Pick<Answer<unknown>, 'outdated' | 'load'>;
 }
 
@@ -33,7 +33,7 @@ export function DecisionButtons({ payoutId, isBreached, answer }: DecisionButton
     const param = url`?payout_id=${payoutId}&flag=${flag}`;
     setDecided(Boolean(await ask(finalizePayout, { param })));
   };
-  // Time to read what the server says. Nobody comes back to decide once more.
+  // The user gets the time to read what the server says. Nobody comes back to decide once more.
   useAfter(2000, () => returnTo(paths.teams), decided);
 
   return (

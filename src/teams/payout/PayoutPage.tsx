@@ -8,13 +8,13 @@ import { useProducts } from './useProducts';
 interface PayoutPageProps<Reply, Entry> {
   header: ReactNode;
   answer: Answer<Reply>;
-  /** Where the reply has its entries, by product. */
+  /** Where the reply has the payout's entries, by product. */
   read: (reply: Reply) => Record<string, Entry> | undefined;
-  /** Only once there is something to decide on. */
+  /** Shows once there is something to decide on. */
   footer?: (entry: Entry) => ReactNode;
   /** The product that shows at first. */
   product?: string;
-  /** Told when another one is chosen. */
+  /** Hears which product is chosen. */
   onTab?: (product: string) => void;
   children: (entry: Entry) => ReactNode;
 }

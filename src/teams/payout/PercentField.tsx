@@ -4,16 +4,16 @@ import { textOf } from '../../core/text/words';
 import { TextField } from '../../ui/kit/fields/TextField';
 
 interface PercentFieldProps {
-  /** Stands in the field; one in a table has its column's title. */
+  /** Stands in the field. A field in a table has its column's title instead. */
   label?: string;
-  /** Of a table: what the share is of, for screen readers. */
+  /** What a share in a table is of, for screen readers. */
   of?: string;
   value?: Id;
   onText: (text: string) => void;
   readOnly?: boolean;
-  /** Its row says why. */
+  /** The field's row says why. */
   isWrong?: boolean;
-  /** Shares of a proposal are the most that a partner can get. */
+  /** A proposed share is the most that a partner can get. */
   isLimit?: boolean;
 }
 

@@ -41,9 +41,9 @@ const header = (
 );
 
 interface Correction {
-  /** Whose tab is open. */
+  /** The product whose tab is open. */
   product?: string;
-  /** By sub-product, what was typed into its field, and over which share. None while nothing is being corrected. */
+  /** What was typed for each sub-product, and over which share. None while nothing is being corrected. */
   edits?: Record<string, { typed: string; over: string }>;
 }
 
@@ -70,7 +70,7 @@ function PayoutReview({ mayEdit }: { mayEdit: boolean }) {
     return { share, shown: limited(share, row.percentage) };
   };
 
-  /** Either way the newest is shown, and nothing that was typed. */
+  /** Begins a correction, or gives it up: either way the newest is shown, and nothing that was typed. */
   const edit = (next: Correction['edits']) => {
     form.put({ edits: next });
     answer.load();

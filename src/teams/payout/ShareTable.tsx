@@ -29,7 +29,7 @@ interface ShareTableProps {
   title: string;
   /** Makes the shares anew for another flat percentage. */
   spread: (next: Shares) => readonly Share[];
-  /** Each chosen sub-product gets one of them. They alone may give more than the usual most. */
+  /** Each chosen sub-product gets a manager. Managers alone may give more than the usual most. */
   managers?: { list: readonly Option[]; load: () => void };
 }
 

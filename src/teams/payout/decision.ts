@@ -27,7 +27,7 @@ interface Decision {
 const approve = { title: 'Approve', flag: 'Approved' } as const;
 const recommend = { title: 'Recommend', flag: 'Recommended' } as const;
 
-/** The first that applies. */
+/** The first decision that applies is offered. */
 const decisions: readonly Decision[] = [
   { title: 'Submit', flag: 'Revised', when: ({ dmaCode }) => dmaCode === DmaStatus.REVISED },
   // Above the threshold only a business head may approve.

@@ -13,7 +13,7 @@ export interface Share {
 
 /** What the forms for payouts hold. */
 export interface Shares {
-  /** As the servers call it: one percentage for all, or one for each. */
+  /** One percentage for all sub-products, or one for each, in the servers' words. */
   mode: 'fixed' | 'variable';
   flat: string;
   shares: readonly Share[];
@@ -30,7 +30,7 @@ export const isOf = (id: Id) => (share: Share) => String(share.sub_product_id) =
 const securities = 7;
 const most = 50;
 
-/** Of loans against securities a partner gets half at most. */
+/** With loans against securities a partner gets half at most. */
 export const isAboveMost = ({ sub_product_id, percentage }: Share) =>
   String(sub_product_id) === String(securities) && Number(percentage) > most;
 
@@ -47,8 +47,8 @@ export const isShared = ({ percentage }: Share) => !isEmpty(percentage);
 export const isManaged = ({ reporting_manager }: Share) => Boolean(Number(reporting_manager));
 
 /**
- * How much a partner gets of each sub-product. `spread` makes the shares for another mode or flat percentage; `holds` is what
- * each of them needs.
+ * How much a partner gets of each sub-product. `spread` makes the shares for another mode or flat percentage; `holds` tells
+ * whether a share has all that it needs.
  */
 export const shareFields = (spread: (next: Shares) => readonly Share[], holds: (share: Share) => boolean): Field[] => [
   {
@@ -72,11 +72,11 @@ export const shareFields = (spread: (next: Shares) => readonly Share[], holds: (
   },
 ];
 
-/** A proposal: what was chosen keeps being chosen. */
+/** The shares of a proposal: what was chosen keeps being chosen. */
 export const spreadEvenly = ({ flat, shares }: Shares): Share[] =>
   shares.map(share => ({ ...share, percentage: flat }));
 
-/** What the managers of an active partner share: each change of the whole begins with what is stored. */
+/** The shares that an active partner's managers change: each change of the whole begins with what is stored. */
 export const spreadStored =
   (stored: readonly PayoutSubProduct[]) =>
   ({ mode, flat }: Pick<Shares, 'mode' | 'flat'>): Share[] =>
@@ -87,7 +87,7 @@ export const spreadStored =
       reporting_name: reporting_s_name,
     }));
 
-/** Every sub-product goes out: those that weren't chosen without a share. */
+/** A proposal names every sub-product: those that weren't chosen without a share. */
 export const proposal = (values: Values, products: readonly { id: Id }[]) => {
   const { mode, shares } = sharesIn(values);
   const others = products.filter(({ id }) => !shares.some(isOf(id)));

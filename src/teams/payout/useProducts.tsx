@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Segments } from '../../ui/kit/buttons/Segments';
 
 /**
- * A payout has an entry for each product: the tabs choose whose is shown, and `load` brings the newest of it. Without a choice
- * that is the `last` one of an earlier visit.
+ * A payout has an entry for each product: the tabs choose whose is shown, and `load` brings the newest of it. Until one is
+ * chosen the `last` one of an earlier visit shows.
  */
 export function useProducts<Entry>(
   entries: Record<string, Entry> | undefined,
