@@ -17,7 +17,7 @@ import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
 import './LenderListPanel.css';
 
-/** Those of a sub-product, or all. */
+/** Asks for the lenders of a sub-product, or for all. */
 function lenderQuery({ from, subProductId, lender_show = '0', searchTerm }: ProductFlowData) {
   // Whoever looks up a lender's products may have picked one of them on the way.
   if (!subProductId || from === byLender.from)
@@ -43,7 +43,7 @@ export function LenderListPanel({ letter = '' }: { letter?: string }) {
     go(flow.from === byLender.from ? paths.lenderLoanTypes : paths.lenderProductDetail);
   };
 
-  /** The servers list a way to all lenders among them. */
+  /** Among the lenders the servers list one that is a way to all of them. */
   const openOther = (lender: CatalogueLender) => (lender.name === 'Home Loan' ? go(paths.allLenders) : open(lender));
 
   const row = (lender: CatalogueLender) => (

@@ -63,7 +63,7 @@ function LoanType({ category_id, category_name, lender_description, icon, conten
 
   const findConsultants = () => {
     dispatch(patchProductFlow({ loanTitle: category_name, subProductId: category_id }));
-    // The browser's own way back leaves those of the last loan.
+    // The browser's own way back leaves the filters of the last loan.
     dispatch(productCosnultationFilter({}));
     go(paths.lenderLoanConsultants);
   };

@@ -52,7 +52,7 @@ export default function SubProductScreen() {
   const open = ({ cat_id, name }: CategoryRow) => {
     const event = events[cat_id] ?? (inShell() ? undefined : 'sub_product');
     if (event) reportPage(event);
-    // From whichever side he came last: nothing of another lender stays.
+    // Whichever way the user came last, nothing of another lender stays.
     dispatch(productFlow({ ...byProduct, subProductId: cat_id, title: name }));
     if (wide) setListing(true);
     else go(paths.allLenders);

@@ -2,7 +2,7 @@ import type { Field } from '../../core/form/field';
 import type { ReadRow } from '../../ui/kit/page/ReadCard';
 import type { IconName } from '../../ui/kit/pictures/Icon';
 
-/** Without an action a button is only there to be seen. */
+/** A button without an action is only there to be seen. */
 export interface PageButton {
   /** Empty where the icon says it all. */
   title: string;
@@ -13,7 +13,7 @@ export interface PageButton {
 }
 
 export interface PageSheet {
-  /** From below; without it a pop-up in the middle. */
+  /** The sheet comes from below; without this it is a pop-up in the middle. */
   fromBelow?: true;
   blocks: readonly Block[];
   /** `ends`: what opened the sheet is gone for good. */
@@ -23,10 +23,10 @@ export interface PageSheet {
 export interface PageRow {
   name: string;
   note?: string;
-  /** At its end. */
+  /** Stands at the row's end. */
   value?: string;
   icon?: IconName;
-  /** Its frame tells a lender's kind. */
+  /** The class of the row's frame, which tells a lender's kind. */
   frame?: string;
   onClick?: () => void;
 }
@@ -42,7 +42,7 @@ export interface Blocks {
   slider: { title: string; unit: string; min: number; max: number; ticks?: true };
   /** Parts that open at a tap; of a `group` one at a time. */
   fold: { title: string; open?: true; group?: string; blocks: readonly Block[] };
-  /** Shown by "View More". */
+  /** What "View More" shows. */
   more: { blocks: readonly Block[] };
   tabs: { tabs: readonly { title: string; blocks: readonly Block[] }[] };
   buttons: { buttons: readonly PageButton[] };
@@ -70,9 +70,9 @@ export interface StaticPageData {
   leave?: () => void;
   /** Brings up to date what other screens share. */
   onEnter?: () => unknown;
-  /** In the header, to be seen. */
+  /** A picture in the header, only to be seen. */
   icon?: IconName;
-  /** Has the dashboard's header and side menu. */
+  /** The page has the dashboard's header and side menu. */
   onDashboard?: true;
   blocks: readonly Block[];
   footer?: readonly PageButton[];

@@ -11,7 +11,7 @@ const to = (path: string) => () => go(path);
 
 const text = (name: string, label: string, more?: Partial<Field>): Field => ({ name, kind: 'text', label, ...more });
 
-/** The first one is chosen. */
+/** A choice whose first option is chosen. */
 const select = (name: string, label: string, ...values: string[]): Field => ({
   name,
   kind: 'select',
