@@ -103,10 +103,10 @@ function useLock({ readOnly }: Field, isWrong: boolean) {
  * while somebody fills in a form.
  */
 function useStillLocked(field: Field, readOnly: boolean) {
-  const isRight = useFormValue(values => !findError(field, values));
-  const [isStill, setStill] = useState(true);
-  if (isStill && !(readOnly && isRight)) setStill(false);
-  return isStill && readOnly && isRight;
+  const [wasAlways, setAlways] = useState(true);
+  const isStill = useFormValue(values => wasAlways && readOnly && !findError(field, values));
+  if (wasAlways && !isStill) setAlways(false);
+  return isStill;
 }
 
 /** Has a server judge the value once it keeps the rules. */
