@@ -2,7 +2,7 @@
 export const isFound = (text: string, query: URLSearchParams) =>
   text.toLowerCase().includes((query.get('searchItem') ?? '').toLowerCase());
 
-/** One page of a list, of those whose text holds what was searched for. */
+/** One page of the rows whose text holds what was searched for. */
 export function pageOf<Row>(rows: Row[], query: URLSearchParams, textOf: (row: Row) => string) {
   const page = Number(query.get('pageId') ?? 1);
   const size = Number(query.get('size') ?? 10);
@@ -20,10 +20,10 @@ export const isAsked = (narrowing: Record<string, (asked: string) => unknown>, q
     return !asked || fits(asked);
   });
 
-/** Whether it is one of the ids in a text such as "12,7". */
+/** Whether a value is one of the ids in a text such as "12,7". */
 export const among = (value: unknown) => (asked: string) => asked.split(',').includes(String(value));
 
-/** Whether it happened on one of the days that are asked for. */
+/** Whether a date is one of the days that are asked for. */
 export const during = (date: string) => ({
   fromDate: (from: string) => day(date) >= day(from),
   toDate: (to: string) => day(date) <= day(to),

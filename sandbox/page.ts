@@ -61,7 +61,7 @@ const home = ({ people, messages }: World) =>
     }`,
   );
 
-/** Where a partner signs. Its buttons lead back to the page that he came from, or end the one over the app on a phone. */
+/** The page where a partner signs. Its buttons lead back to the page that he came from, or end the one over the app on a phone. */
 const esignPage = () =>
   frame(
     'e-sign',
@@ -79,7 +79,7 @@ async function end(answer, status) {
 </script>`,
   );
 
-/** Where a customer shows a lender his accounts: it leads back to the address in its own. */
+/** The page where a customer shows a lender his accounts: it leads back to the address in its own. */
 const connectPage = (name: string) =>
   frame(
     plain(name),

@@ -19,7 +19,7 @@ export const cityOf = ({ registrations }: World, { id }: Person) => {
   return cities.find(({ name }) => name === known?.city) ?? cities[id % (cities.length - 1)];
 };
 
-/** Of those who were here before anybody wrote it down. */
+/** The first day of partners who were here before anybody wrote it down. */
 const firstDay = daysAgo(400);
 
 export const managerOf = ({ managerId = 201 }: Person) => staffName(managerId);
@@ -57,7 +57,7 @@ export const blacklistingOf = ({ blacklisted, blacklistedBefore = [] }: Person) 
   })),
 });
 
-/** What he told in his registration and his KYC. */
+/** What a partner told of his work in his registration and his KYC. */
 export function aboutWork(world: World, person: Person) {
   const { registrations, kyc } = world;
   const { id, name, entityType, createdAt } = person;

@@ -26,7 +26,7 @@ const road = {
     [REVISEDAPPROVAL]: ACTIVE,
     [REVISEDAPPROVAL2]: ACTIVE,
   },
-  /** Of a partner who was not active yet; `revise` knows the others. */
+  /** For a partner who was not active yet; `move` knows the others. */
   payoutRevised: { [REVISED]: PAYOUTAPPROVED },
   marked: { [PARENTCHILD]: VERIFICATION },
   allocated: { [ALLOCATOR]: VERIFICATION },
@@ -45,7 +45,7 @@ const road = {
     [REWORKVERIFICATION2]: APPROVED,
     [AGREEMENTEXPIRED]: APPROVED,
   },
-  /** By his managers, one after the other. He himself signs first: see `checkEsign`. */
+  /** The partner signs first himself, see `checkEsign`; his managers follow, one after the other. */
   countersigned: {
     [ESIGNPENDING]: ESIGNPENDING1,
     [ESIGNPENDING1]: ESIGNPENDING2,

@@ -102,7 +102,7 @@ async function sendFile(response: ServerResponse, file: File) {
   response.writeHead(200, { 'content-type': file.type }).end(Buffer.from(await file.arrayBuffer()));
 }
 
-/** In the middle of the reply: browsers send a request again by themselves when not a byte came back. */
+/** Cuts the connection in the middle of the reply: browsers send a request again by themselves when not a byte came back. */
 const cut = (response: ServerResponse) => response.write(' ', () => response.destroy());
 
 interface SandboxOptions {

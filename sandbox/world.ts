@@ -20,7 +20,7 @@ export const createWorld = (moreLeads = 0) => ({
   people: [...people(), ...partners()],
   /** Loan leads, newest first. */
   leads: leads(moreLeads),
-  /** Of leads to lenders. */
+  /** The leads' applications to lenders. */
   applications: applications(leads(moreLeads)),
   /** What lenders' own forms have saved, by the application's id. */
   lenderForms: new Map<string, SavedLenderForm>(),
@@ -29,11 +29,11 @@ export const createWorld = (moreLeads = 0) => ({
   registrations: registrations(),
   /** What partners have saved of their KYC, by their id and its step. */
   kyc: kycRecords(),
-  /** By the partner's id; of the others nobody has asked yet. */
+  /** The payouts that were asked for, by the partner's id. */
   payouts: new Map<number, Payouts>(),
-  /** What central operations decided of it, by the partner's id and the tab. */
+  /** What central operations decided of partners' KYC, by the partner's id and the tab. */
   checks: new Map<number, Record<string, { approve: Decision; remark?: string } | undefined>>(),
-  /** Of partners' accounts. */
+  /** The penny drops to partners' accounts, by the partner's id. */
   pennyDrops: new Map<number, { is_sucessful: boolean }>(),
   /** Who was sent to the signing service last, and what he did there. */
   esign: {} as { user?: number; answer?: string },
@@ -41,7 +41,7 @@ export const createWorld = (moreLeads = 0) => ({
   silenced: new Set<number>(),
   /** What customers and partners would get by SMS or mail, newest first. */
   messages: messages(applications(leads()), leads(), revocations()),
-  /** Of customers' bureau consents, newest first. */
+  /** Revocations of customers' bureau consents, newest first. */
   revocations: revocations(),
   /** Uploaded files by their stored key. */
   files: new Map<string, File>(),
@@ -51,7 +51,7 @@ export const createWorld = (moreLeads = 0) => ({
   alerts: alerts(),
   insurance: insuranceRecords(),
   realEstate: realEstateRecords(),
-  /** Of insurance and real-estate applications, by their id. */
+  /** The documents of insurance and real-estate applications, by their own id. */
   documents: {
     insurance: new Map<number, ApplicationDocument>(),
     realEstate: new Map<number, ApplicationDocument>(),

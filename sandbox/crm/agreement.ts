@@ -17,7 +17,7 @@ import { isIn, move } from '../partnerRoad';
 import { partnersOf } from '../trade';
 import { personOf } from '../world';
 
-/** Each signs in his turn; a manager sees what his juniors leave. */
+/** The statuses in which each manager signs: in his turn, or for what his juniors leave. */
 const turns: Record<string, string[] | undefined> = {
   [Role.TC]: [DmaStatus.ESIGNPENDING],
   [Grade.BJR]: [DmaStatus.ESIGNPENDING1],
@@ -44,7 +44,7 @@ export const answers = [
     const partner = personOf(world, body?.dma_id ?? user.id);
     if (!partner || esign.user !== partner.id || esign.answer !== 'signed')
       return refuse('The agreement is not signed yet');
-    // Once he has signed himself, his managers do.
+    // Once a partner has signed himself, his managers do.
     if (partner === user) user.user_status = DmaStatus.ESIGNPENDING;
     else move(partner, 'countersigned');
     world.esign = {};

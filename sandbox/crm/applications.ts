@@ -84,7 +84,7 @@ const offersFor = (lead: Lead, { query, headers }: Call) =>
 
 const offered = ofLead((lead, call) => ok({ extractedData: offersFor(lead, call) }));
 
-/** Of a lead that settled on its lenders, the applications of this stage; the hub asks for all that are open. */
+/** The applications of a lead that settled on its lenders, in the stage asked for; the hub asks for all that are open. */
 const listApplications = ofLead((lead, { world, query }) => {
   const asked = query.get('status');
   const isAsked = ({ status }: Application) =>
@@ -129,7 +129,7 @@ const record = (fields: (body: Call['body'], last: Application) => Partial<Appli
     return ok({ message });
   });
 
-/** Where a customer goes on at the lender's. */
+/** The page where a customer goes on at the lender's. */
 const journeyOf = (lender: unknown, about: unknown) => `/sandbox/pages/${encodeURIComponent(`${lender} ${about}`)}`;
 
 export const answers = [
@@ -238,7 +238,7 @@ export const answers = [
     ofLead(() => ok()),
   ),
   on(getLenderSite, () => ok({ url: '/sandbox/pages/site-of-the-lender' })),
-  // In each city others.
+  // Each city has other managers.
   on(getRmsByCity, ({ body }) => ok({ data: rms.filter((_, at) => at !== String(body.city).length % rms.length) })),
   on(getRmsByPincode, ({ body }) => {
     const regions = (places[String(body.pincode)] ?? []).map(([region]) => region);

@@ -35,7 +35,7 @@ const accounts = {
   cc: [{ account: 'Axis Bank Credit Card', amount: 42500, status: 'Yes' }],
 };
 
-/** So that nobody answers for another customer by counting up the ids. */
+/** The token keeps anybody from answering for another customer by counting up the ids. */
 const linkToken = ({ id }: Consent) => Buffer.from(`consent ${id}`).toString('base64url');
 
 const owed = (list: { amount: number }[]) => list.reduce((sum, { amount }) => sum + amount, 0);
@@ -59,7 +59,7 @@ export const answers = [
       if (!lead.otp) return refuse('No OTP was sent');
       if (!isOtp(body.otp)) return refuse('Invalid OTP');
       lead.otp = 'verified';
-      // For a lender it is the consent to one application.
+      // To a lender's request the code is the consent to one application.
       const application = world.applications.find(({ id }) => id === body.lead_app_id);
       if (application) application.lender_form_page_status_flag = 3;
       const is_cibil = lead.cibil === 'paid';
@@ -82,7 +82,7 @@ export const answers = [
       return ok({ message: 'Consent request sent to the customer', is_consent: false, is_otp: false, pccId: asked.id });
     }),
   ),
-  // From the page that the customer opens by his link.
+  // The answer comes from the page that the customer opens by his link.
   on(
     { method: 'PUT', path: 'lead/cibil_consent_update' },
     ({ world, tail, query }) => {

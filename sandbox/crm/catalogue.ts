@@ -17,7 +17,7 @@ import { isAsked, type Narrowing, pageOf } from '../lists';
 
 const loans = products.find(({ id }) => id === ProductTypeIds.LOAN)?.category ?? [];
 
-/** Whether it is one of several texts, such as "pune::new delhi". */
+/** Whether a text is one of several, such as "pune::new delhi". */
 const among = (text: string) => (asked: string) => asked.split('::').includes(text.toLowerCase());
 
 const narrowing = ({ location, designation }: (typeof consultants)[number]): Narrowing<typeof consultantFilters> => ({

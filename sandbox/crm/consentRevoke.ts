@@ -13,7 +13,7 @@ import type { Revocation } from '../demo/revocations';
 import { isOtp, sendOtp } from '../otp';
 import type { World } from '../world';
 
-/** By the id of its link, or by the one that it is tracked by. */
+/** The revocation that the request names, by the id of its link or by the one that it is tracked by. */
 const named = ({ world, tail }: Call) => {
   const name = tail.replace(/^\//, '');
   return world.revocations.find(({ id, trackingId }) => name === id || name === trackingId);

@@ -94,7 +94,7 @@ export const answers = [
   on(getAccountStatus, ({ user }) => ok({ data: { status: isClosed(user) ? '1' : '0' } })),
   on(getHomepage, ({ user }) => ok({ data: homepageOf(user) })),
   on(getLeadCounts, call => {
-    // As many as the list behind the card has: it opens with the loans.
+    // The card counts as many leads as the list behind it has: that opens with the loans.
     const own = leadsOf(call).filter(lead => isOfProduct(lead, String(ProductTypeIds.LOAN)));
     const open = own.filter(isOpen).length;
     return ok({

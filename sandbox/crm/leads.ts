@@ -171,7 +171,7 @@ function rowsAt(world: World, lead: Lead, stage: string) {
 export const isOfProduct = ({ product_id, product_category_id }: Lead, asked: string | null) =>
   asked ? String(product_id ?? ProductTypeIds.LOAN) === asked && product_category_id : !product_category_id;
 
-/** The day on which its customer wants to be called. */
+/** Whether a lead's customer wants to be called on this day. */
 const isFollowedUp = ({ activities = [] }: Lead, on: string) =>
   activities.some(({ comments }) => comments?.date && dayInIndia(String(comments.date)) === day(on));
 

@@ -39,7 +39,7 @@ const consent = (consentId: number, consentBody: string, hinConsent: string) => 
 
 /** What some lenders add to the reply that opens their next step. */
 const nextStepOf: Record<string, object | undefined> = {
-  // Takes the application with its offer.
+  // ABFL takes the application with its offer.
   abfl_bl: {},
   kreditbee: {
     model: [
@@ -85,7 +85,7 @@ const piramalAnswer = (number: string, _: Id, host?: string) => ({
 
 const tataNumbers = (number: string) => ({ WEBTOP_ID: number, OpportunityId: number.replace('TAT', 'OPP') });
 
-/** These take the application with their first save, whichever step it names, and answer in their own way. */
+/** Lenders that take the application with their first save, whichever step it names, and answer in their own way. */
 const takenAtOnce: Record<string, ((number: string, id: Id, host?: string) => object) | undefined> = {
   'Piramal Finance': piramalAnswer,
   abfl_pl: customerID => ({ data: { customerID } }),
@@ -115,21 +115,21 @@ const takenAtOnce: Record<string, ((number: string, id: Id, host?: string) => ob
   unity_pl: withOffers,
 };
 
-/** Except for these, which say at an earlier step already that the application is new; one takes it by another request. */
+/** The step that hands an application in, where the form calls it new before that. "none": another request does it. */
 const lastStepOf: Record<string, string | undefined> = { tata_bl: 'step4', tata_pl: 'none' };
 
 /** What a lender's form has saved. */
 export const formOf = ({ lenderForms }: Call['world'], applicationId: unknown) =>
   lenderForms.get(String(applicationId)) ?? begunForms[String(applicationId)];
 
-/** Of a new one. */
+/** The id of a new form. */
 export const nextFormId = ({ lenderForms }: Call['world']) => 31001 + lenderForms.size;
 
-/** The same for lenders whose requests name the form alone. */
+/** What a lender's form has saved, for lenders whose requests name the form alone. */
 export const formById = ({ world, body }: Call) =>
   [...world.lenderForms.values()].find(({ id }) => String(id) === String(body.lead_spf_detail_id));
 
-/** Every lender's: a step adds its values; the last one, which names no later step, hands the application in. */
+/** Saves a step of any lender's form: it adds its values; the last one, which names no later step, hands the application in. */
 function saveStep(call: Call) {
   const { world, body } = call;
   const key = String(body.lead_application_id);
@@ -182,7 +182,7 @@ const newsOf: Record<string, object | undefined> = {
   },
 };
 
-/** A form that the CRM described: with it the lender has all he wanted. */
+/** A form that the CRM described: with it the lender has all that it wanted. */
 function takeOnlineForm(call: Call) {
   const { lead_application_id, lender_name } = call.body;
   const number = `ONL${lead_application_id}`;
@@ -191,7 +191,7 @@ function takeOnlineForm(call: Call) {
   return ok({ code: 'SUCCESS', message: 'Success', data: number, text });
 }
 
-/** Of lenders whose record holds more than what was saved. */
+/** The saves of lenders whose record holds more than what was sent. */
 const ownSaves: Record<string, typeof saveStep | undefined> = { hfcl_pl: saveHeroForm, pnb_hl_lap: savePnbForm };
 
 /** Behind its first step, a form is opened where it was left. */

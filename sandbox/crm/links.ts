@@ -12,7 +12,7 @@ export const answers = [
     world.messages.unshift({ to: `Customers of ${user.name}`, text: 'Apply with my link:', link });
     return ok();
   }),
-  // Its visitor works in the name of whoever shared it.
+  // The visitor of a link works in the name of whoever shared it.
   on(
     exchangeCustomerLink,
     ({ world, body }) => {

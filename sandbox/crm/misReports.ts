@@ -56,7 +56,7 @@ const names: Record<string, string[]> = {
 
 const head = ['Lead ID', 'Created On', 'Mobile No.', 'City', 'Loan Amount', 'Status'];
 
-/** "14-05-2024" as "2024-05-14". */
+/** Writes "14-05-2024" as "2024-05-14". */
 const day = (text: string | null) => text?.split('-').reverse().join('-');
 
 export const answers = [

@@ -77,7 +77,7 @@ function create(person: Person, { world, body }: Call) {
   return ok({ message: 'Payout proposed successfully' });
 }
 
-/** The partner whose payout has this id. One that nobody has looked at yet is as it was at first. */
+/** The partner whose payout has this id. A payout that nobody has looked at yet has its first id, which follows from his. */
 function ownerOf(world: World, id: unknown) {
   const partner = [...world.payouts].find(([, { now }]) => now.id === Number(id))?.[0] ?? Number(id) - 7000;
   return personOf(world, partner);

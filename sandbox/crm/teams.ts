@@ -41,7 +41,7 @@ export const underProcess = {
 
 const isUnderProcess = (person: Person) => Object.values(underProcess).some(isHere => isHere(person));
 
-/** Their documents wait, and nobody of central operations has been asked to check them. */
+/** Whether a partner's documents wait while nobody of central operations has been asked to check them. */
 const isToAllocate = (person: Person) =>
   isIn(DmaStatus.ALLOCATOR)(person) || (person.user_status === DmaStatus.VERIFICATION && !person.centralId);
 
@@ -92,7 +92,7 @@ function narrowing(person: Person, { world, query }: Call): Narrowing<typeof dma
     from: least => isPaid(share => share >= Number(least)),
     to: most => isPaid(share => share <= Number(most)),
     ...during(rowOf(world, person).createdAt),
-    // No page asks for it.
+    // No page narrows its list by this.
     dmaParentChild: () => true,
     reportingManager: among(person.managerId),
     locationType: among(cityOf(world, person)?.id),
@@ -158,7 +158,7 @@ function decideOnBlacklisted(person: Person, { name: by }: Person, status: strin
     person.blacklistedBefore = [...(person.blacklistedBefore ?? []), { by, at: now(), remark }];
 }
 
-/** By the first answer; a negative one has a second. */
+/** What the due diligence finds, by its first answer; a negative one has a second. */
 const findings: Record<string, string | undefined> = {
   yes: 'Due Diligence Initiated Successfully',
   no: 'Due Diligence Not Initiated',

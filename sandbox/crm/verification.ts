@@ -36,7 +36,7 @@ const tabs = [
   ['Bank', 'Bank'],
 ] as const;
 
-/** A firm proves its business instead. */
+/** A firm proves its business in place of its GST number. */
 const tabsOf = ({ entityType }: Person) =>
   tabs.map(([name, display_name]) =>
     entityType === 'firm' && name === 'GST'
@@ -126,7 +126,7 @@ const records: Record<string, ((world: World, person: Person) => object) | undef
 
 const isCentralOps = ({ roleType: [role] }: Person) => role === Role.CENTRALOPS || role === Role.CENTRALOPSJR;
 
-/** The firm is bound by it. */
+/** What binds the firm is for central operations alone. */
 const byCentralOps = (answer: Parameters<typeof ofPartner>[0]) =>
   ofPartner((partner, call) =>
     isCentralOps(call.user) ? answer(partner, call) : refuse('Only central operations can do this'),
@@ -146,7 +146,7 @@ const decide = (partner: Person, { world, body }: Call) => {
   return ok({ message: 'Updated successfully' });
 };
 
-/** All is approved, something is sent back, or all of that is done again. */
+/** Ends a review: the partner is verified, or gets back what has to be done again. */
 const approveAll = (partner: Person, { world }: Call) => {
   const decisions = Object.values(checksOf(world, partner)).map(check => check?.approve);
   if (decisions.includes('')) return refuse('Please check all documents');

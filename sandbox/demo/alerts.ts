@@ -5,7 +5,7 @@ import { daysAgo } from '../daysAgo';
 import { business, home, personal, property } from './lenders';
 
 export interface Alert extends CrossSellAlert {
-  /** One of the tiles that count them. */
+  /** The number of the tile that counts the alert. */
   category: number;
 }
 
@@ -18,7 +18,7 @@ interface Kind {
   customers: string[];
 }
 
-/** By the number of their tile. */
+/** The alerts, by the number of their tile. */
 export const alertKinds: Record<number, Kind> = {
   1: {
     name: 'Home Loan Balance Transfer',

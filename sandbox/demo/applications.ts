@@ -49,7 +49,7 @@ const recorded: string[] = [
 
 const approved = recorded.slice(2);
 
-/** Of one lead, Ganesh Shinde's, each lender has come to another point. */
+/** The lenders of one lead, Ganesh Shinde's, have each come to another point. */
 const mixed: Record<number, (string | undefined)[] | undefined> = {
   4987: [LeadStage.PARTIALDISBURSED, LeadStage.SANCTIONED, LeadStage.LOGIN, undefined, LeadStage.APPLICATION_CLOSED],
 };
@@ -93,7 +93,7 @@ function applicationOf(lead: Lead, lender_id: number, at: number): Application {
   };
 }
 
-/** Lenders who go on in the app: with the customer's code, or with a form of their own. */
+/** Lenders that go on in the app: with the customer's code, or with a form of their own. */
 const inApp: Record<number, [at: number, lender: number, flag: number][] | undefined> = {
   4995: [
     [1, 603, 2],

@@ -2,10 +2,10 @@ import type { SavedLenderForm } from '../../src/core/requests/lenderForms';
 import type { PendingDocument } from '../../src/core/requests/lenders/hdfc';
 import { named } from './named';
 
-/** With the bank's own codes. */
+/** Options with the bank's own codes. */
 const coded = (names: Record<string, string>) => Object.entries(names).map(([id, value]) => ({ id, value }));
 
-/** What counts as one of these papers: each type has its number, and that of its group. */
+/** What counts as one kind of paper: each type has its number, and that of its group. */
 const papers = (group: number, ...names: string[]) =>
   names.map((value, at) => ({ id: at + 1, id_1: group * 10 + at + 1, value, value_1: String(group) }));
 
@@ -47,7 +47,7 @@ export const hdfcMasters = {
   HDFCBL_SEB_IDENTITY_PROOF: identities,
 };
 
-/** Of the customer who has got his link already: it is his turn. */
+/** The form of a customer who has got his link already: it is his turn. */
 export const begunForms: Record<string, SavedLenderForm | undefined> = {
   8961: {
     id: 30961,

@@ -1,7 +1,7 @@
 import type { Fields } from '../../src/core/records/common';
 import { InsuranceLeadStatusIds as Status } from '../../src/core/tables/insurance';
 
-/** Who insures, and how he takes applications. */
+/** The insurers, and how each takes applications. */
 export const insurers = [
   { id: 901, name: 'HDFC Life', channel: 'online' },
   { id: 902, name: 'ICICI Prudential Life', channel: 'online' },

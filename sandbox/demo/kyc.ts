@@ -1,6 +1,6 @@
 import type { Fields } from '../../src/core/records/common';
 
-/** By the partner's id and the step of his KYC. */
+/** What partners have told in their KYC, by their id and the step. */
 export const kycRecords = (): Record<number, Record<string, Fields | undefined> | undefined> => ({
   101: {
     step3: {

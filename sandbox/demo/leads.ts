@@ -13,9 +13,9 @@ import { managers } from './staff';
 export interface Consent {
   id: number;
   answer?: 'given' | 'refused';
-  /** Of the code that was sent last. */
+  /** The name of the code that was sent last. */
   challenge?: string;
-  /** The customer confirmed it by that code. */
+  /** The customer confirmed his consent by the code. */
   confirmed?: true;
 }
 
@@ -28,7 +28,7 @@ export interface Activity {
 
 export interface Lead {
   id: number;
-  /** The user who brought it. */
+  /** The user who brought the lead. */
   owner: number;
   mobile_no: string;
   lead_status: string;
@@ -37,7 +37,7 @@ export interface Lead {
   product_category_id?: number;
   purpose_id?: number;
   pelto_lead_manager?: number;
-  /** The member of central operations who has it. */
+  /** The member of central operations who has the lead. */
   assignee?: number;
   /** A `LeadSource`. */
   lead_made_by?: string;
@@ -50,7 +50,7 @@ export interface Lead {
   details: Record<string, unknown>;
   /** The answers to the questions about work and income, by their names. */
   professional?: Record<string, unknown>;
-  /** Of the customer's mobile, before an Equifax report. */
+  /** How far the customer's mobile is verified, before an Equifax report. */
   otp?: 'sent' | 'verified';
   consent?: Consent;
   /** The report of a customer who has no application costs something. */
@@ -61,7 +61,7 @@ const stage = LeadStage;
 
 type Customer = [name: string, loan: number, lakhs: number, stage: string];
 
-/** Of the first demo partner: the oldest last. */
+/** The customers of the first demo partner, the oldest last. */
 const ofFirstPartner: Customer[] = [
   ['Ms Kavita Sawant', home, 42, stage.PROCESSING],
   ['Mr Sachin Gokhale', personal, 3.5, stage.BUREAU],
@@ -128,7 +128,7 @@ const ofOthers: Customer[] = [
   ['Mr Samir Bose', personal, 4, stage.CLOSED],
 ];
 
-/** Whose credit report was asked for before anybody spoke of a loan. */
+/** Customers whose credit report was asked for before anybody spoke of a loan. */
 const withoutProduct: Customer[] = [
   ['Mr Vishal Rane', personal, 0, stage.BUREAU],
   ['Ms Asmita Ghate', personal, 0, stage.BUREAU],
@@ -160,7 +160,7 @@ const crowd = (count: number, stageOf: (at: number) => string): Customer[] =>
     stageOf(at),
   ]);
 
-/** A campaign brought them all at once. */
+/** Customers whom a campaign brought, all at once. */
 const toAllocate = crowd(23, () => stage.ALLOCATOR);
 
 /** The firm's active partners, see `partners`. */
@@ -178,7 +178,7 @@ const purposes: Record<number, number> = {
 
 const sources = [LeadSource.CREATED, LeadSource.CREATED, LeadSource.BULK, LeadSource.CAMPAIGN];
 
-/** Whose questions about work and income were asked, but not all answered. */
+/** The answers of customers who were asked about work and income, and have not answered all. */
 const begun = { employment_type: employee.employment_type, company_name: employee.company_name };
 
 const beforeWork: string[] = [stage.GENERATED, stage.BUREAU];
@@ -223,7 +223,7 @@ const stagesReached = Object.values(LeadStage).filter(code => ofOthers.some(([, 
 const ofOtherPartners = (customers: Customer[], first: number) =>
   customers.map((customer, at) => leadOf(customer, first + at, otherOwners[at % otherOwners.length] ?? 101));
 
-/** From the time when insurance was sold in the CRM: a husband insures his wife. */
+/** A lead from the time when insurance was sold in the CRM: a husband insures his wife. */
 const insuranceLead = (): Lead => ({
   id: 4801,
   owner: 101,
@@ -249,8 +249,8 @@ const insuranceLead = (): Lead => ({
 });
 
 /**
- * Two of the first partner, in the first stages of a lead's beginning, then those that have come further. `more` of other
- * partners, for lists as long as those of a large firm.
+ * Two leads of the first partner that have only begun, then those that have come further. `more` of other partners, for lists
+ * as long as those of a large firm.
  */
 export const leads = (more = 0): Lead[] => [
   {

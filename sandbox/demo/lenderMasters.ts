@@ -22,7 +22,7 @@ export const lenderMasters = {
   DMIHLLAP_SECTOR_TYPE: named('Private', 'Public', 'Government'),
   DMIHLLAP_SEGMENT_TYPE: named('Assessed Income', 'Regular ITR', 'Cash Salary', 'Bank Salary'),
   DMIHLLAP_BUSINESS_VINTAGE_PROOF_TYPE: named('Udyam Certificate', 'GST Certificate', 'Shop Licence'),
-  // With the lender's own number and word for each.
+  // Each proof has the lender's own number and word, too.
   DMIHLLAP_ADDRESS_PROOF_TYPE: named('Passport', 'Voter ID', 'Electricity Bill').map(proof => ({
     ...proof,
     id_1: `D${proof.id}`,

@@ -32,7 +32,7 @@ const bajaj = () => [
 
 type Questions = (lead?: Lead, category?: number) => LenderFormField[];
 
-/** What some lenders ask beside, or in the place of, what the lead knows. By their names. */
+/** What lenders ask beside what the lead knows, or in its place, by the lenders' names. */
 export const lenderQuestions: Record<string, Questions | undefined> = {
   Moneyview: lead => [
     choice('education_level', 'Education Level', 'QUALIFICATION'),
@@ -97,7 +97,7 @@ export const lenderQuestions: Record<string, Questions | undefined> = {
     question('pan', 'PAN', { value: details.pan }),
     question('loan_amount', 'Loan Amount', { value: details.loan_amount }),
   ],
-  // For a loan on a home he has an online form.
+  // For a loan on a home this lender has an online form.
   'Piramal Finance': (lead, category) =>
     [home, property].some(known => known === category) ? onlineForm : piramal(lead),
   'Bajaj Finance Growth': bajaj,

@@ -23,7 +23,7 @@ const lender = (id: number, name: string, channel: Lender['channel'], ...loans: 
   loans,
 });
 
-/** By the ids of `LenderMasterId` where the app has the lender's own form. */
+/** A lender that has a form in the app has the same id and name there, in `core/tables/lenders.ts`. */
 export const lenders = [
   lender(503, 'HDFC Bank', 'online', personal, business),
   lender(568, 'Aditya Birla Finance Ltd.', 'online', personal, business),
@@ -59,7 +59,7 @@ export const lenders = [
   lender(3006, 'Bajaj Finance Ltd.', 'redirect', securities),
 ];
 
-/** This one has all demo customers on its blacklist. */
+/** This lender has all demo customers on its blacklist. */
 export const blacklisting = 'MoneyTap';
 
 /** Banks sell policies, too. */

@@ -7,7 +7,7 @@ import { tataMasters } from './tataMasters';
 
 const stages = ['FULFILLMENT', 'LOGIN', 'SANCTIONED', 'PARTIALDISBURSED', 'DISBURSED', 'APPLICATION_CLOSED'] as const;
 
-/** With the lender's own word for each. */
+/** Options with the lender's own word for each. */
 const coded = (names: Record<string, string>) =>
   Object.entries(names).map(([value_1, value], at) => ({ id: at + 1, value, value_1 }));
 

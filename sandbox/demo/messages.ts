@@ -11,16 +11,16 @@ export interface Message {
   link?: string;
 }
 
-/** What a customer goes on with at his lender: he is let through until the link runs out. */
+/** The link by which a customer goes on at his lender: he is let through until it runs out. */
 export function customerLink({ id, lead_id, lender_id }: Application, owner: number, days = 30) {
   const params = base64Encode(JSON.stringify({ leadId: lead_id, leadAppId: id, lenderId: lender_id }));
   return `/lead-lender-customer-specific-form-steps?params=${params}&tkn=${tokenFor(owner, 'access', days)}`;
 }
 
-/** By which customers and partners to be come in. */
+/** The link by which customers and partners to be come in. */
 export const serviceLink = (query: string) => `/customer-service/?d=${encodeURIComponent(btoa(query))}`;
 
-/** Where a customer confirms that his consent is revoked. */
+/** The link by which a customer confirms that his consent is revoked. */
 export const revokeLink = ({ id, mobile }: Revocation) => `/revoke/${id}/${mobile}`;
 
 const serviceLinks: [text: string, query: string][] = [
@@ -32,7 +32,7 @@ const serviceLinks: [text: string, query: string][] = [
   ['A link that has run out', 'agent_id=101&closed=1'],
 ];
 
-/** One that still counts, and one that has run out. */
+/** What people have got by SMS or mail: most of the links still count, some have run out. */
 export function messages(applications: Application[], leads: Lead[], revocations: Revocation[]): Message[] {
   const application = applications.find(({ lender_id, status }) => lender_id === 503 && !status);
   const lead = leads.find(({ id }) => id === application?.lead_id);
@@ -48,7 +48,7 @@ export function messages(applications: Application[], leads: Lead[], revocations
       text: `Please confirm that your bureau consent is revoked (tracking id ${revocation.trackingId}):`,
       link: revokeLink(revocation),
     })),
-    // Only the outside lead system still leads to them.
+    // Only the outside lead system still leads to insurance leads.
     ...leads
       .filter(({ product_id }) => product_id === ProductTypeIds.INSURANCE)
       .map(({ id, owner, mobile_no }) => ({

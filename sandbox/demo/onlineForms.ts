@@ -103,7 +103,7 @@ export const onlineForm: LenderFormField[] = [
   },
 ];
 
-/** Their branches, and who can be reached there. */
+/** The lenders' branches, and who can be reached there. */
 export const branches = rms.map(({ branch, rm_name, mobile }, at) => ({
   id: at + 1,
   value: branch,

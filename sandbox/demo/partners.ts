@@ -16,7 +16,7 @@ const names = [
   ...['Jyoti Wagh', 'Abdul Rehman', 'Smita Borkar', 'Venkatesh Iyer', 'Nandini Roy'],
 ];
 
-/** Lists that are put together from others, and partners who work for a partner. */
+/** Statuses without a partner of their own: lists that are put together from others, and those who work for a partner. */
 const noStatus: string[] = [
   DmaStatus.UNDERPROCESS,
   DmaStatus.UNDERPROCESSCT,
@@ -26,12 +26,12 @@ const noStatus: string[] = [
 
 const active = Array.from({ length: 6 }, () => DmaStatus.ACTIVE);
 
-/** More than one page of them. */
+/** More partners to be allocated than a page of their list holds. */
 const toAllocate = Array.from({ length: 14 }, () => DmaStatus.ALLOCATOR);
 
 const statuses = [...active, ...Object.values(DmaStatus).filter(status => !noStatus.includes(status)), ...toAllocate];
 
-/** Whose payout others have looked at already. */
+/** The statuses of partners whose payout others have looked at already. */
 const checked: string[] = [
   ...[DmaStatus.PAYOUTRECOMENDED, DmaStatus.PAYOUTAPPROVED, DmaStatus.REVISED],
   ...[DmaStatus.EXISTINGAPPROVAL, DmaStatus.EXISTINGAPPROVAL2, DmaStatus.REVISEDAPPROVAL, DmaStatus.REVISEDAPPROVAL2],
@@ -46,7 +46,7 @@ const blacklisted = {
 
 const isRegistered = (status: string) => Number(status) >= Number(DmaStatus.KYC);
 
-/** Six active ones, then one of each status, then those who wait for central operations. */
+/** Six active partners, then one of each status, then those who wait for central operations. */
 export const partners = (): Person[] =>
   statuses.map((user_status, at) => ({
     id: 401 + at,

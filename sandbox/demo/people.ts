@@ -6,7 +6,7 @@ import { Role } from '../../src/core/tables/roles';
 export interface Person extends Required<Pick<UserDetails, 'id' | 'roleType' | 'entityType' | 'step' | 'user_status'>> {
   mobile: string;
   name: string;
-  /** As he gave it when he registered. */
+  /** The address that he gave when he registered. */
   email?: string;
   note: string;
   /** A manager began this registration. */
@@ -15,14 +15,14 @@ export interface Person extends Required<Pick<UserDetails, 'id' | 'roleType' | '
   is_dialler?: true;
   /** The member of staff who looks after this partner. */
   managerId?: number;
-  /** Who checks his documents. */
+  /** The member of central operations who checks this partner's documents. */
   centralId?: number;
   createdAt?: string;
-  /** Where he stood when he signed in: the app learns no other status until he does so again. */
+  /** The partner's status when he signed in: the app learns no other one until he does so again. */
   statusAtSignIn?: string;
   /** What the due diligence found. */
   tag?: string;
-  /** Before a new payout was asked for. */
+  /** Whether the partner was active before a new payout was asked for. */
   wasActive?: boolean;
   blacklisted?: { by: string; at: string; remark: string; reason?: string };
   /** What business heads wrote when they turned him down. */
@@ -30,10 +30,10 @@ export interface Person extends Required<Pick<UserDetails, 'id' | 'roleType' | '
   email_verification?: EmailVerification;
 }
 
-/** Neither signs in nor stays signed in. */
+/** Whether somebody's account is closed: he neither signs in nor stays signed in. */
 export const isClosed = ({ user_status }: Person) => user_status === DmaStatus.DEACTIVATE;
 
-/** Once, or by now: either way a business head decides whether he may come back. */
+/** Whether somebody is blacklisted, or was: either way a business head decides whether he may come back. */
 export const wasBlacklisted = ({ user_status }: Person) =>
   user_status === DmaStatus.BLACKLISTED || user_status === DmaStatus.BLACKLISTEDFIRM;
 

@@ -22,7 +22,7 @@ const all = Object.entries(places).flatMap(([pincode, found]) =>
   found.map(([name, state]) => ({ name, state, pincode })),
 );
 
-/** Each once, as filters offer them; leads without a city stand under "unknown". */
+/** Each city once, as filters offer them; leads without a city stand under "unknown". */
 export const cities = [
   ...all.filter(({ name }, at) => all.findIndex(other => other.name === name) === at),
   { name: 'Unknown', state: '', pincode: '' },

@@ -135,7 +135,7 @@ const answered = (fields: LenderFormField[], saved: Saved): LenderFormField[] =>
 const numbered = (name: string, pages: LenderFormField[][], saved: Saved = {}) =>
   Object.fromEntries(pages.map((page, at) => [`${name}_page_${at + 1}`, answered(page, saved)]));
 
-/** All that this lender asks, with what he has of the answers. */
+/** All that this lender asks, with what it has of the answers. */
 export function pnbQuestions(lead: Partial<Lead> = {}, saved: Saved = {}, people: Saved[] = []) {
   const coAppCount = Number(saved.coApplicants) || 1;
   const co_applicant = Array.from({ length: coAppCount }, (_, at) =>

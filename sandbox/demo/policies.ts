@@ -7,9 +7,9 @@ import { projects } from './property';
 
 /** What insurance and real estate keep of a customer: one record each, its sections by the profile that they belong to. */
 export interface ModuleRecord {
-  /** Of one that was begun here. The demo users share the others. */
+  /** The user who began the record here. The demo users share those without an owner. */
   owner?: number;
-  /** Of the lead and of its one application. */
+  /** The id of the lead, and of its one application. */
   id: number;
   createdAt: string;
   statusId: number;
@@ -156,7 +156,7 @@ export const insuranceRecords = () =>
 
 export const realEstateRecords = () =>
   buyers.map(([firstName, lastName, mobileNumber, statusId, propertyTypeId], at) => {
-    // Most look for a home in Pune.
+    // Most customers look for a home in Pune.
     const city = at < 8 ? cities[at % (cities.length - 1)] : cities.find(({ name }) => name === 'Pune');
     const project = projects.find(({ type, city: place }) => place === city && type === propertyTypeId);
     const place = { cityId: city?.id, propertyId: statusId === 25 ? undefined : project?.id, leadSourceId: 1 };

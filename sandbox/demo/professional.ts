@@ -87,7 +87,7 @@ const coApplicant = {
 export const questionsFor = (category?: number): ProfessionalField[] =>
   category === ProductCategory.HOME_LOAN ? [...questions, coApplicant] : questions;
 
-/** As lenders know them. */
+/** The occupations, as lenders know them. */
 const occupations: Record<string, string | undefined> = {
   Salaried: 'Salaried',
   'Self Employed': 'Self Employed - Business',
@@ -103,7 +103,7 @@ export const labelled = (answers: Record<string, unknown> = {}) => ({
   Occupation: occupations[String(answers.employment_type)],
 });
 
-/** Of a customer with a job. */
+/** The answers of a customer with a job. */
 export const employee = {
   employment_type: 'Salaried',
   company_type: 'Private Limited',

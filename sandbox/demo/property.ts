@@ -22,7 +22,7 @@ export const projects = cities.flatMap(city =>
   ),
 );
 
-/** Each project has the same; one is closed. */
+/** Each project has these teams; one is closed. */
 export const teams = [
   { teamId: 1, teamName: 'Site Sales', status: true },
   { teamId: 2, teamName: 'Channel Partners', status: true },

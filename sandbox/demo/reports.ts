@@ -149,5 +149,5 @@ export function factorOf(lead: Lead, name: string): FactorDetail | undefined {
   };
 }
 
-/** Whose reports a user gets for customers without an application. */
+/** The bureau whose reports a user gets for customers without an application. */
 export const scopeOf = (userId: number) => ({ 107: ScoreType.EQUIFAX, 108: ScoreType.CBIL })[userId] ?? ScoreType.BOTH;

@@ -1,8 +1,8 @@
 import { daysAgo } from '../daysAgo';
 
-/** Of a customer's bureau consent. */
+/** How a customer's bureau consent is revoked. */
 export interface Revocation {
-  /** Names it in the customer's link. */
+  /** Names the revocation in the customer's link. */
   id: string;
   trackingId: string;
   fullName: string;

@@ -21,7 +21,7 @@ export const designations = ['Relationship Manager', 'Team Leader', 'Business He
   value,
 }));
 
-/** Of the firm's people who don't use the app yet, by PAN: some of what is known of them is missing. */
+/** What the firm knows of its people who don't use the app yet, by PAN: some of it is missing. */
 export const employees: Record<string, Fields | undefined> = {
   ZZZPE1111E: {
     ECode: 'QM2041',

@@ -3,7 +3,7 @@ import { workbook } from '../workbook';
 
 export interface Upload {
   uuid: string;
-  /** The user who sent it. */
+  /** The user who sent the sheet. */
   owner: number;
   date: string;
   taken: number;
@@ -17,7 +17,7 @@ const head = ['Customer Name', 'Mobile No.', 'Product', 'Lender', 'Disbursed Amo
 const good = ['Sanjay Wagh', '9822071145', 'Personal Loan', 'HDFC Bank', '275000', '2026-11-18'];
 const refused = ['Leena Thomas', '98220', 'Home Loan', 'ICICI Bank', '3850000', '2026-11-20'];
 
-/** Of the first demo partner and of his manager. */
+/** The sheets of the first demo partner, and of his manager. */
 export const uploads = (): Upload[] =>
   [101, 201].flatMap(owner => [
     {

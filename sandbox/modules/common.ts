@@ -22,7 +22,7 @@ const onModule =
     });
 
 export const onInsurance = onModule(insuranceRole);
-/** Also for a customer who came by an agent's link: he has no role. */
+/** A customer who came by an agent's link has no role, and may ask all the same. */
 export const onConsent = onModule((user, given) => given && insuranceRole(user));
 export const onRealEstate = onModule(() => undefined);
 

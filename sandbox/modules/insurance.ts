@@ -21,7 +21,7 @@ import {
 
 export const records: Records = world => world.insurance;
 
-/** Once its policies are on their way, a lead stands where the last one was moved to. */
+/** Once its policies are on their way, a lead stands where the last policy was moved to. */
 const policyStages: Stages = {
   [Status.PAYMENT_PENDING]: 'Payment',
   [Status.PAYMENT_DONE]: 'Payment',

@@ -47,7 +47,7 @@ const labels: Partial<Record<number, string>> = {
   [Status.INITIATE_PLVC_COPS]: 'Initiate PLVC',
 };
 
-/** What can follow, beside closing. */
+/** The statuses that can follow another one, beside closing. */
 const next: Record<string, Partial<Record<number, number[]>> | undefined> = {
   POL: {
     [Status.APPROVED]: [Status.SEND_EMAIL, Status.PAYMENT_DONE],
@@ -155,7 +155,7 @@ export const insurance = [
         createdDate: record.createdAt,
         categoryName: typeOf(record),
         updateStatus: labels[record.statusId],
-        // Where it came from; only in lists the stage has this name.
+        // Here `lead_status` says where the lead came from; in lists it is the stage.
         lead_status: 'Created',
       }),
     ),

@@ -39,7 +39,7 @@ const fieldsOf = ({ profiles }: ModuleRecord): Fields[] =>
     ),
   );
 
-/** One of the demo's own has handed in a photo; of others there is what they have uploaded. */
+/** The documents that were uploaded for an application; one without any has the demo's photo. */
 function attachmentsOf({ id }: ModuleRecord, { documents }: Call['world']) {
   const stored = [...documents.insurance.values()].filter(
     ({ applicationId, deletedFlag }) => Number(applicationId) === id && !deletedFlag,

@@ -6,7 +6,7 @@ import { accept } from './common';
 
 export type Records = (world: Call['world']) => ModuleRecord[];
 
-/** A partner sees his own, the firm's people all. */
+/** A partner sees his own records, the firm's people all. */
 export const recordsFor = (records: Records, { world, user }: Call) =>
   records(world).filter(
     ({ owner }) => !isPartner(user) || (owner === undefined ? isDemoUser(user) : owner === user.id),
@@ -61,7 +61,7 @@ export const moveTo = (records: Records) =>
 /** The stage that a status is listed under. */
 export type Stages = Record<number, string | undefined>;
 
-/** Those of one stage, or all: a page of them, or without one each. */
+/** The records of one stage, or of all: a page of them, or each one where no page is asked for. */
 export function listed(
   records: ModuleRecord[],
   stages: Stages,
@@ -78,7 +78,7 @@ export function listed(
     .slice(page ? (page - 1) * 10 : 0, page ? page * 10 : undefined);
 }
 
-/** How many stand in each stage, under the names by which the Leads tab knows them. */
+/** How many records stand in each stage, under the names by which the Leads tab knows them. */
 export const countsOf = (records: ModuleRecord[], stages: Stages, names: Record<string, string>) =>
   Object.fromEntries(
     Object.entries(names).map(([name, stage]) => [

@@ -23,7 +23,7 @@ import { accept, onRealEstate } from './common';
 import { ofRecord } from './keeper';
 import { labels, records } from './realEstate';
 
-/** What can follow while a customer is still looking, or after his booking. */
+/** The statuses that can follow while a customer is still looking, or after his booking. */
 const open = [3, 5, 4, 9, 10, 13, 15];
 const next: Partial<Record<number, number[]>> = { 13: [14], 14: [], 15: [4], 17: [], 25: [2, 15] };
 

@@ -30,7 +30,7 @@ const offers = [
   },
 ];
 
-/** After the first look at an applicant the lender would like to see his accounts; once he has, nothing is missing. */
+/** After the first look at an applicant the lender would like to see his accounts; once it has, nothing is missing. */
 function answerOf(call: Call) {
   const form = formById(call);
   if (!form) return refuse('There is no such application');

@@ -3,7 +3,7 @@ import { type Call, ok } from '../../backend';
 import { handIn, nextFormId } from '../lenderForms';
 import { outsidePage } from './outsidePage';
 
-/** Who earns less is refused an offer by his credit report alone, who earns more is a prime customer. */
+/** The income below which the credit report alone brings no offer, and the one that makes a prime customer. */
 const least = 25_000;
 const prime = 75_000;
 
@@ -15,7 +15,7 @@ const offer = (Tenure: number, Max_Loan_Amount: number, IRR: number) => ({
   Estimated_EMI: Math.round((Max_Loan_Amount * (1 + (IRR / 200) * (Tenure / 12))) / Tenure),
 });
 
-/** The lender decides with the second step. On his own page the customer shows his bank account, for better offers. */
+/** The lender decides with the second step. On its own page the customer shows his bank account, for better offers. */
 export function saveHeroForm(call: Call) {
   const { world, body } = call;
   const { lead_id, lender_id, step, redirectionUrl } = body;
@@ -34,14 +34,14 @@ export function saveHeroForm(call: Call) {
       bs_scorecard_decision: income < least && !hasShownBank ? 'REJECT' : 'APPROVE',
     };
   if (redirectionUrl) record.webRedirectionUrl = outsidePage(call, 'visit-Bank-Account', redirectionUrl);
-  // The aggregator has told the lender by himself: the new offers wait to be asked for.
+  // The aggregator has told the lender by itself: the new offers wait to be asked for.
   if (byAggregator) record.api_current_status = 'waiting';
   world.lenderForms.set(key, { ...last, id, step, lead_id, lender_id, hasShownBank, lender_spf_details: record });
   const stored = { lender_spf_details: record };
   return ok({ data: { id, lead_spf_detail_id: id, ...stored }, body: stored });
 }
 
-/** Nothing for another lender's form. */
+/** What the lender offers for its form; nothing for another lender's. */
 export function heroOffers(form?: SavedLenderForm) {
   const { net_monthly_income, bre2CallbackDetails } = form?.lender_spf_details ?? {};
   if (!bre2CallbackDetails) return undefined;

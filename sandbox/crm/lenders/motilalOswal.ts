@@ -21,7 +21,7 @@ export const answers = [
     const purpose = query.get('LOANPURPOSE');
     return listOf(purpose ? (purposes[purpose] ?? []) : Object.keys(purposes));
   }),
-  // The first one is listed again, under its new name.
+  // The first branch is listed again, under its new name.
   on(fetchMotilalBranches, () => {
     const [moved] = rms;
     const listed = [{ ...moved, branch: 'Pune Cantonment' }, ...rms];

@@ -35,7 +35,7 @@ const lists: Record<string, { id: string; value: string }[] | undefined> = {
 
 const formOf = ({ world, body }: Call) => world.lenderForms.get(String(body.lead_application_id)) ?? {};
 
-/** Each side's answers are kept apart; with the last save of theirs both are invited to sign. */
+/** Keeps the answers of applicant and co-applicants apart; with the last save both sides are invited to sign. */
 export function savePnbForm(call: Call) {
   const { world, body } = call;
   const { lead_id, lender_id, lead_application_id, step, coappList, return_url, ...answers } = body;
@@ -89,7 +89,7 @@ export const answers = [
     Object.assign(form, { step: call.body.step ?? form.step, settled: false });
     return ok({ payment_url: outsidePage(call, `pay-${call.body.lead_application_id}`, call.body.return_url) });
   }),
-  // The key tells how it went; what is pending is paid by the time somebody asks.
+  // The key tells how the payment went; a pending one is paid by the time somebody asks.
   on(checkPnbPaymentResult, call => {
     const form = formOf(call);
     form.payment = call.body.paymentResKey;

@@ -86,7 +86,7 @@ export const answers = [
   on(checkTataPlSecondEligibility, () =>
     ok({ second_eligibility_data: { 'APPLICANT-RESPONSE': [{ 'DECISION-RESPONSE': terms(15, 350000) }] } }),
   ),
-  // Who has an offer at once is known there, too.
+  // The register knows whoever has an offer at once.
   on(runTataPlCkyc, call =>
     likes(formIn(call)?.form.roi, 12) ? ok({ message: 'KYC found' }) : refuse('The customer was not found in CKYC'),
   ),
