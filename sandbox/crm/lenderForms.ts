@@ -122,7 +122,6 @@ const lastStepOf: Record<string, string | undefined> = { tata_bl: 'step4', tata_
 export const formOf = ({ lenderForms }: Call['world'], applicationId: unknown) =>
   lenderForms.get(String(applicationId)) ?? begunForms[String(applicationId)];
 
-/** The id of a new form. */
 export const nextFormId = ({ lenderForms }: Call['world']) => 31001 + lenderForms.size;
 
 /** What a lender's form has saved, for lenders whose requests name the form alone. */

@@ -4,7 +4,6 @@ import { FramePage } from '../ui/parts/FramePage';
 interface PolicyPageProps {
   headerTitle: string;
   frameTitle: string;
-  /** The address of the document. */
   address?: string;
   back: () => void;
   /** Whoever registers has to agree; from the menu the user only reads. */

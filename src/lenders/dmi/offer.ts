@@ -38,7 +38,7 @@ export function offerIn(given: unknown): Offer {
       rate: Number(roi ?? 0),
       tenures: [Number(min_tenor), Number(max_tenor || min_tenor)],
     })),
-    // A nought that is a text is meant.
+    // A fee of "0" is meant; the number 0 says nothing.
     fee: fee ? Number(fee) : usualFee,
   };
 }

@@ -15,7 +15,6 @@ import './ConsentNotice.css';
 
 interface ConsentNoticeProps {
   id: NoticeId;
-  /** Hears whether the customer has accepted. */
   handleClose: (isAccepted: boolean) => void;
 }
 

@@ -77,7 +77,7 @@ export async function verifyIdentity(read: Read) {
 export async function arrive(search: string, read: Read) {
   const { application, saved } = aboutNow();
   const query = new URLSearchParams(search);
-  // An address turns a plus into a blank.
+  // In an address a plus reads as a blank.
   const encStr = query.get('pay')?.replaceAll(' ', '+');
   if (encStr) keepDetails(application, { encStr });
   if (isYes(saved.panEnquiryFlag) && !isYes(saved.is_pan_gst_verified)) await save(read);

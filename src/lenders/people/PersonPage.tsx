@@ -16,7 +16,6 @@ import { type OpenPage, personSaves } from './personSaves';
 interface PersonPageProps extends OpenPage {
   /** The pages of everybody. */
   places: readonly Place[];
-  /** Takes a co-applicant away. */
   remove: (person: number) => void;
 }
 

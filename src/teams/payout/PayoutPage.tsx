@@ -14,7 +14,6 @@ interface PayoutPageProps<Reply, Entry> {
   footer?: (entry: Entry) => ReactNode;
   /** The product that shows at first. */
   product?: string;
-  /** Hears which product is chosen. */
   onTab?: (product: string) => void;
   children: (entry: Entry) => ReactNode;
 }
