@@ -17,7 +17,7 @@ function openTab(url: string) {
   else leaveApp(url);
 }
 
-/** Opens it in the app's place. */
+/** Opens an address in the app's place. */
 export const leaveApp = (url?: string) => url && isOpenable(url) && location.assign(url);
 
 /** Leaves the app for the system's browser, or for the app that the address belongs to. */
@@ -73,8 +73,8 @@ export async function visitPage(
 }
 
 /**
- * True once the user may have signed: the server knows. In a browser the service returns to this page instead.
- * `closingEnds`: on iOS, which does not tell every address, closing the page may mean the end as well.
+ * Opens the signing service's page. True once the user may have signed: the server knows. In a browser the service returns to
+ * this page instead. `closingEnds`: on iOS, which does not tell every address, closing the page may mean the end as well.
  */
 export async function openEsignPage(url: string, { closingEnds = true } = {}) {
   const address = inShell() ? url : `${url}?redirect_url=${location.href}`;

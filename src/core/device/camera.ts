@@ -5,23 +5,23 @@ import { inShell } from './shell';
 
 export interface Shot {
   from?: 'camera' | 'gallery';
-  /** Of 100. */
+  /** The picture's quality, in per cent. */
   quality?: number;
   front?: boolean;
 }
 
 export interface Picture {
-  /** Where the page can show it from. */
+  /** The address from which the page can show the picture. */
   image: string;
-  /** Where text recognition finds it on a phone. */
+  /** The picture's place on a phone, for text recognition. */
   path: string;
-  /** To be uploaded, under a name that tells nothing. */
+  /** The picture for an upload, under a name that tells nothing. */
   file: File;
 }
 
 interface FileChoice {
   accept?: string;
-  /** On a phone's browser: the camera that takes the picture. */
+  /** The camera that takes the picture in a phone's browser. */
   capture?: 'user' | 'environment';
 }
 

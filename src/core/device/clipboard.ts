@@ -12,7 +12,7 @@ function tellCopied(text: string) {
   forgetting = setTimeout(() => copied.set(''), 3000);
 }
 
-/** Pages without a clipboard: an outside system's frame, or an address without https. */
+/** For pages without a clipboard: an outside system's frame, or an address without https. */
 function copyByCommand(text: string) {
   const area = Object.assign(document.createElement('textarea'), { value: text });
   document.body.append(area);

@@ -30,7 +30,7 @@ export async function saveFileToDevice(
   folder: 'Data' | 'Documents' | 'Cache' = 'Data',
 ) {
   const { Filesystem, Directory } = await import('@capacitor/filesystem');
-  // Whoever stored it has named it, and a name must not choose the folder.
+  // A stored file was named by whoever stored it, and a name must not choose the folder.
   const path = fileName.replace(/[/\\]/g, '_');
   const data = isAddress(source) ? await fileToBase64(await (await fetch(source)).blob()) : withoutHead(source);
   return (await Filesystem.writeFile({ path, data, directory: Directory[folder] })).uri;
@@ -73,7 +73,7 @@ export async function deliverNamedFile(source: string, fileName: string): Promis
   }
 }
 
-/** The same with the time in the name, so that no download replaces an earlier one. */
+/** Hands over a file with the time in its name, so that no download replaces an earlier one. */
 export const deliverFile = (source: string, baseName: string, extension = 'xlsx') =>
   deliverNamedFile(source, `${baseName}_${Date.now()}.${extension}`);
 
@@ -94,7 +94,7 @@ export async function fetchDocument(address: string, fileName: string) {
     const response = await fetch(address);
     if (!response.ok) throw new Error(`HTTP ${response.status}`);
     const file = await response.blob();
-    // A phone opens it by the end of its name, a browser knows its kind.
+    // A phone opens a document by the end of its name, a browser knows its kind.
     if (inShell()) return downloadDocument(await fileToDataUrl(file), `${fileName}.${file.type.split('/').pop()}`);
     const source = URL.createObjectURL(file);
     downloadBase64File(source, fileName);

@@ -88,7 +88,7 @@ const tabs = {
   tabTextFontSize_ios: '13',
 };
 
-/** Of unread messages; nothing where it can't be known. */
+/** The number of unread messages; nothing where it can't be known. */
 export const inboxCount = async () => (await ask(service => service.getInboxCount({ appInboxInfo: tabs })))?.count;
 
 /** `moreTabs` adds to the two that the header's bell shows. */

@@ -5,7 +5,7 @@ import { hasPlugin, inShell } from './shell';
 /** Set when the phone refuses to show a notification: the app then tells the user where to allow them. */
 export const notificationsRefused = signal(false);
 
-/** False in a browser, which is sent none. */
+/** Whether the phone shows notifications. False in a browser, which is sent none. */
 export async function notificationsAllowed() {
   if (!hasPlugin('LocalNotifications')) return false;
   const { LocalNotifications } = await import('@capacitor/local-notifications');

@@ -16,7 +16,7 @@ export async function shareContent({ title = '', text = '', url = '' }: Shared) 
     if (!inShell()) await navigator.share?.(content);
     else await (await import('@capacitor/share')).Share.share(content);
   } catch {
-    // Cancelled.
+    // The user has cancelled.
   }
 }
 
@@ -26,6 +26,6 @@ export async function shareFile(dataUrl: string, fileName: string) {
     const files = [await saveFileToDevice(dataUrl, fileName, 'Cache')];
     await (await import('@capacitor/share')).Share.share({ files });
   } catch {
-    // Cancelled.
+    // The user has cancelled.
   }
 }

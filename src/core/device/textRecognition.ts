@@ -15,7 +15,7 @@ interface RecognisedText {
   processedData?: 'not found';
 }
 
-/** Only phones do, in a shell that was built with it. */
+/** Only phones recognise text, in a shell that was built with the plugin. */
 export const recognizesText = () => hasPlugin('CapacitorPluginMlKitTextRecognition');
 
 async function recognizeText(path: string): Promise<RecognisedText> {
