@@ -39,15 +39,15 @@ export function forgetSession(ranOut = false) {
   snapshot.flush();
 }
 
-/** Of a customer's own device nothing is kept once his journey is over, and no page is left to go on from. */
+/** Keeps nothing on a customer's own device once his journey is over, and no page to go on from. */
 export function forgetDevice() {
   snapshot.close();
-  // Tells the other tabs, which would put it back.
+  // The mark tells the other tabs, which would put the session back.
   storage.set(sessionMark, String(Date.now()));
   try {
     localStorage.clear();
   } catch {
-    // Nothing was kept.
+    // A device that forbids its storage has kept nothing.
   }
   location.replace('about:blank');
 }

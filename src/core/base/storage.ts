@@ -1,7 +1,7 @@
-/** What the device has no room for, or may not keep. It lasts as long as the page. */
+/** Texts that the device has no room for, or may not keep: they last as long as the page. */
 const unsaved = new Map<string, string>();
 
-/** What the device had, as this page has written or found it last. */
+/** The texts that the device had, as this page has written or found them last. */
 const seen = new Map<string, string>();
 
 /** Short texts that the device keeps. Never throws: nobody is kept from signing in by a full or forbidden storage. */
@@ -15,7 +15,7 @@ export const storage = {
       return null;
     }
   },
-  /** Gives whether the device has taken it. */
+  /** Gives whether the device has taken the text. */
   save(key: string, text: string) {
     try {
       localStorage.setItem(key, text);
@@ -35,13 +35,13 @@ export const storage = {
     try {
       localStorage.removeItem(key);
     } catch {
-      // Nothing was kept.
+      // A device that forbids its storage has kept nothing.
     }
   },
-  /** For a browser that has emptied its storage while the app is open. */
+  /** Writes the texts again where a browser has emptied its storage while the app is open. */
   putBack() {
     for (const [key, text] of seen) if (storage.get(key) === null) storage.save(key, text);
   },
-  /** What is missing from now on has been taken away for good. */
+  /** A text that is missing from now on has been taken away for good. */
   letGo: () => seen.clear(),
 };

@@ -20,5 +20,5 @@ export async function ask<Payload>(
   return reply?.status || refusals ? reply : undefined;
 }
 
-/** For a mere question, whose answer leads on or belongs on this page: nothing either once the user has left it. */
+/** Asks as `ask` does, for an answer that leads on or belongs on this page: gives nothing once the user has left it. */
 export const askHere: typeof ask = (row, options) => whileHere(ask(row, options));

@@ -9,21 +9,21 @@ export interface HttpRequest {
   headers?: Record<string, string>;
   /** Which toasts the app itself shows for this request; a screen with its own words asks for fewer. */
   toasts?: 'all' | 'failures' | 'none';
-  /** Nobody waits for it: no loader, no toast, and a refusal does not end the session. */
+  /** Nobody waits for the reply: no loader, no toast, and a refusal does not end the session. */
   background?: true;
   /** The screen shows what it has until the reply comes: nothing may cover it. */
   loader?: false;
   /** A tap has asked: a refusal's words are its only answer. The CRM's are told in any case. */
   tapped?: true;
-  /** The server makes or sends a file: that takes what it takes. */
+  /** The server makes or sends a file: that may take as long as it takes. */
   untimed?: true;
-  /** Its record is shown line by line: what the server doesn't have is said, too. */
+  /** The reply is shown line by line: what the server doesn't have is said, too. */
   keepsNulls?: true;
-  /** Sent twice, it is there twice: whoever got no reply is told to look first. */
+  /** What is sent twice is there twice: whoever got no reply is told to look first. */
   adds?: true;
   /** An HTTP error that says why is an answer like any other refusal: the screen has words for it. */
   readsRefusals?: true;
-  /** Sent again after a token refresh: not refreshed a second time. */
+  /** The request goes again after a token refresh: there is no second one. */
   resent?: boolean;
 }
 
@@ -70,7 +70,7 @@ async function readBody(response: Response, keepsNulls?: true) {
   try {
     const read = JSON.parse(text);
     const body = (keepsNulls ? read : withoutNulls(read)) as { message?: unknown } | undefined;
-    // Whoever shows it counts on a text. A bare "true" stays: it is how a customer's consent is told.
+    // Whoever shows a message counts on a text. A bare "true" stays: it is how a customer's consent is told.
     if (typeof body?.message === 'object') delete body.message;
     return body;
   } catch {
@@ -108,12 +108,12 @@ async function send(
   if (isAnswer && reply.status > 399) return { ...reply, body: { ...(reply.body as object), status: false } };
   if (reply.status < 200 || reply.status > 299)
     throw new HttpFailure(reply.status < 500 ? mishaps.refused : mishaps.serverTrouble, reply.status, reply.body);
-  // A Wi-Fi's sign-in page, or half a reply.
+  // A text is a Wi-Fi's sign-in page, or half a reply.
   if (typeof reply.body === 'string') throw new HttpFailure(noReply);
   return reply;
 }
 
-/** The insurance and real-estate backends, the token refresh and outside services: no session of its own. */
+/** Sends without the CRM's session: to the insurance and real-estate backends and outside services, and to refresh a token. */
 export const SharedHttpClient = {
   send: (request: HttpRequest) =>
     send({ ...request, headers: { 'Content-Type': 'application/json', ...request.headers } }, 15),
@@ -131,7 +131,7 @@ export const CrmHttpClient = {
   },
 };
 
-/** An OTP was sent; a save or a lender's call succeeded; an OTP was right; a report or a lender refused. */
+/** What the codes say: an OTP was sent; a save or a lender's call succeeded; an OTP was right; a report or a lender refused. */
 type ResponseCode = 'SIGNIN_SUCCESS' | 'SUCCESS' | 'VERIFICATION_SUCCESSFUL' | 'FAILED';
 
 export interface ApiResponse {

@@ -2,7 +2,7 @@ import { createAsyncThunk } from '@reduxjs/toolkit';
 import type { ApiMethod, ApiResponse, SendOptions } from './client';
 
 export interface RequestOptions {
-  /** Follows the path as it stands: an id, "/…" or "?…". Build it with `url` where it holds a value. */
+  /** The end of the path, as it stands: an id, "/…" or "?…". Build it with `url` where it holds a value. */
   param?: string | number;
   data?: unknown;
   /** False where the screen already shows something in the reply's place. */

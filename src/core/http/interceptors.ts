@@ -24,23 +24,23 @@ const nothing: HttpReply = { status: 0, body: undefined };
 
 const accessToken = () => store.getState().users.user_details?.access_token;
 
-/** The customer's own, also where a partner has signed in on this device. */
+/** The customer's own token, also where a partner has signed in on this device. */
 const journeyToken = () => (onCustomerPage() ? store.getState().lead.customerJourneyDetails?.access_token : undefined);
 
-/** On which pages the lead in hand is worked. */
+/** Whether the lead in hand is worked on the page at this path. */
 let isOfLead = (_path: string) => false;
 
 /** An outside system's lead goes by the token of its link, and nothing else that its user does here. */
 const linkToken = () => (isOfLead(place.get().path) ? store.getState().lead.linkToken : undefined);
 
-/** Whose data is asked for on this page. */
+/** The token of whoever the requests of this page speak for. */
 export const tokenHere = () => journeyToken() || linkToken() || accessToken();
 
 let ending = false;
 
 /**
- * Leaves the user two seconds to read why, under the loader: nothing that he does now would count. Of overlapping refusals
- * one is enough, and signing out may be refused too.
+ * Ends the session. The user has two seconds to read why, under the loader: nothing that he does now would count. Of
+ * overlapping refusals one is enough, and signing out may be refused too.
  */
 function forceLogout() {
   if (ending) return;
@@ -48,7 +48,7 @@ function forceLogout() {
   requestBusy.set(true);
   setTimeout(async () => {
     await signOut({ ranOut: true });
-    // Until another page comes. Without a network none does, and this one goes on.
+    // The loader stays until another page comes. Without a network none does, and this one goes on.
     ending = place.get().path !== paths.login;
     requestBusy.set(ending);
   }, 2000);
@@ -60,7 +60,7 @@ function toast(type: 'success' | 'error', message: string) {
 }
 
 function authorized(request: HttpRequest): HttpRequest {
-  // Sent again it goes with the session that was renewed for it.
+  // A request that is sent again goes with the session that was renewed for it.
   const token = request.resent ? accessToken() : tokenHere();
   return token ? { ...request, headers: { Authorization: `Bearer ${token}` } } : request;
 }
@@ -69,7 +69,7 @@ function readReply(body: ApiResponse | undefined, { toasts = 'all' }: HttpReques
   if (!showNextMessage || !body) return;
   const { status } = body;
   const code = Number(body.status_code);
-  // Some put a bare true there, or a record.
+  // Some replies have a bare true for a message, or a record.
   const message = textOf(body.message);
   if ((code === 401 || code === 403) && mayLogOut()) forceLogout();
   const said = message && t(message);

@@ -1,4 +1,4 @@
-/** Of a JSON Web Token. One without an end never expires; one that can't be read counts as expired. */
+/** Whether a JSON Web Token has expired. One without an end never does; one that can't be read counts as expired. */
 export function isTokenExpired(token?: string | null) {
   if (!token) return true;
   try {

@@ -4,7 +4,7 @@ import { storage } from '../base/storage';
 
 /** The credentials of the insurance or the real-estate backend. */
 export interface ModuleAuth {
-  /** As it is sent: "bearer " and the access token. */
+  /** The token as it is sent: "bearer " and the access token. */
   token: string | null;
   userId: number | string | null;
   mobile: string | null;
@@ -21,13 +21,13 @@ function readRecord(key: string): ModuleAuth {
     try {
       return { ...signedOut, ...JSON.parse(read(stored)) };
     } catch {
-      // Neither.
+      // The record is not written in this way.
     }
   }
   return signedOut;
 }
 
-// Stored on phones: with the flags, though this app reads them from the roles.
+// Stored on phones: the record has the flags, too, though this app reads them from the roles.
 function moduleAuth(key: string, flags: (auth: ModuleAuth) => object = () => ({})) {
   const auth = signal(readRecord(key));
 

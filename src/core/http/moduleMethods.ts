@@ -122,7 +122,7 @@ export const realEstate = methodsOf(realEstateBackend);
 /** For those who sell insurance, whom the real-estate backend knows as such. */
 export const insuranceAtRealEstate = methodsOf({ ...insuranceBackend, base: 'REAL_ESTATE_API' });
 
-/** The same for rows of the CRM, which get the token alone. */
+/** For the modules' rows of the CRM, which get the token alone. */
 export const insuranceAtCrm = methodsOf(atCrm(insuranceBackend));
 export const realEstateAtCrm = methodsOf(atCrm(realEstateBackend));
 
