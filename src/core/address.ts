@@ -10,19 +10,19 @@ export interface Place {
   search: string;
   state: unknown;
   how: 'push' | 'replace' | 'pop';
-  /** In the browser's history: a step back closes the screens that lie beyond. */
+  /** The page's place in the browser's history: a step back closes the screens that lie beyond. */
   position: number;
   /** The paths that steps back lead to, the nearest one last. */
   behind: readonly string[];
-  /** What the page here was last at work on, by its id; then what a part of it was. Nothing for one that hasn't said so. */
+  /** What the page was last at work on, by its id, then what a part of it was. Nothing for a page that hasn't said so. */
   subjects?: readonly string[];
-  /** It was opened in a session that has ended since, perhaps by somebody else. */
+  /** The page was opened in a session that has ended since, perhaps by somebody else. */
   isOver?: boolean;
   /** The page that the user saw last, where he has stepped back from it. */
   steppedFrom?: string;
 }
 
-/** Nobody goes back further than that. */
+/** The steps back that are remembered: nobody goes further. */
 const mostBehind = 30;
 
 const session = () => sessionNow() ?? '';
@@ -43,10 +43,10 @@ export const place = signal<Place>(read('pop'));
 // A page that was opened by its address is this session's, too.
 if (history.state?.session === undefined) history.replaceState(entry(history.state ?? {}), '');
 
-/** The app itself goes back, as with a header's arrow: what lies over the screen goes with it. */
+/** Set while the app itself goes back, as with a header's arrow: what lies over the screen goes with it. */
 let leaving = false;
 
-/** Set while a page that he hasn't seen gives way to the one behind it. */
+/** Set while a page that the user hasn't seen gives way to the one behind it. */
 let seen: string | undefined;
 
 addEventListener('popstate', () => {
@@ -58,7 +58,7 @@ addEventListener('popstate', () => {
   leaving = false;
   seen = undefined;
   if (!steps) {
-    // Back at the screen that a sheet was closed on. If the app has gone on from it meanwhile, its address is another one.
+    // The user is back at the screen that a sheet was closed on. If the app has gone on meanwhile, its address is another one.
     if (next.path !== path) history.replaceState(entry({ position, state, behind, subjects }), '', path + search);
     return;
   }
@@ -68,7 +68,7 @@ addEventListener('popstate', () => {
 
 interface Going {
   replace?: boolean;
-  /** Copied by the browser: plain data only, no functions. `{ direction: 'root' }` leaves no screen behind. */
+  /** The browser copies the state: plain data only, no functions. `{ direction: 'root' }` leaves no screen behind. */
   state?: unknown;
 }
 
@@ -115,7 +115,7 @@ export function goBack() {
 }
 
 /**
- * For screens that are done with: an earlier one shows again, and no step back leads to them any more. Where the user came
+ * Shows an earlier screen again in place of those that are done with: no step back leads to them any more. Where the user came
  * another way, it takes the place of the last one. What the screen being left goes by may change once this has settled.
  */
 export function returnTo(path: string) {
@@ -143,7 +143,7 @@ export function giveWayTo(exit: string) {
   goBack();
 }
 
-/** For a road that ends here: none of its screens stays open. */
+/** Leaves a road that ends here: none of its screens stays open. */
 export const leaveFor = (path: string) => go(path, { replace: true, state: { direction: 'root' } });
 
 /**

@@ -2,7 +2,7 @@ import { copyText } from '../device/clipboard';
 import { showToast } from '../page/toast';
 import { t } from '../text/text';
 
-/** For another device that calls. It is told once that device had time to take the number, and only if it is there. */
+/** Copies a number for another device that calls. Says so once that device had time to take it, and only if it was copied. */
 export async function copyNumber(mobile: string, milliseconds = 3000) {
   if (!(await copyText(mobile))) return;
   setTimeout(() => showToast({ type: 'success', message: t('Number copied to clipboard') }), milliseconds);

@@ -3,7 +3,7 @@ import type { LeadFlowData } from '../records/lead';
 import { LeadStage, normalizeLeadStage } from '../tables/leadStages';
 import { textOf } from '../text/words';
 
-/** No stage was recorded while the application is still being filled in. */
+/** An application's stage. None was recorded while the application is still being filled in. */
 export const applicationStage = ({ status }: LoanApplication) =>
   normalizeLeadStage(textOf(status) || LeadStage.FULFILLMENT);
 

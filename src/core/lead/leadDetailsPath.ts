@@ -20,7 +20,7 @@ export function linkBehind(path: string, state: RootState) {
   return paths.externalLeadEntry.replace(/:.*/, `${id}/${token}`);
 }
 
-/** The lead is all that there is, in an outside system's frame where nobody has signed in. */
+/** Whether the lead is all that there is: in an outside system's frame, where nobody has signed in. */
 export const inFrame = ({ lead }: RootState) => lead.leadFlowData?.from === 'corvane' && !lead.linkToken;
 
 /** Where the screens of a lead's journey are left for. An embedded lead is all that there is in its frame. */

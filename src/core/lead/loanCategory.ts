@@ -6,6 +6,6 @@ export function loanCategory({ lead: { leadFlowData: lead = {}, selectedLender }
   return Number(named || selectedLender?.[0]?.product_category_id || Number.NaN);
 }
 
-/** The same as requests name it: as its record does, if that names it at all. */
+/** The lead's `ProductCategory` as requests name it: as the record does, if that names it at all. */
 export const sentCategory = (state: RootState) =>
   state.lead.leadFlowData?.product_category_id || loanCategory(state) || undefined;

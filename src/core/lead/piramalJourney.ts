@@ -2,8 +2,8 @@ import type { PiramalHandOver } from '../requests/lenders/piramal';
 import { settings } from '../settings';
 
 /**
- * The lender's own pages take the application on. They are entered by a page of this app, which reads the parts of its
- * address by their places.
+ * The address by which the lender's own pages take the application on: a page of this app, which reads the parts by their
+ * places.
  */
 export function piramalJourney(reply: PiramalHandOver) {
   const { token, auth_token, leadId, client_id, base_url, redirect_url } = reply;

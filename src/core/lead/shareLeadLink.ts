@@ -8,7 +8,7 @@ import { base64Decode, base64Encode } from '../text/base64';
 import { t } from '../text/text';
 import { textOf } from '../text/words';
 
-/** The link's `d` is a query in Base64: gives the link with more in it, and the new `d`. Nothing for a link without. */
+/** A link's `d` is a query in Base64: gives the link with more in it, and the new `d`. Nothing for a link without `d`. */
 function extendLeadLink(link: string, more: string) {
   const [, before, old = '', after] = /^(.*?[?&]d=)([^&#]*)(.*)$/.exec(link) ?? [];
   const query = base64Decode(decodeSafely(old));

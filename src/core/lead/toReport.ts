@@ -16,7 +16,7 @@ const otpStep = { step: 'step3', headerTitle: 'OTP Verification', isNewLead: tru
 
 const untitled = { headerTitle: '', subHeaderStepsCounter: false };
 
-/** Whether the report shall be CIBIL's. */
+/** The step that asks whether the report shall be CIBIL's. */
 export const choiceStep = {
   ...untitled,
   step: 'step4',
@@ -32,7 +32,7 @@ export const toReport = (): Move => async dispatch => {
   if (type && (await dispatch(sendOtp('lenderIntegrationBureau')))) dispatch(patchLeadFlow(otpStep));
 };
 
-/** With the Equifax report alone. For a lead with both, the customer's code has been entered already. */
+/** Goes on with the Equifax report alone. For a lead with both reports, the customer's code has been entered already. */
 export const skipCibil = (): Move => async dispatch => {
   const scoreType = ScoreType.EQUIFAX;
   const type = await dispatch(findScoreType());
@@ -44,8 +44,8 @@ export const skipCibil = (): Move => async dispatch => {
 };
 
 /**
- * As far towards a CIBIL report as the customer's consent allows; `header` is that of the page that waits for it. The report
- * takes the place of the page that asked, unless that one is to be returned to.
+ * Goes as far towards a CIBIL report as the customer's consent allows; `header` is that of the page that waits for it. The
+ * report takes the place of the page that asked, unless that one is to be returned to.
  */
 export const toCibilReport =
   (header: Pick<LeadFlowData, 'needArrow' | 'needCross'>, { replace = true } = {}): Move =>
@@ -113,7 +113,7 @@ export const findScoreType = (): Move<string | undefined> => async (dispatch, ge
   const lead = leadIn(getState);
   const said = scoreTypeIn(lead.scoreType);
   if (said) return said;
-  // A reply is kept there.
+  // The store keeps the reply: `known` finds it there.
   const known = () => getState().users.productList;
   const products = known() ?? ((await askHere(getProducts)) && known());
   if (!products) return undefined;

@@ -6,7 +6,7 @@ export const requestBusy = signal(false);
 /** How many replies the screens wait for, also those that come without the loader. */
 export const repliesAwaited = signal(0);
 
-/** Of these, the replies of the insurance and real-estate backends that keep the screen covered. */
+/** How many replies of the insurance and real-estate backends keep the screen covered. */
 export const moduleRepliesAwaited = signal(0);
 
 /** A screen is to be shown whose code is still under way. */

@@ -12,7 +12,7 @@ export function catchLetters() {
   return () => removeEventListener('keypress', keep);
 }
 
-/** They go into the field that has the focus now. */
+/** Types the caught letters into the field that has the focus now. */
 export function typeCaught() {
   if (letters) document.execCommand('insertText', false, letters);
   letters = '';

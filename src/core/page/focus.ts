@@ -5,7 +5,7 @@ export const hasMouse = () => matchMedia('(hover: hover) and (pointer: fine)').m
 export const isFocusFree = () => !document.activeElement?.closest('.screen')?.classList.contains('shown');
 
 /**
- * For whoever comes back to where he was. A field that opens its picker when it gets the focus must not open it again: the
+ * Puts the focus back where the user was. A field that opens its picker when it gets the focus must not open it again: the
  * return goes unheard.
  */
 export function focusAgain(element?: Element | null) {
@@ -16,7 +16,7 @@ export function focusAgain(element?: Element | null) {
   removeEventListener('focusin', hush, true);
 }
 
-/** What a dialog is there for: its search, or its only field. */
+/** The field that a dialog is there for: its search, or its only one. */
 function fieldIn(dialog: Element) {
   const marked = dialog.querySelector<HTMLElement>('[data-first-focus]');
   if (marked || !hasMouse()) return marked;
@@ -24,5 +24,5 @@ function fieldIn(dialog: Element) {
   return field?.matches(':read-write') && !others.length ? field : undefined;
 }
 
-/** For a dialog that has come up. */
+/** Puts the focus into a dialog that has come up. */
 export const focusDialog = (dialog: HTMLElement) => (fieldIn(dialog) ?? dialog).focus();

@@ -12,9 +12,9 @@ export const toasts = signal<readonly Toast[]>([]);
 interface ToastOptions {
   type: Toast['type'];
   message: string;
-  /** False keeps it until it is tapped. */
+  /** False keeps the toast until it is tapped. */
   autoClose?: boolean;
-  /** Removes what is on screen first. */
+  /** Removes the toasts on screen first. */
   isDismiss?: boolean;
   /** While a toast with this id is on screen, another one is not shown, unless it tells of the first failure. */
   toastId?: number;

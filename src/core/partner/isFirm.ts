@@ -11,6 +11,6 @@ const kindOf = ({ RegisteredAs, entityType }: Registered = {}) => toLower(Regist
 export const isFirm = (partner?: Registered) => kindOf(partner) === 'firm';
 export const isIndividual = (partner?: Registered) => kindOf(partner) === 'individual';
 
-/** Such a firm has no PAN of its own, but that of who signs for it. */
+/** A proprietor's firm has no PAN of its own, but that of who signs for it. */
 export const isProprietorship = (partner?: Registered & { signaTary?: unknown }) =>
   isFirm(partner) && partner?.signaTary === 'Proprietor';

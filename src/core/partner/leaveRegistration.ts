@@ -6,7 +6,7 @@ import { store } from '../store/store';
 import { forgetTyped, ofPartner } from '../store/typedText';
 import { isInHand } from '../store/users';
 
-/** After its last page, a save for later or a decision about the partner. */
+/** Ends a partner's registration: after its last page, a save for later or a decision about him. */
 export function leaveRegistration(id: Id | undefined, path: string = paths.teams) {
   store.dispatch(endRegistration(id));
   forgetTyped(ofPartner('', id));

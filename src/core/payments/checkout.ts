@@ -9,7 +9,7 @@ export interface Payment {
 }
 
 interface CheckoutOptions {
-  /** Of the firm, at the gateway. */
+  /** The firm's key at the gateway. */
   key?: string;
   /** In rupees. */
   amount: number;
@@ -45,7 +45,7 @@ const look = {
   theme: { color: '#3399cc' },
 };
 
-/** Nothing without one of the ids. */
+/** The payment that a result names; nothing without one of the ids. */
 function paymentIn(result: Result): Payment | undefined {
   const { razorpay_payment_id, razorpay_order_id, razorpay_signature } = result ?? {};
   if (!razorpay_payment_id || !razorpay_order_id || !razorpay_signature) return undefined;
@@ -54,7 +54,7 @@ function paymentIn(result: Result): Payment | undefined {
 
 let loading: Promise<void> | undefined;
 
-/** Once; after a failure again. */
+/** Fetches the gateway's script once, after a failure again. */
 function loadCheckout() {
   loading ??= loadScript(settings.PAYMENT_CHECKOUT_URL).catch(failure => {
     loading = undefined;

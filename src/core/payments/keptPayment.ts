@@ -11,10 +11,10 @@ export interface Purpose {
 
 const nameOf = ({ charged, id }: Purpose) => `${charged} ${id}`;
 
-/** Made, and of no use yet: a reply was lost, or the agreement is not signed. Nobody pays a second time then. */
+/** A payment of no use yet: a reply was lost, or the agreement is not signed. Nobody pays a second time then. */
 export const keptPayment = (purpose: Purpose, { users }: RootState) => users.payments?.[nameOf(purpose)];
 
-/** Without an order it has served its purpose, or was refused. */
+/** Keeps a payment. Without an order it has served its purpose, or was refused. */
 export const keep = (purpose: Purpose, order?: PaidOrder) => (dispatch: AppDispatch) => {
   dispatch(keepPayment({ purpose: nameOf(purpose), order }));
   // Phones may end the page at any time, and this is money.

@@ -59,7 +59,7 @@ export function analyticsUser({ users, oneTimeScreen }: RootState): AnalyticsUse
   return { userId: String(id), attributes };
 }
 
-/** For a moment of its own, like a tap; a screen that reports being seen uses `usePageReport`. */
+/** Reports a moment of its own, like a tap; a screen that reports being seen uses `usePageReport`. */
 export function reportPage(event: PageEvent) {
   const banner = pageEvents[event];
   const rule = banner && { [event === 'homepage' ? 'page' : 'banerrType']: banner };
