@@ -69,7 +69,7 @@ export default function ChooseLanguageScreen() {
 
   return (
     <Page
-      header={user?.access_token && <PageHeader backButton needArrow needArrowOnClick={() => go(paths.settings)} />}
+      header={user?.access_token && <PageHeader back={() => go(paths.settings)} />}
       footer={<CooldownButton expand="block" title="Proceed" onClick={proceed} />}
     >
       <div className="stack">

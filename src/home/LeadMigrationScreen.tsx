@@ -93,7 +93,7 @@ function LeadMigration() {
   };
 
   return (
-    <Page header={<PageHeader name="Lead Migration" backButton needArrow />}>
+    <Page header={<PageHeader name="Lead Migration" back />}>
       <div className="stack narrow">
         <h2>{t('Lead Migration')}</h2>
         <span>{t('Upload Lead Migration')} *</span>

@@ -59,9 +59,7 @@ export default function AddInviteLeadScreen(host: Partial<Host>) {
     <StepFrame
       form={form}
       fields={fields}
-      header={
-        <PageHeader name="Add Lead Details" backButton needArrow needArrowOnClick={() => go(paths.selectLeadProduct)} />
-      }
+      header={<PageHeader name="Add Lead Details" back={() => go(paths.selectLeadProduct)} />}
       proceed={invite}
       proceedTitle="Invite Lead to Join"
     />

@@ -7,7 +7,7 @@ import { PageHeader } from '../ui/kit/page/PageHeader';
 export default function LenderFormNotCreated() {
   return (
     <div className="page">
-      {!onCustomerPage() && <PageHeader backButton needArrow backTo={paths.lenderSpecificInfo} />}
+      {!onCustomerPage() && <PageHeader back={paths.lenderSpecificInfo} />}
       <CenteredMessage message="Lender specific form not created" />
     </div>
   );

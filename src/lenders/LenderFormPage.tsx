@@ -61,11 +61,7 @@ export function LenderFormPage({ form }: { form: LenderForm }) {
 
   return (
     <div className="page">
-      {isCustomer ? (
-        <CustomerHeader lender={application?.lender_name} />
-      ) : (
-        <PageHeader name={form.title} backButton needArrow needArrowOnClick={back} />
-      )}
+      {isCustomer ? <CustomerHeader lender={application?.lender_name} /> : <PageHeader name={form.title} back={back} />}
       <div key={`${application?.id} ${step}`} className="lender-step" hidden={typeof result === 'string'}>
         {Step && <StepOf name={step} step={Step} />}
         <SaveUnderWay isBusy={isSaving} />

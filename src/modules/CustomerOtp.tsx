@@ -28,7 +28,7 @@ export function CustomerOtp({ mobile, send, about, wait, verify, back }: Custome
     if (how !== 'pop') sendCode();
   });
   return (
-    <Page header={<ExitHeader name="OTP Verification" needArrowOnClick={back} />}>
+    <Page header={<ExitHeader name="OTP Verification" back={back} />}>
       <div className="stack">
         <OtpSent mobile={mobile} />
         <OtpForm

@@ -57,7 +57,7 @@ export function LeadDetails(props: LeadDetailsProps) {
     for (const { load } of Object.values(answers)) load();
   });
   return (
-    <Page className="ground" header={<PageHeader backButton needArrow needArrowOnClick={() => returnTo(listPath)} />}>
+    <Page className="ground" header={<PageHeader back={() => returnTo(listPath)} />}>
       <Details>
         <Apart subject={customer}>
           {customer ? (

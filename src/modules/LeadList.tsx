@@ -91,9 +91,7 @@ function Leads<Row>({ productId, row, ask, keyOf, unpaged, cardOf, open, filterP
       header={
         <PageHeader
           name={titles[stage] ?? (normalizeLeadStage(stage).label || stage)}
-          backButton
-          needArrow
-          needArrowOnClick={() => go(paths.leads, { replace: true, state: { productId } })}
+          back={() => go(paths.leads, { replace: true, state: { productId } })}
         />
       }
     >

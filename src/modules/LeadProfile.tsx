@@ -24,9 +24,7 @@ export function LeadProfile({ name, sections }: LeadProfileProps) {
   return (
     <Page
       className="ground"
-      header={
-        <PageHeader name={t("{name}'s Profile").replace('{name}', textOf(name) || t('Unknown'))} backButton needArrow />
-      }
+      header={<PageHeader name={t("{name}'s Profile").replace('{name}', textOf(name) || t('Unknown'))} back />}
     >
       <div className="stack narrow">
         <Apart subject={sections}>

@@ -35,7 +35,7 @@ export function SectionPage(props: SectionPageProps) {
   const busy = useSignal(form.busy);
   const header = (
     <>
-      <ExitHeader name={title} needArrowOnClick={() => leaveFor(exit)} />
+      <ExitHeader name={title} back={() => leaveFor(exit)} />
       {choice}
     </>
   );

@@ -33,7 +33,7 @@ function Stages({ stage, stages, waiting, children }: StageUpdateProps) {
   // After a reload another stage may stand in its place.
   const status = chosen && stages[chosen.at]?.value === chosen.value ? chosen.value : undefined;
   return (
-    <Page header={<PageHeader name="Update Stage" backButton needCross />}>
+    <Page header={<PageHeader name="Update Stage" close />}>
       <div className="stack narrow">
         <StageLine stage={stage} />
         <div role="radiogroup" aria-label={t('Update Stage')} aria-busy={waiting}>

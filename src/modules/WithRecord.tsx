@@ -42,7 +42,7 @@ export function WithRecord<Content extends object>(props: WithRecordProps<Conten
 function Fetched({ id, fetch, exit }: { id: string; fetch: () => Promise<unknown>; exit: string }) {
   const answer = useAnswer(id, fetch);
   return (
-    <Page header={<PageHeader backButton needArrow needArrowOnClick={() => go(exit)} />}>
+    <Page header={<PageHeader back={() => go(exit)} />}>
       <Awaited answer={answer}>{() => null}</Awaited>
     </Page>
   );

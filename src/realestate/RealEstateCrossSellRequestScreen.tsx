@@ -68,9 +68,7 @@ function CrossSellRequest() {
     <StepFrame
       form={form}
       fields={fields}
-      header={
-        <PageHeader name="Generate Cross Selling Requests" backButton needArrow needArrowOnClick={() => toLeads()} />
-      }
+      header={<PageHeader name="Generate Cross Selling Requests" back={() => toLeads()} />}
       proceed={request}
       proceedTitle="Generate Request"
       checksOnProceed

@@ -52,7 +52,7 @@ export default function ListPage() {
   return (
     <Page
       className="ground"
-      header={<PageHeader name="All Leads" backButton needArrow />}
+      header={<PageHeader name="All Leads" back />}
       footer={chosen.length > 0 && <CountFoot count={chosen.length} onClick={selection.clear} />}
     >
       <SearchBar

@@ -26,7 +26,7 @@ function Step({ at, record, done }: StepProps) {
     <StepFrame
       form={form}
       fields={fields}
-      header={<PageHeader name={title} backButton needArrow />}
+      header={<PageHeader name={title} back />}
       proceed={async values => (await save(values, false)) && done(values)}
       saveForLater={values => save(values, true)}
       leave={() => done({ ...record, left: true })}

@@ -33,7 +33,7 @@ export default function CommonFieldsScreen() {
   const form = forms.find(known => path.startsWith(known.path)) ?? personalLoan;
   return (
     <div className="page">
-      <PageHeader name={form.title} backButton needCross />
+      <PageHeader name={form.title} close />
       <Awaited answer={answer} waiting={<FormWaiting />}>
         {record => <CommonFormTabs form={form} record={record} />}
       </Awaited>

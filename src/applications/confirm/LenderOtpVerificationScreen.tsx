@@ -40,7 +40,7 @@ export default function LenderOtpVerificationScreen() {
   };
 
   return (
-    <Page header={<PageHeader name="OTP Verification" backButton needArrow />}>
+    <Page header={<PageHeader name="OTP Verification" back />}>
       <div className="stack">
         <OtpSent mobile={lead.leadMobile} />
         <OtpForm wait={59} onVerify={verify} onResend={() => send(true)} />

@@ -116,7 +116,7 @@ export default function PiramalRmSelectionScreen() {
     <StepFrame
       form={form}
       fields={fields}
-      header={<PageHeader name="RM Selection" backButton needArrow />}
+      header={<PageHeader name="RM Selection" back />}
       notes={{ city: <OnlyCity field={city} />, manager: <ChosenManager field={manager} /> }}
       proceed={submit}
       proceedTitle="Submit"

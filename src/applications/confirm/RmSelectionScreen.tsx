@@ -34,7 +34,7 @@ export default function RmSelectionScreen() {
   });
   return (
     <div className="page">
-      <PageHeader name="RM Selection" backButton needArrow />
+      <PageHeader name="RM Selection" back />
       <Awaited answer={answer} waiting={<FormWaiting />}>
         {({ saved }) => <ManagerForm key={String(Boolean(saved))} saved={saved} />}
       </Awaited>

@@ -112,9 +112,7 @@ export default function LenderSpecificInfoScreen() {
       header={
         <PageHeader
           name={isLookedUp ? 'Applications' : 'Selected Lender'}
-          backButton={!ofCustomer}
-          needCross
-          needCrossOnClick={() => setLeaving(true)}
+          close={!ofCustomer && (() => setLeaving(true))}
           endItem={
             <>
               {choosing && (

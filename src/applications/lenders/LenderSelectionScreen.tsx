@@ -98,9 +98,7 @@ export default function LenderSelectionScreen() {
       header={
         <PageHeader
           name="All Lenders"
-          backButton
-          needArrow
-          needArrowOnClick={back}
+          back={back}
           endItem={lead.via !== 'share' && <HandOnButtons title="Select Manager" />}
         />
       }

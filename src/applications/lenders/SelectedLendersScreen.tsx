@@ -82,9 +82,7 @@ export default function SelectedLendersScreen() {
       header={
         <PageHeader
           name="Selected Lenders"
-          backButton
-          needCross
-          needCrossOnClick={() => (from === 'customer' ? go(paths.lenderSelection) : setLeaving(true))}
+          close={() => (from === 'customer' ? go(paths.lenderSelection) : setLeaving(true))}
           endItem={mayHandOn && <HandOnButtons />}
         />
       }

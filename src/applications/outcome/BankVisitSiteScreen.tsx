@@ -56,9 +56,7 @@ export default function BankVisitSiteScreen() {
       header={
         <PageHeader
           name={textOf(lender_name)}
-          backButton
-          needArrow
-          needArrowOnClick={() => go(paths.lenderSpecificInfo)}
+          back={() => go(paths.lenderSpecificInfo)}
           endItem={via !== 'share' && <HandOnButtons title="Select Manager" />}
         />
       }

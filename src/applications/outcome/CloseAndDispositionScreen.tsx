@@ -58,7 +58,7 @@ export default function CloseAndDispositionScreen() {
     <StepFrame
       form={form}
       fields={fields}
-      header={<PageHeader backButton needArrow needArrowOnClick={back} />}
+      header={<PageHeader back={back} />}
       intro={<CurrentStage stage={currentStage(lead, applications)} />}
       proceed={update}
       proceedTitle="Update"

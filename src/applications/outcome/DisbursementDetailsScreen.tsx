@@ -40,14 +40,7 @@ export default function DisbursementDetailsScreen() {
   return (
     <Page
       className="ground"
-      header={
-        <PageHeader
-          name="Disbursement Details"
-          backButton
-          needArrow
-          needArrowOnClick={() => toDetails(leadDetailsPath(store.getState()))}
-        />
-      }
+      header={<PageHeader name="Disbursement Details" back={() => toDetails(leadDetailsPath(store.getState()))} />}
       footer={
         <>
           <CooldownButton fill="outline" title="Go to Details" onClick={() => toDetails(paths.leadDetails)} />

@@ -40,7 +40,7 @@ export default function SanctionDisbursementScreen() {
 
   return (
     <div className="page">
-      <PageHeader backButton needArrow needArrowOnClick={back} />
+      <PageHeader back={back} />
       <Awaited answer={answer} waiting={<FormWaiting />}>
         {({ data = {} }) => <OutcomeForm key={outcome} outcome={outcome} application={application} record={data} />}
       </Awaited>

@@ -42,10 +42,7 @@ export default function CustodianSelectionScreen() {
         form={form}
         fields={choices}
         header={
-          <ExitHeader
-            name="Custodian Selection"
-            needArrowOnClick={() => go(leadExitPath(store.getState(), paths.dashboard))}
-          />
+          <ExitHeader name="Custodian Selection" back={() => go(leadExitPath(store.getState(), paths.dashboard))} />
         }
         proceed={choose}
         proceedTitle="Submit"

@@ -8,7 +8,7 @@ import { PageHeader } from '../../ui/kit/page/PageHeader';
 export default function PortfolioStatusScreen() {
   return (
     <Page
-      header={<PageHeader name="Portfolio Status" backButton needArrow needArrowOnClick={() => go(paths.dashboard)} />}
+      header={<PageHeader name="Portfolio Status" back={() => go(paths.dashboard)} />}
       footer={<CooldownButton title="Submit" onClick={() => go(paths.lenderSelection)} />}
     >
       <CenteredMessage message="Portfolio updated successfully" />

@@ -50,7 +50,7 @@ export function OnlineFormFrame({ title, leadId, wordsOf, children }: OnlineForm
 
   return (
     <div className="page">
-      {!result && <PageHeader name={title} backButton needArrow needArrowOnClick={back} />}
+      {!result && <PageHeader name={title} back={back} />}
       <div className="online-form" hidden={Boolean(result)}>
         {children(handIn)}
       </div>

@@ -40,9 +40,7 @@ export default function AddYourDetailsScreen() {
   return (
     <RegistrationStep
       {...step}
-      header={
-        adding ? <PageHeader name="Add DMA" backButton needArrow needArrowOnClick={() => go(paths.teams)} /> : undefined
-      }
+      header={adding ? <PageHeader name="Add DMA" back={() => go(paths.teams)} /> : undefined}
       intro={
         <>
           {(adding || wide) && <p className="registration-band">{t('Enter DMA Detail')}</p>}

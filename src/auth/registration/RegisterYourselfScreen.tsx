@@ -79,7 +79,7 @@ function PanStep() {
     <StepFrame
       form={form}
       fields={fields}
-      header={<PageHeader name="Add DMA" backButton={adding} needArrow needArrowOnClick={() => go(paths.teams)} />}
+      header={<PageHeader name="Add DMA" back={adding && (() => go(paths.teams))} />}
       intro={<p>{t('Seems like You’re Using It for First Time')}</p>}
       body={<TypeAndPan adding={adding} asksManager={fields === invitedFields} />}
       proceed={checkPan}

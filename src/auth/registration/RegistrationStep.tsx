@@ -77,7 +77,7 @@ function Step({ header, intro, fields, email, status, next }: RegistrationStepPr
       <StepFrame
         form={form}
         fields={check.fields}
-        header={header ?? <PageHeader backButton needArrow />}
+        header={header ?? <PageHeader back />}
         intro={intro}
         notes={check.notes}
         proceed={proceed}

@@ -27,9 +27,7 @@ function CustomerForm() {
       header={
         <PageHeader
           name="Check Credit Score"
-          backButton={from !== 'customer'}
-          needArrow
-          needArrowOnClick={() => go(listed ? paths.leadList : paths.checkCreditScore)}
+          back={from !== 'customer' && (() => go(listed ? paths.leadList : paths.checkCreditScore))}
         />
       }
       form={form}

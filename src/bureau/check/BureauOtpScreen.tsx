@@ -43,9 +43,7 @@ function Code({ type }: Pick<BureauCheck, 'type'>) {
   return type === 'VERIFY_CIBIL_OTP' ? <CibilCode /> : <OtherCode />;
 }
 
-const leadHeader = (
-  <PageHeader name={title} backButton needArrow needArrowOnClick={() => go(checkStart(store.getState()))} />
-);
+const leadHeader = <PageHeader name={title} back={() => go(checkStart(store.getState()))} />;
 
 function LeadCode() {
   const dispatch = useAppDispatch();
@@ -83,16 +81,7 @@ function CibilCode() {
   const { leadMobile, checkScoreBody, reSendCibilOtp } =
     useAppSelector(state => state.lead.leadBureauCustomerData) ?? {};
   return (
-    <Page
-      header={
-        <PageHeader
-          name={title}
-          backButton
-          needCross
-          needCrossOnClick={() => go(paths.addBureauScore, { replace: true })}
-        />
-      }
-    >
+    <Page header={<PageHeader name={title} close={() => go(paths.addBureauScore, { replace: true })} />}>
       <CibilOtpForm
         mobile={leadMobile}
         email={checkScoreBody?.email}

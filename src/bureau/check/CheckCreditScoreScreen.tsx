@@ -42,7 +42,7 @@ export default function CheckCreditScoreScreen() {
   };
 
   return (
-    <Page header={<PageHeader backButton needArrow needArrowOnClick={() => go(paths.home)} />}>
+    <Page header={<PageHeader back={() => go(paths.home)} />}>
       <div className="credit-score-ways stack narrow">
         <Animation name="speedometer" size={140} loop />
         <h1>{t('Check Credit Score')}</h1>

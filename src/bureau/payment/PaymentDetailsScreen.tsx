@@ -122,7 +122,7 @@ function Details({ purpose, details, ofCustomer, loadAgain }: DetailsProps) {
   return (
     <Page
       className="stacked"
-      header={<PageHeader name="Payment Details" backButton={!ofCustomer} needArrow />}
+      header={<PageHeader name="Payment Details" back={!ofCustomer} />}
       footer={!wide && buttons}
     >
       <div className="stack">

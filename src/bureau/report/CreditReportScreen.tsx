@@ -84,7 +84,7 @@ function CreditReport({ opened }: { opened: OpenedReport }) {
   return (
     <Page
       className="ground stacked bureau-page"
-      header={<PageHeader name="Credit Report" backButton needCross needCrossOnClick={close} />}
+      header={<PageHeader name="Credit Report" close={close} />}
       footer={button()}
     >
       <div className="stack">

@@ -84,9 +84,7 @@ export default function LeadBureauReportScreen() {
       header={
         <PageHeader
           name="Credit Score"
-          backButton={!ofCustomer}
-          needCross
-          needCrossOnClick={() => ask('exit')}
+          close={!ofCustomer && (() => ask('exit'))}
           endItem={
             !ofCustomer &&
             isLead && <IconButton title="Select Assignee" icon="assign" onClick={() => ask('assignee')} />

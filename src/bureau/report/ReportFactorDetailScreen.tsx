@@ -59,7 +59,7 @@ export default function ReportFactorDetailScreen() {
   const { bureau, leadId, name, header } = opened;
   return (
     <InHand id={name && `${bureau} ${leadId} ${name}`} exit={paths.home}>
-      <Page className="ground" header={<PageHeader name={header} backButton needArrow />}>
+      <Page className="ground" header={<PageHeader name={header} back />}>
         <Detail {...opened} />
       </Page>
     </InHand>

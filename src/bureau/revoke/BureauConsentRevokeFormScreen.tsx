@@ -43,7 +43,7 @@ export default function BureauConsentRevokeFormScreen() {
   if (refusal) return <RevokeMessagePanel message={refusal} showRedirectButton onOkClick={leave} />;
   return (
     <StepFrame
-      header={<PageHeader name="Bureau Consent Revoke Form" backButton needArrow />}
+      header={<PageHeader name="Bureau Consent Revoke Form" back />}
       form={form}
       fields={requestFields}
       proceed={raise}

@@ -16,7 +16,7 @@ export default function ConsentWithdrawalInfoScreen() {
   return (
     <Page
       className="ground"
-      header={<PageHeader name="Consent Withdrawal Process" backButton needArrow />}
+      header={<PageHeader name="Consent Withdrawal Process" back />}
       footer={
         <CooldownButton
           className="initiate-revoke"

@@ -40,7 +40,7 @@ export default function TrackRevokeRequestScreen() {
   };
 
   return (
-    <Page header={<PageHeader name="Track Revoke Request" backButton={needBack} needArrow />}>
+    <Page header={<PageHeader name="Track Revoke Request" back={needBack} />}>
       <div className="narrow stack">
         <form className="revoke-search" onSubmit={search} noValidate>
           <TextField

@@ -35,12 +35,7 @@ export default function AllLendersScreen() {
   return (
     <Page
       header={
-        <PageHeader
-          name={`${t(textOf(title).trim())} ${t(areInsurers ? 'Insurers' : 'Lenders')}`}
-          backButton
-          needArrow
-          needArrowOnClick={leave}
-        />
+        <PageHeader name={`${t(textOf(title).trim())} ${t(areInsurers ? 'Insurers' : 'Lenders')}`} back={leave} />
       }
     >
       <div className="all-lenders">

@@ -52,17 +52,7 @@ export default function LenderLoanConsultantsScreen() {
   };
 
   return (
-    <Page
-      className="ground"
-      header={
-        <PageHeader
-          name={`${t(textOf(loanTitle))} ${t('Consultants')}`}
-          backButton
-          needArrow
-          needArrowOnClick={leave}
-        />
-      }
-    >
+    <Page className="ground" header={<PageHeader name={`${t(textOf(loanTitle))} ${t('Consultants')}`} back={leave} />}>
       <div className="stack">
         <SearchBar
           placeholder="Search Consultants by “Name”"

@@ -33,10 +33,7 @@ export default function LenderLoanTypesScreen() {
   };
 
   return (
-    <Page
-      className="ground"
-      header={<PageHeader name={textOf(bankTitle)} backButton needArrow needArrowOnClick={leave} />}
-    >
+    <Page className="ground" header={<PageHeader name={textOf(bankTitle)} back={leave} />}>
       <Awaited answer={answer}>
         {({ data = [] }) =>
           data.length ? (

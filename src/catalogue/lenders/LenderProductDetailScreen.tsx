@@ -33,7 +33,7 @@ export default function LenderProductDetailScreen() {
       className="lender-product"
       header={
         <>
-          <PageHeader name={textOf(bankTitle)} backButton needArrow />
+          <PageHeader name={textOf(bankTitle)} back />
           <Divider />
         </>
       }

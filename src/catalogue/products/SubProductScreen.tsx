@@ -64,7 +64,7 @@ export default function SubProductScreen() {
   };
 
   return (
-    <Page header={<PageHeader name="Sub Product" backButton needArrow needArrowOnClick={leave} />}>
+    <Page header={<PageHeader name="Sub Product" back={leave} />}>
       {!product && <Awaited answer={answer}>{() => <NoDataFound />}</Awaited>}
       <div className="sub-products">
         {product?.category?.map(category => (

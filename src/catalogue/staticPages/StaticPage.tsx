@@ -26,10 +26,8 @@ export default function StaticPage() {
           ) : (
             <PageHeader
               name={title}
-              backButton={Boolean(back)}
-              needArrow={back === 'arrow'}
-              needArrowOnClick={leave}
-              needCross={back === 'cross'}
+              back={back === 'arrow' && leave}
+              close={back === 'cross'}
               endItem={icon && <Icon name={icon} />}
             />
           )

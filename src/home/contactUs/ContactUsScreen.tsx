@@ -25,7 +25,7 @@ export default function ContactUsScreen() {
   return (
     <Page
       className="contact-us ground"
-      header={<PageHeader name="Contact Us" headerBg="" backButton needArrow needArrowOnClick={() => go(paths.home)} />}
+      header={<PageHeader name="Contact Us" back={() => go(paths.home)} headerBg="" />}
     >
       <div className="stack narrow">
         {(manager || (waiting && isPartner)) && (

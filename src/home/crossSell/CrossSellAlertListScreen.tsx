@@ -67,14 +67,7 @@ export default function CrossSellAlertListScreen() {
   return (
     <Page
       className="ground"
-      header={
-        <PageHeader
-          name={`Cross-sell Alerts${title ? ` For ${title}` : ''}`}
-          backButton
-          needArrow
-          needArrowOnClick={toInsights}
-        />
-      }
+      header={<PageHeader name={`Cross-sell Alerts${title ? ` For ${title}` : ''}`} back={toInsights} />}
       footer={<CooldownButton fill="outline" title="Back" onClick={toInsights} />}
     >
       <div className="stack">

@@ -20,12 +20,7 @@ export default function CrossSellInsightsScreen() {
   };
 
   return (
-    <Page
-      className="ground"
-      header={
-        <PageHeader name="Insights" backButton needArrow needArrowOnClick={() => go(paths.home, { replace: true })} />
-      }
-    >
+    <Page className="ground" header={<PageHeader name="Insights" back={() => go(paths.home, { replace: true })} />}>
       {failed && <TryAgain load={load} />}
       <div className="insights" aria-busy={waiting}>
         {crossSellCategories.map(category => (

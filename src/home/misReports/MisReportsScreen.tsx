@@ -30,7 +30,7 @@ function MisReportForm({ leave }: { leave: () => void }) {
     <StepFrame
       form={form}
       fields={fields}
-      header={<PageHeader name="MIS REPORTS" backButton needArrow needArrowOnClick={leave} />}
+      header={<PageHeader name="MIS REPORTS" back={leave} />}
       proceed={sent => exportReport(sent, reportOf(sent).search_filter ? applied : [], userId)}
       proceedTitle="DOWNLOAD"
     >

@@ -27,10 +27,7 @@ export default function CustomerApprovalWaitScreen() {
     else go(paths.leads, { replace: true });
   };
   return (
-    <Page
-      header={<PageHeader backButton needArrow />}
-      footer={<CooldownButton expand="block" title="Okay" onClick={goOn} />}
-    >
+    <Page header={<PageHeader back />} footer={<CooldownButton expand="block" title="Okay" onClick={goOn} />}>
       <div className="consent-wait">
         <h2>{t('Customer Approval')}</h2>
         <p>{t('Waiting for consent from customer')}</p>

@@ -20,7 +20,7 @@ export default function ShareConsentScreen() {
     go(paths.customerApprovalWait);
   };
   return (
-    <Page header={<ExitHeader name="Share OTP" needArrowOnClick={() => go(paths.leads)} />}>
+    <Page header={<ExitHeader name="Share OTP" back={() => go(paths.leads)} />}>
       <div className="consent-ways narrow">
         <h2>{t('ShareOTP')}</h2>
         <CooldownButton expand="block" title="Share Link" onClick={share} />

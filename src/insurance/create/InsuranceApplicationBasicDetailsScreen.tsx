@@ -49,7 +49,7 @@ export default function InsuranceApplicationBasicDetailsScreen() {
     <StepFrame
       form={form}
       fields={asked}
-      header={<ExitHeader name="Application Basic Details" needArrowOnClick={() => go(paths.leads)} />}
+      header={<ExitHeader name="Application Basic Details" back={() => go(paths.leads)} />}
       proceed={create}
       checksOnProceed
     />

@@ -48,9 +48,7 @@ export default function InsuranceLeadStepsScreen() {
       stepsHeader={
         <PageHeader
           name={lead.title ?? 'Add Lead'}
-          backButton
-          needArrow
-          needArrowOnClick={() => go(exit, { replace: lead.from !== 'corvane' })}
+          back={() => go(exit, { replace: lead.from !== 'corvane' })}
           endItem={
             lead.via !== 'share' &&
             leadId !== undefined && <IconButton title="Share" icon="share" onClick={() => shareLead(leadId)} />

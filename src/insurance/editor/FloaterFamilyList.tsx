@@ -42,7 +42,7 @@ export function FloaterFamily({ application, choice, readOnly, finalSubmit }: Fl
       className="ground"
       header={
         <>
-          <ExitHeader name="Family Details" needArrowOnClick={() => go(paths.leads)} />
+          <ExitHeader name="Family Details" back={() => go(paths.leads)} />
           {choice}
         </>
       }

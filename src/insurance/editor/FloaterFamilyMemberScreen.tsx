@@ -17,7 +17,7 @@ export function FamilyMemberForm({ form, close }: FamilyMemberFormProps) {
   return (
     <FormPage
       form={form}
-      header={<PageHeader name="Family Member Details" backButton needCross needCrossOnClick={close} />}
+      header={<PageHeader name="Family Member Details" close={close} />}
       submit={() => form.submit(() => close?.())}
       buttons={<CooldownButton type="submit" title="Submit" />}
     >

@@ -54,7 +54,7 @@ export default function InsuranceDocumentDetailsForm({
       form={form}
       header={
         <>
-          <ExitHeader name="Document Details" needArrowOnClick={() => leaveFor(paths.leads)} />
+          <ExitHeader name="Document Details" back={() => leaveFor(paths.leads)} />
           {choice}
         </>
       }

@@ -73,9 +73,7 @@ export default function ProposalReviewScreen() {
   return (
     <Page
       className="ground"
-      header={
-        <PageHeader name="Proposal Detail Review" backButton needArrow needArrowOnClick={() => go(paths.leads)} />
-      }
+      header={<PageHeader name="Proposal Detail Review" back={() => go(paths.leads)} />}
       footer={
         <>
           <CooldownButton title="Accept" disabled={!answer.reply} onClick={() => thenHere(accept(), tell)} />

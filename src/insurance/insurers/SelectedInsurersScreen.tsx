@@ -53,8 +53,7 @@ function Selected({ insurers }: { insurers: readonly Insurer[] }) {
       header={
         <PageHeader
           name="Selected Insurers"
-          backButton
-          needCross
+          close
           endItem={
             <>
               <Icon name="assign" />

@@ -23,7 +23,7 @@ export default function PolicyDetailsScreen() {
   const { inpItem: policy, inpPolicyId: policyId } = useGiven<Opened>().policyDetailsProps ?? {};
   const answer = useReply(getPolicy, policyId !== undefined && { data: { policyId }, loader: false });
   return (
-    <Page className="ground" header={<PageHeader name="Policy Details" backButton needArrow />}>
+    <Page className="ground" header={<PageHeader name="Policy Details" back />}>
       {policy && (
         <div className="stack narrow">
           <section className="card row">

@@ -32,7 +32,7 @@ export default function WelcomeStatusCallScreen() {
     <StepFrame
       form={form}
       fields={fields}
-      header={<PageHeader name="Welcome Status Call" backButton needArrow needArrowOnClick={() => go(paths.leads)} />}
+      header={<PageHeader name="Welcome Status Call" back={() => go(paths.leads)} />}
       proceed={() => {}}
       proceedTitle="Update"
       checksOnProceed

@@ -9,7 +9,7 @@ import { terms } from './terms';
 export default function AgreementScreen() {
   return (
     <Page
-      header={<PageHeader name="Agreement" backButton needArrow needArrowOnClick={() => go(paths.home)} />}
+      header={<PageHeader name="Agreement" back={() => go(paths.home)} />}
       footer={<CooldownButton title="Proceed to E sign" onClick={() => go(paths.esignType)} />}
     >
       <div className="narrow stack" lang="en">

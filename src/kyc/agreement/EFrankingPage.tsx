@@ -21,7 +21,7 @@ export function EFrankingPage({ button, children }: EFrankingPageProps) {
     <Page
       header={
         <>
-          <PageHeader backButton needArrow />
+          <PageHeader back />
           <VerificationProgress step={2} />
         </>
       }

@@ -23,7 +23,7 @@ export default function EsignTypeScreen() {
 
   return (
     <Page
-      header={<PageHeader name="Select the type of e-sign" backButton needArrow />}
+      header={<PageHeader name="Select the type of e-sign" back />}
       footer={<CooldownButton title="Proceed" onClick={proceed} />}
     >
       <div className="agreement-state narrow">

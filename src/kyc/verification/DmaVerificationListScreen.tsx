@@ -51,7 +51,7 @@ export default function DmaVerificationListScreen() {
   );
 
   return (
-    <Page className="ground" header={<PageHeader name={titles[dmaCode]} backButton needArrow backTo={paths.teams} />}>
+    <Page className="ground" header={<PageHeader name={titles[dmaCode]} back={paths.teams} />}>
       <div className="stack">
         <SearchBar
           placeholder="Search DMA by “Name”"

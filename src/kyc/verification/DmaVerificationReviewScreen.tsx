@@ -24,10 +24,8 @@ export default function DmaVerificationReviewScreen() {
   return (
     <div className="page">
       <PageHeader
+        back={paths.dmaVerificationStatus}
         className="review-header"
-        backButton
-        needArrow
-        backTo={paths.dmaVerificationStatus}
         endItem={<Tabs tabs={tabs} at={at} choose={setAt} />}
       />
       {tab ? (

@@ -58,7 +58,7 @@ export default function DmaVerificationStatusScreen() {
       className="ground"
       header={
         <>
-          <PageHeader backButton needArrow needArrowOnClick={leave} />
+          <PageHeader back={leave} />
           {mode !== 'rework' && <VerificationProgress step={1} />}
         </>
       }

@@ -26,12 +26,7 @@ export default function DmaVerifyStepsScreen() {
   };
 
   return (
-    <Page
-      className="ground"
-      header={
-        <PageHeader backButton needArrow needArrowOnClick={leave} endItem={<HandOnPartner title="Select Assignee" />} />
-      }
-    >
+    <Page className="ground" header={<PageHeader back={leave} endItem={<HandOnPartner title="Select Assignee" />} />}>
       <ol className="verify-steps narrow">
         <Step
           title="User Verification"

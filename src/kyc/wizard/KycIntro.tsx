@@ -29,7 +29,7 @@ export function KycIntro({ start, close }: KycIntroProps) {
   const wide = useWide();
   const button = <CooldownButton title="Get Started" onClick={start} noTimer />;
   return (
-    <Page header={<PageHeader backButton needArrow needArrowOnClick={close} />} footer={!wide && button}>
+    <Page header={<PageHeader back={close} />} footer={!wide && button}>
       <div className="kyc-intro narrow">
         <h2>{t('Complete Your KYC in Just 2 Simple Steps')}</h2>
         <ol>

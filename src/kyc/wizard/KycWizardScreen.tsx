@@ -81,14 +81,7 @@ function Wizard() {
   const submit = step === bank ? 'Proceed' : 'Continue';
   return (
     <div className="page">
-      <PageHeader
-        name={updates ? title : whole}
-        backButton
-        needArrow={!begun}
-        needArrowOnClick={close}
-        needCross={begun}
-        needCrossOnClick={close}
-      />
+      <PageHeader name={updates ? title : whole} back={!begun && close} close={begun && close} />
       {!updates && (
         <StepBand
           text={step === basicInfo && firm ? 'Authorised Signatory Info' : step.title}

@@ -71,9 +71,7 @@ export default function BulkUploadHistoryScreen() {
   return (
     <Page
       className="ground upload-history"
-      header={
-        <PageHeader name="BULK UPLOAD HISTORY" backButton needArrow needArrowOnClick={() => go(paths.addLeads)} />
-      }
+      header={<PageHeader name="BULK UPLOAD HISTORY" back={() => go(paths.addLeads)} />}
     >
       <Awaited answer={uploads}>
         {({ data }) => <Table columns={columns} rows={inOrder(rowsIn(data))} keyOf={({ uuid }) => uuid} />}

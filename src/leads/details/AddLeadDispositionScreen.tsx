@@ -47,7 +47,7 @@ export default function AddLeadDispositionScreen() {
 
   return (
     <StepFrame
-      header={<PageHeader name="Add Disposition" backButton needCross />}
+      header={<PageHeader name="Add Disposition" close />}
       form={form}
       fields={fields}
       intro={<p>{t('This will Help You Tag the Latest Status to Your Lead')}</p>}

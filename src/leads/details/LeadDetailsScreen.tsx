@@ -61,9 +61,7 @@ function LeadPage() {
       className="ground"
       header={
         <PageHeader
-          backButton={from !== 'corvane'}
-          needArrow
-          backTo={paths.leadList}
+          back={from !== 'corvane' && paths.leadList}
           endItem={<HandOnButtons mayAssign={mayHandOn(lead)} mayShare={false} />}
         />
       }

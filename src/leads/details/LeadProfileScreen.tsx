@@ -23,9 +23,7 @@ export default function LeadProfileScreen() {
       header={
         <PageHeader
           name={t("{name}'s Profile").replace('{name}', textOf(lead.first_name) || t('Unknown'))}
-          backButton
-          needArrow
-          backTo={details}
+          back={details}
         />
       }
     >

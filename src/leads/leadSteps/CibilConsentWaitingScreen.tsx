@@ -73,7 +73,7 @@ export default function CibilConsentWaitingScreen({ isFullPage = true }) {
 
   return (
     <Page
-      header={isFullPage && <PageHeader backButton needArrow />}
+      header={isFullPage && <PageHeader back />}
       footer={
         mayLeave && (
           <CooldownButton

@@ -72,11 +72,13 @@ export default function LoanLeadInfoStepsScreen() {
       stepsHeader={
         <PageHeader
           name={lead.headerTitle}
-          backButton={!ofCustomer || customersWayBack.includes(step)}
-          needArrow={lead.needArrow}
-          needArrowOnClick={back}
-          needCross={lead.needCross && !ofCustomer}
-          needCrossOnClick={() => setLeaving(true)}
+          back={(!ofCustomer || customersWayBack.includes(step)) && lead.needArrow && back}
+          close={
+            (!ofCustomer || customersWayBack.includes(step)) &&
+            lead.needCross &&
+            !ofCustomer &&
+            (() => setLeaving(true))
+          }
           endItem={mayHandOn && <HandOnButtons />}
         />
       }

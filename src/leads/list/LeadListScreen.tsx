@@ -104,11 +104,8 @@ export default function LeadListScreen() {
       header={
         <PageHeader
           name={stage === ALL ? 'All Leads' : normalizeLeadStage(stage).label}
-          backButton
-          needArrow
-          needArrowOnClick={leave}
-          isCancle={selecting}
-          onCancel={() => select(false)}
+          back={leave}
+          cancel={selecting && (() => select(false))}
           endItem={
             action === 'allocate' && (
               <BulkAllocate

@@ -17,9 +17,7 @@ export default function ProfessionalInfoScreen() {
     <div className="page">
       <PageHeader
         name="Professional Info"
-        backButton={!ofCustomer}
-        needArrow
-        needArrowOnClick={() => go(exit, { replace: true })}
+        back={!ofCustomer && (() => go(exit, { replace: true }))}
         endItem={!ofCustomer && via !== 'share' && <HandOnButtons title="Select Manager" />}
       />
       <ProfessionalForm />

@@ -48,9 +48,7 @@ export default function SelectLeadProductScreen() {
 
   return (
     <Page
-      header={
-        <PageHeader name="Select Product" backButton={lead.from !== 'customer'} needArrow needArrowOnClick={leave} />
-      }
+      header={<PageHeader name="Select Product" back={lead.from !== 'customer' && leave} />}
       footer={
         <CooldownButton
           expand="block"

@@ -47,7 +47,7 @@ export default function RealEstateApplicationBasicDetailsScreen() {
       form={form}
       fields={newCustomer}
       notes={notes}
-      header={<ExitHeader name="Application Basic Details" needArrowOnClick={() => toLeads()} />}
+      header={<ExitHeader name="Application Basic Details" back={() => toLeads()} />}
       proceed={create}
       proceedTitle="Create Lead"
       checksOnProceed

@@ -38,7 +38,7 @@ function LeadOwnerSelection({ product }: { product: Values }) {
     <StepFrame
       form={form}
       fields={fields}
-      header={<PageHeader name="Lead Owner Selection" backButton needArrow endItem={<Icon name="assign" />} />}
+      header={<PageHeader name="Lead Owner Selection" back endItem={<Icon name="assign" />} />}
       proceed={begin}
       checksOnProceed
     />

@@ -18,7 +18,7 @@ function KnownProfile(opened: Opened) {
   const { lead } = useKnownLead(openedLead, opened.id);
   if (lead) return <Profile lead={lead} />;
   return (
-    <Page className="ground" header={<PageHeader backButton needArrow />}>
+    <Page className="ground" header={<PageHeader back />}>
       <Awaited answer={answer}>{() => null}</Awaited>
     </Page>
   );

@@ -51,7 +51,7 @@ export default function AddDmaScreen() {
     <StepFrame
       form={form}
       fields={fields}
-      header={<PageHeader name="Add DMA" backButton needArrow />}
+      header={<PageHeader name="Add DMA" back />}
       intro={<p className="adding-band">{t("Add DMA's Mobile Number")}</p>}
       proceed={proceed}
     >

@@ -36,7 +36,7 @@ function goOn({ remark }: Values) {
   go(isFirm(dmaFlow) ? paths.firmInfo : paths.addYourDetails);
 }
 
-const header = <PageHeader name="Blacklisted DMA Approval" backButton needArrow />;
+const header = <PageHeader name="Blacklisted DMA Approval" back />;
 
 /** Why somebody who was blacklisted should come back: a business head will read it. */
 export default function BlacklistedDmaApprovalScreen() {

@@ -36,7 +36,7 @@ export default function BlacklistedDmaInfoScreen() {
   return (
     <Page
       className="ground"
-      header={<PageHeader name="Blacklisted DMA Info" backButton needArrow backTo={paths.dmaDetails} />}
+      header={<PageHeader name="Blacklisted DMA Info" back={paths.dmaDetails} />}
       footer={
         isHead && (
           <>

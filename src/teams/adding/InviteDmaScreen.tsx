@@ -21,7 +21,7 @@ export default function InviteDmaScreen() {
     <StepFrame
       form={form}
       fields={fields}
-      header={<PageHeader name="Invite DMA" backButton needArrow />}
+      header={<PageHeader name="Invite DMA" back />}
       proceed={invite}
       proceedTitle="Send Invite Link"
     />

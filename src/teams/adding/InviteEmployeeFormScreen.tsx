@@ -40,13 +40,5 @@ function EmployeeForm({ employee }: { employee: Fields }) {
       ),
     );
 
-  return (
-    <StepFrame
-      form={form}
-      fields={fields}
-      header={<PageHeader backButton needArrow />}
-      proceed={invite}
-      proceedTitle="Invite"
-    />
-  );
+  return <StepFrame form={form} fields={fields} header={<PageHeader back />} proceed={invite} proceedTitle="Invite" />;
 }

@@ -30,11 +30,6 @@ async function findEmployee({ pan }: Values) {
 export default function InviteEmployeeScreen() {
   const form = useFieldForm(fields);
   return (
-    <StepFrame
-      form={form}
-      fields={fields}
-      header={<PageHeader name="Invite Employee" backButton needArrow />}
-      proceed={findEmployee}
-    />
+    <StepFrame form={form} fields={fields} header={<PageHeader name="Invite Employee" back />} proceed={findEmployee} />
   );
 }

@@ -47,7 +47,7 @@ export default function InviteTeamMemberScreen() {
     <StepFrame
       form={form}
       fields={fields}
-      header={<PageHeader name="Invite Team Member" backButton needArrow />}
+      header={<PageHeader name="Invite Team Member" back />}
       proceed={invite}
       proceedTitle="Invite"
     />

@@ -30,7 +30,7 @@ export function MemberList({ name, status, searchHint, children }: MemberListPro
     { read: ({ list }) => list, keyOf, size },
   );
   return (
-    <Page className="ground" header={<PageHeader name={name} backButton needArrow />}>
+    <Page className="ground" header={<PageHeader name={name} back />}>
       <div className="stack">
         <SearchBar
           placeholder={searchHint}

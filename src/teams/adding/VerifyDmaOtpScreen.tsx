@@ -55,7 +55,7 @@ export default function VerifyDmaOtpScreen() {
     ask(sendNewDmaOtp, { data: { mobile: Number(mobile), reLogin: true, sms_hc: (await smsHash()) ?? '' } });
 
   return (
-    <Page header={<PageHeader name="Add DMA" backButton needArrow />}>
+    <Page header={<PageHeader name="Add DMA" back />}>
       <div className="stack">
         <p className="adding-band">{t("Verify DMA's Mobile Number")}</p>
         <p className="muted">

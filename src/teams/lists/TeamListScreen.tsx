@@ -96,9 +96,7 @@ export default function TeamListScreen() {
       header={
         <PageHeader
           name={ofColleagues ? 'My Pelto Team' : bucket?.title}
-          backButton
-          needArrow
-          backTo={paths.teams}
+          back={paths.teams}
           endItem={
             choosing && (
               <BulkAllocate

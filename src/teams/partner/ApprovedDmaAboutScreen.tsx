@@ -17,7 +17,7 @@ export default function ApprovedDmaAboutScreen() {
   const answer = useReply(getProfile, { param: url`${dmaId}/UserDetail` });
   const marking = useAppSelector(state => textOf(state.users.dmaFlow?.dmaType));
   return (
-    <Page className="ground" header={<PageHeader name="About" backButton needArrow />}>
+    <Page className="ground" header={<PageHeader name="About" back />}>
       <div className="stack narrow">
         <Awaited answer={answer}>
           {({ data: profile = {} }) => (

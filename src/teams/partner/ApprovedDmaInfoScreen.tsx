@@ -39,7 +39,7 @@ export default function ApprovedDmaInfoScreen() {
   };
 
   return (
-    <Page className="ground" header={<PageHeader backButton needArrow needArrowOnClick={leave} />}>
+    <Page className="ground" header={<PageHeader back={leave} />}>
       <Awaited answer={answer}>
         {({ user: partner = { id: 0 } }) => {
           const marking = textOf(partner.parent_child?.dma_type);

@@ -21,7 +21,7 @@ export default function DmaAboutScreen() {
   const dmaId = useDmaId();
   const answer = useDmaAbout(dmaId);
   return (
-    <Page className="ground" header={<PageHeader name="About" backButton needArrow backTo={paths.dmaDetails} />}>
+    <Page className="ground" header={<PageHeader name="About" back={paths.dmaDetails} />}>
       <div className="stack narrow">
         <Awaited answer={answer}>
           {({ data = {} }) => (

@@ -61,7 +61,7 @@ function Closing({ dmaId, closes }: { dmaId: Id; closes: boolean }) {
       <StepFrame
         form={form}
         fields={fields}
-        header={<PageHeader backButton needArrow backTo={paths.dmaUpdateStage} />}
+        header={<PageHeader back={paths.dmaUpdateStage} />}
         intro={<CurrentStage stage={dmaStatusLabel(about.status)} />}
         proceed={update}
         proceedTitle="Update"

@@ -54,9 +54,7 @@ export default function DmaDetailsScreen() {
       header={
         <PageHeader
           name="Details"
-          backButton
-          needArrow
-          backTo={paths.teamList}
+          back={paths.teamList}
           endItem={!isPelto && !stay.includes(dmaCode) && <HandOnPartner />}
         />
       }

@@ -65,7 +65,7 @@ export default function DmaUpdateDetailsScreen() {
   return (
     <Page
       className="ground"
-      header={<PageHeader name="Update Details" backButton needArrow />}
+      header={<PageHeader name="Update Details" back />}
       footer={<CooldownButton title="Proceed" disabled />}
     >
       <div className="stack narrow">

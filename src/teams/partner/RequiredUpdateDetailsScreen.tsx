@@ -27,7 +27,7 @@ export default function RequiredUpdateDetailsScreen() {
   return (
     <Page
       className="ground"
-      header={<PageHeader name="Update Details" backButton needArrow />}
+      header={<PageHeader name="Update Details" back />}
       footer={
         <>
           <CooldownButton fill="outline" title="Reject" noTimer onClick={() => reject(true)} />

@@ -70,7 +70,7 @@ export default function AddProposedPayoutScreen() {
     <StepFrame
       form={form}
       fields={fields}
-      header={<PageHeader name="Add Proposed Products & Payout" backButton needCross needCrossOnClick={close} />}
+      header={<PageHeader name="Add Proposed Products & Payout" close={close} />}
       body={
         <>
           <FieldList fields={[owner]} />

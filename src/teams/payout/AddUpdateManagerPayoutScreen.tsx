@@ -27,9 +27,7 @@ import { useProducts } from './useProducts';
 
 const leave = () => returnTo(paths.manageManagerPayout);
 
-const header = (close: () => void) => (
-  <PageHeader name="Add Proposed Products & Payout" backButton needCross needCrossOnClick={close} />
-);
+const header = (close: () => void) => <PageHeader name="Add Proposed Products & Payout" close={close} />;
 
 /** Changes who looks after the sub-products of an active partner, and what he earns with them. */
 export default function AddUpdateManagerPayoutScreen() {

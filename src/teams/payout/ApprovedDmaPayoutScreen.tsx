@@ -17,7 +17,7 @@ export default function ApprovedDmaPayoutScreen() {
   const answer = useReply(getApprovedPayout, { param: url`${dmaId}/0` });
   return (
     <PayoutPage
-      header={<PageHeader name="Products & Payout Info" backButton needArrow />}
+      header={<PageHeader name="Products & Payout Info" back />}
       answer={answer}
       read={({ Data }) => ({ Loan: Data?.Loan ?? {} })}
     >

@@ -16,7 +16,7 @@ export default function ManageManagerPayoutScreen() {
   const answer = useReply(getDmaPayout, { param: url`${dmaId}/1` });
   return (
     <PayoutPage
-      header={<PageHeader name="Manage Manager & Payout" backButton needArrow backTo={paths.dmaDetails} />}
+      header={<PageHeader name="Manage Manager & Payout" back={paths.dmaDetails} />}
       answer={answer}
       read={({ Data }) => Data}
       footer={() => <CooldownButton title="Add/Update" noTimer onClick={() => go(paths.addUpdateManagerPayout)} />}

@@ -16,7 +16,7 @@ export default function ProposedPayoutInfoScreen() {
   const answer = useReply(getDmaPayout, { param: url`${dmaId}/0` });
   return (
     <PayoutPage
-      header={<PageHeader name="Proposed Products & Payout Info" backButton needArrow backTo={paths.dmaDetails} />}
+      header={<PageHeader name="Proposed Products & Payout Info" back={paths.dmaDetails} />}
       answer={answer}
       read={({ Data }) => Data}
     >

@@ -36,9 +36,7 @@ export default function ProposedPayoutReviewScreen() {
   return isHead && isExisting ? <PayoutChanges header={header} /> : <PayoutReview mayEdit={!isHead && !isExisting} />;
 }
 
-const header = (
-  <PageHeader name="Products & Payout info" backButton needCross needCrossOnClick={() => returnTo(paths.dmaDetails)} />
-);
+const header = <PageHeader name="Products & Payout info" close={() => returnTo(paths.dmaDetails)} />;
 
 interface Correction {
   /** The product whose tab is open. */

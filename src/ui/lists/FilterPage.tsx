@@ -82,9 +82,7 @@ function Filters({ filters, record, apply, keep, clear, leave }: FilterPageProps
         header={
           <PageHeader
             name="Filters"
-            backButton
-            needArrow
-            needArrowOnClick={() => leave(changed())}
+            back={() => leave(changed())}
             endItem={
               <button type="button" className="plain link" onClick={clear}>
                 {t('Clear Filter')}

@@ -8,9 +8,9 @@ import { useHere } from '../screens/ScreenStack';
  * For a page whose arrow leads out of its road. A customer has nowhere to go there: he gets one only where it just leads back,
  * to a page of his own.
  */
-export function ExitHeader(props: Omit<ComponentProps<typeof PageHeader>, 'backButton' | 'needArrow'>) {
+export function ExitHeader(props: ComponentProps<typeof PageHeader>) {
   const isCustomer = useAppSelector(cameByLink);
   const { position } = useHere().place;
-  const leadsBack = !props.needArrowOnClick && position > 0;
-  return <PageHeader {...props} backButton={!isCustomer || leadsBack} needArrow />;
+  const leadsBack = !props.back && position > 0;
+  return <PageHeader {...props} back={(!isCustomer || leadsBack) && (props.back ?? true)} />;
 }

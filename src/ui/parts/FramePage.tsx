@@ -35,12 +35,7 @@ export function FramePage({ name, back, footer, height, ...frame }: FramePagePro
   };
 
   return (
-    <Page
-      bare
-      className="frame-page"
-      header={<PageHeader name={name} backButton needArrow needArrowOnClick={back} />}
-      footer={footer}
-    >
+    <Page bare className="frame-page" header={<PageHeader name={name} back={back} />} footer={footer}>
       {frame.src && !loaded && (
         <div className="frame-waiting stack">
           <Skeleton width="60%" height={28} />

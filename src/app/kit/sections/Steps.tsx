@@ -14,9 +14,7 @@ export default function Steps() {
     <div className="card" style={{ display: 'flex', height: 360, padding: 0, overflow: 'hidden' }}>
       <StepsContainer
         currentStep={`step${step}`}
-        stepsHeader={
-          <PageHeader name="Add Lead" backButton needCross needArrow needArrowOnClick={() => setStep(1)} isCancle />
-        }
+        stepsHeader={<PageHeader name="Add Lead" back={() => setStep(1)} close cancel={() => {}} />}
         displayStepsCounter
         stepsProgressSubHeaderData={progress}
         stepsComponents={names.map((name, at) => ({

@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { goBack, returnTo } from '../../../core/address';
 import { useSignal } from '../../../core/base/signal';
 import { theme } from '../../../core/page/theme';
@@ -9,47 +9,44 @@ import './PageHeader.css';
 
 interface PageHeaderProps {
   name?: string;
-  backButton?: boolean;
-  backButtonSlot?: 'start' | 'end';
-  needCross?: boolean;
-  needCrossOnClick?: () => void;
-  needArrow?: boolean;
-  needArrowOnClick?: () => void;
-  /** The path that the arrow leads to, whatever led here. */
-  backTo?: string;
-  isCancle?: boolean;
-  onCancel?: () => void;
+  /** An arrow: a step back, or what it does instead. A path is shown again, whatever led here. */
+  back?: boolean | string | (() => unknown);
+  /** A cross, which steps back as well if it has nothing else to do. */
+  close?: boolean | (() => unknown);
+  /** What "Cancel" does, where something can be taken back. */
+  cancel?: false | (() => void);
   endItem?: ReactNode;
+  /** In place of the theme's colour. */
   headerBg?: string;
   className?: string;
-  style?: CSSProperties;
+}
+
+/** What a tap on the arrow or the cross does. */
+function stepOf(way: PageHeaderProps['back']) {
+  if (typeof way === 'function') return way;
+  return () => void (typeof way === 'string' ? returnTo(way) : goBack());
 }
 
 /** The phone's own back button is off: these icons are a screen's way back. */
-export function PageHeader(props: PageHeaderProps) {
-  const { name = '', backButton, backButtonSlot = 'start', endItem, isCancle, onCancel } = props;
+export function PageHeader({ name = '', back, close, cancel, endItem, headerBg, className = '' }: PageHeaderProps) {
   const chosen = useSignal(theme);
-  const { headerBg = chosen.header, className = '', style, backTo } = props;
   const t = useT();
   const heading = useSpokenHeading();
-  const back = () => void (backTo ? returnTo(backTo) : goBack());
-  const buttons = backButton && (
-    <div className="header-buttons">
-      {props.needCross && <IconButton title="Close" icon="cross" onClick={props.needCrossOnClick ?? goBack} />}
-      {props.needArrow && <IconButton title="Back" icon="back" onClick={props.needArrowOnClick ?? back} />}
-    </div>
-  );
   return (
-    <header className={`page-header ${className}`} style={{ background: headerBg, ...style }}>
-      {backButtonSlot === 'start' && buttons}
+    <header className={`page-header ${className}`} style={{ background: headerBg ?? chosen.header }}>
+      {(back || close) && (
+        <div className="header-buttons">
+          {close && <IconButton title="Close" icon="cross" onClick={stepOf(close)} />}
+          {back && <IconButton title="Back" icon="back" onClick={stepOf(back)} />}
+        </div>
+      )}
       {name && <h1 ref={heading}>{t(name)}</h1>}
-      {isCancle && (
-        <button type="button" className="plain link" onClick={onCancel}>
+      {cancel && (
+        <button type="button" className="plain link" onClick={cancel}>
           {t('Cancel')}
         </button>
       )}
       <div className="header-end">{endItem}</div>
-      {backButtonSlot !== 'start' && buttons}
     </header>
   );
 }

@@ -12,7 +12,7 @@ interface HistoryPageProps {
 }
 
 export const HistoryPage = ({ name, back, children }: HistoryPageProps) => (
-  <Page className="ground" header={<PageHeader name={name} backButton needArrow needArrowOnClick={back} />}>
+  <Page className="ground" header={<PageHeader name={name} back={back} />}>
     <div className="narrow">{children}</div>
   </Page>
 );

@@ -35,7 +35,7 @@ export function StageUpdatePage({ stage, back, choices, choose, children }: Stag
   };
 
   return (
-    <Page header={<PageHeader name="Update Stage" backButton needArrow needArrowOnClick={back} />}>
+    <Page header={<PageHeader name="Update Stage" back={back} />}>
       <div className="stack narrow">
         <CurrentStage stage={stage} />
         {Object.entries(choices).map(
