@@ -26,22 +26,22 @@ export const dmaFilters = {
   dmaCity: 'locationType',
 } as const;
 
-/** Of a lender's consultants. Each takes several texts. */
+/** The filters of a lender's consultants. Each takes several texts. */
 export const consultantFilters = {
   citySelection: 'city',
   designationSelection: 'designation',
 } as const;
 
-/** What a root holds of its filters. One that is not set is absent or empty. */
+/** What a root holds of its filters. A filter that is not set is absent or empty. */
 export type Narrowed<Filters, Value = string | number> = Partial<Record<keyof Filters, Value>>;
 
 export const namesOf = <Filters extends object>(filters: Filters) => Object.keys(filters) as (keyof Filters)[];
 
-/** The same for each filter: whose it is, or what it begins with. */
+/** Gives each filter the same: its owner, or what it begins with. */
 export const toEach = <Filters extends object, Value extends string | string[]>(filters: Filters, value: Value) =>
   Object.fromEntries(namesOf(filters).map(name => [name, value])) as Record<keyof Filters, Value>;
 
-/** What each is set to, by its name in the query. */
+/** What each filter is set to, by its name in the query. */
 export const inQuery = <Filters extends Record<string, string>, Value>(
   filters: Filters,
   narrowed: Narrowed<Filters, Value>,

@@ -29,11 +29,11 @@ test('another partner begins with nothing of the last one, in the same list', ()
   expect(store.getState().users.dmaAbout).toBeUndefined();
   expect(store.getState().users.aadhaarName).toBeUndefined();
   expect(inHand()).toBeUndefined();
-  // A reply about the last one comes late.
+  // A reply about the last partner comes late.
   run(patchDmaFlow({ dmaId: 1, dmaStatus: '10' }));
   expect(store.getState().users.dmaFlow).not.toHaveProperty('dmaStatus');
   run(patchRegistration({ entityType: 'firm' }));
-  // The save of the last one is answered only now.
+  // The save of the last partner's registration is answered only now.
   run(endRegistration(1));
   expect(inHand()).toEqual({ entityType: 'firm', dmaId: 2 });
   run(endRegistration('2'));

@@ -52,7 +52,7 @@ export const patchDmaFlow =
     if (!isOther(patch.dmaId, dmaFlow?.dmaId)) dispatch(dmaFlowData({ ...dmaFlow, ...patch }));
   };
 
-/** The same, and lists that stay mounted load again when they are returned to: he may stand elsewhere by then. */
+/** Adds to the DMA being handled. Lists that stay mounted load again on the way back: he may stand elsewhere by then. */
 export const moveDma =
   (patch: DmaFlow = {}): Thunk =>
   (dispatch, getState) =>
@@ -79,7 +79,7 @@ export const endRegistration =
     const { registerUser } = getState().users;
     if (!registerUser || String(registerUser.dmaId) !== String(id)) return;
     dispatch(selfDMARegister(''));
-    // Opened once more, the terms are there to be read.
+    // Whoever opens the terms once more only reads them.
     dispatch(needFooter(false));
   };
 

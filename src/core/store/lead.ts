@@ -10,14 +10,14 @@ import { isReply, keepReplies, putAll, putInto, resetAll } from './put';
 
 /** The loan lead journeys, from screen to screen. */
 export interface LeadState extends Narrowed<typeof leadFilters>, Narrowed<typeof consultantFilters, string[]> {
-  /** The one that was opened last. It stays, whatever stage its leads are moved to. */
+  /** The list that was opened last. It stays, whatever stage its leads are moved to. */
   leadList?: LeadList;
   leadFlowData?: LeadFlowData;
   selectedLender?: LoanApplication[];
   lenderSpecificDetails?: LenderSpecificDetails;
-  /** Those last chosen for the lead. */
+  /** The lenders last chosen for the lead. */
   lenderListData?: OfferedLender[];
-  /** Those ticked so far. */
+  /** The lenders ticked so far. */
   activeLender?: OfferedLender[];
   /** Only lenders that the lead hasn't got yet are offered. */
   addMoreLenders?: boolean;
@@ -30,7 +30,7 @@ export interface LeadState extends Narrowed<typeof leadFilters>, Narrowed<typeof
   lenderFormData?: Record<string, unknown>;
   leadcreatedthrough?: { leadCreationtype?: number };
   customerJourneyDetails?: CustomerJourney;
-  /** Of the outside system's link that opened the lead where somebody is signed in. It counts on the lead's own pages. */
+  /** The token of the outside system's link by which a signed-in user opened the lead. It counts on the lead's own pages. */
   linkToken?: string;
   /**
    * Raised with each lead that begins or opens, and never the same again on this device: the key of screens that stay mounted
@@ -41,7 +41,7 @@ export interface LeadState extends Narrowed<typeof leadFilters>, Narrowed<typeof
 
 const noFilter: LeadState = { ...toEach(leadFilters, ''), ...toEach(consultantFilters, []) };
 
-/** Whether a server has the one in hand. */
+/** Whether a server has the lead in hand. */
 export const isLeadKnown = ({ leadFlowData, added_lead }: LeadState) =>
   Boolean(leadFlowData?.leadId || added_lead?.newLoanApplication?.id);
 
@@ -84,7 +84,7 @@ function begin(state: LeadState, record: LeadFlowData) {
   if (scoreType) state.leadBureauCustomerData = { scoreType };
   state.turn = Math.max(turn + 1, Date.now());
   state.leadFlowData = withOneId(record);
-  // Opened once more, it still has its ticks.
+  // A lead that is opened once more still has its ticks.
   if (leadId && String(leadId) === String(record.leadId) && activeLender) state.activeLender = activeLender;
 }
 

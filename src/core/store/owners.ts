@@ -10,7 +10,7 @@ export type Owners<State> = { readonly [Field in keyof Required<State>]: Owner }
 export const fieldsOf = <State extends object>(owners: Owners<State>, ...whose: Owner[]) =>
   (Object.keys(owners) as (keyof State)[]).filter(field => whose.includes(owners[field]));
 
-/** Takes out of a root all that is this one's. */
+/** Takes out of a root all that is this owner's. */
 export function forget<State extends object>(state: State, owners: Owners<State>, whose: Owner) {
   for (const field of fieldsOf(owners, whose)) delete state[field];
 }

@@ -1,7 +1,7 @@
 import type { PayloadAction, UnknownAction } from '@reduxjs/toolkit';
 import { createAction } from '@reduxjs/toolkit';
 
-/** Heard by every root that belongs to a session. */
+/** Resets every root that belongs to a session. */
 export const resetAll = createAction('Reset_all');
 
 /** A plain action of a root: its payload replaces one field. */
@@ -12,7 +12,7 @@ export const putInto =
     (state as State)[key] = payload;
   };
 
-/** Its payload's keys replace all the named fields: a key that it lacks becomes absent. */
+/** An action whose payload's keys replace all the named fields: a key that it lacks becomes absent. */
 export const putAll =
   <State>() =>
   <Key extends keyof State>(...keys: Key[]) =>

@@ -29,7 +29,7 @@ export function decode<Root>(text: string | null): Root | undefined {
   }
 }
 
-/** Nothing where the device has none that can be read. */
+/** A root as the device has it; nothing where none can be read. */
 export const readRoot = <Root>(root: string) => decode<Root>(storage.get(entry(root)));
 
 const userIn = (state: Roots) => (state.users as UsersState | undefined)?.user_details?.id;
@@ -38,7 +38,7 @@ const userIn = (state: Roots) => (state.users as UsersState | undefined)?.user_d
 function fromTab(root: string, state: Roots) {
   const shared = storage.get(entry(root));
   const text = tabCopy.get(root, userIn(state));
-  // From now on it counts as this tab's, also when nothing changes here.
+  // From now on the device's root counts as this tab's, also when nothing changes here.
   if (!text && shared) tabCopy.set(root, shared, userIn(state));
   return text === shared ? undefined : decode<Roots>(text);
 }
@@ -74,7 +74,7 @@ export function keepSnapshot(getState: () => object, owners: Record<string, Owne
     tabCopy.clear();
   };
 
-  /** Else another tab has ended the session. Its news may still be on its way. */
+  /** Whether the session goes on. If not, another tab has ended it; its news may still be on its way. */
   const isOpen = () => !closed && sessionNow() === session;
 
   const changed = () => {
@@ -82,10 +82,10 @@ export function keepSnapshot(getState: () => object, owners: Record<string, Owne
     return Object.keys(state).filter(root => state[root] !== written[root]);
   };
 
-  /** By root: what this tab wrote last, and what stood there then. */
+  /** What this tab wrote last, and what stood there then, by root. */
   const stored: Record<string, { own: Roots; text: string | null; all?: Roots }> = {};
 
-  /** With what another tab has found out of the user since, unless this one knows something newer: an order is paid once. */
+  /** A root with what another tab has found out of the user since, unless this one knows better: an order is paid once. */
   const withOthers = (root: string, value: Roots) => {
     const text = storage.get(entry(root));
     const { own, ...last } = stored[root] ?? { own: atStart[root] as Roots, text: '' };
@@ -95,7 +95,7 @@ export function keepSnapshot(getState: () => object, owners: Record<string, Owne
   };
 
   const write = (root: string) => {
-    // It would undo the sign-out.
+    // Writing would undo the sign-out.
     if (!isOpen()) return close();
     const state = getState() as Roots;
     const value = state[root];

@@ -23,7 +23,7 @@ export type RootState = ReturnType<typeof reducer>;
 
 type Owned = Omit<RootState, 'pageState'>;
 
-/** Whose each field is. What screens hand on in `pageState` is the user's. */
+/** Whose each field of the state is. What screens hand on in `pageState` is the user's. */
 export const owners: { [Root in keyof Owned]: Owners<Owned[Root]> } = {
   app: appOwners,
   oneTimeScreen: oneTimeScreenOwners,

@@ -23,7 +23,7 @@ export const tabCopy = {
     try {
       for (const name of Object.keys(sessionStorage)) if (name.startsWith('tab.v1.')) sessionStorage.removeItem(name);
     } catch {
-      // Nothing was kept.
+      // A browser that forbids its storage has kept nothing.
     }
   },
 };

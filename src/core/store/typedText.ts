@@ -15,7 +15,7 @@ const entry = 'typed.v1';
 
 type Forms = Record<string, Typing | undefined>;
 
-/** Nobody comes back to more. */
+/** The most forms that are kept: nobody comes back to more. */
 const most = 40;
 
 const user = () => store.getState().users.user_details?.id;
@@ -23,7 +23,7 @@ const user = () => store.getState().users.user_details?.id;
 /** The name of a form about this record. */
 export const formOf = (record: string, form: string) => `${user()} ${record} ${form}`;
 
-/** About the lead in hand. One that no server knows yet goes by its turn. */
+/** The name of a form about the lead in hand. A lead that no server knows yet goes by its turn. */
 export function ofLead(form: string) {
   const { leadFlowData, turn } = store.getState().lead;
   return formOf(`lead ${leadFlowData?.leadId ?? `new ${turn}`}`, form);
@@ -56,7 +56,7 @@ let pause: ReturnType<typeof setTimeout> | undefined;
 
 export const typedInto = (form: string) => news.get(form)?.() ?? all()[form];
 
-/** Writes it in the next pause: no key waits for the cipher. */
+/** Writes what a form holds in the next pause: no key waits for the cipher. */
 export function keepTyped(form: string, read: () => Typing) {
   // What its screen does when the session ends is nobody's typing.
   if (!form.startsWith(`${user()} `)) return;
@@ -71,7 +71,7 @@ export function writeTyped() {
   news.clear();
 }
 
-/** Forgets it for the forms whose names begin so: all of it, or these fields. */
+/** Forgets what was typed into the forms whose names begin so: all of it, or these fields. */
 export function forgetTyped(names = '', fields?: readonly string[]) {
   writeTyped();
   const left = (typing: Typing = {}) =>
@@ -79,7 +79,7 @@ export function forgetTyped(names = '', fields?: readonly string[]) {
   write(Object.entries(all()).map(([form, typing]) => [form, form.startsWith(names) ? left(typing) : typing]));
 }
 
-/** Nobody else finds it. */
+/** Forgets what anybody but this user has typed. */
 export const leaveTypedTo = (user?: number) =>
   write(Object.entries(all()).filter(([form]) => form.startsWith(`${user} `)));
 

@@ -22,7 +22,7 @@ export interface UsersState {
   empFlow?: Record<string, unknown>;
   productFlow?: { id?: number; productName?: string; isHome?: boolean };
   kycStep?: string;
-  /** Of the partner whose KYC documents were saved last. */
+  /** The names on the documents of the partner whose KYC was saved last. */
   aadhaarName?: string;
   panName?: string;
   customSuccessfull?: { type: string; message: string; redirectTo: string };
@@ -66,7 +66,7 @@ export const usersOwners: Owners<UsersState> = {
   dmaAbout: 'partner',
 };
 
-/** By himself. Whoever came by a link has no more than its token. */
+/** Whether the user has signed in himself. Whoever came by a link has no more than its token. */
 export const isSignedIn = ({ user_details }: UsersState) =>
   Boolean(user_details?.access_token && user_details.id !== undefined);
 
@@ -129,8 +129,8 @@ export const users = createSlice({
   initialState,
   reducers: {
     /**
-     * Another partner, with nothing of the last one; without an id the user himself. What tells of the list that he was
-     * chosen from stays.
+     * Takes up another partner, with nothing of the last one; without an id the user himself. What tells of the list that he
+     * was chosen from stays.
      */
     openDma(state, { payload }: PayloadAction<DmaFlow>) {
       const { registerUser, dmaFlow, aadhaarName, panName } = state;
@@ -139,7 +139,7 @@ export const users = createSlice({
       forget(state, usersOwners, 'partner');
       state.dmaFlow = { dmaCode, title, update, isPelto, dmaSelectedTab, ...payload };
       if (isInHand(last, state)) Object.assign(state, { aadhaarName, panName });
-      // And the registration that was begun for him.
+      // The registration that was begun for him stays, too.
       if (registerUser && isInHand(registerUser.dmaId, state)) state.registerUser = registerUser;
     },
     useDetails: put('user_details'),
@@ -147,7 +147,7 @@ export const users = createSlice({
       // Whoever it speaks for is not the customer whose link was opened here before.
       state.user_details = { ...state.user_details, access_token: payload, byLink: undefined };
     },
-    /** Some servers write it as a number: no active partner may be locked out for that. */
+    /** Some servers write the status as a number: no active partner may be locked out for that. */
     userStatus(state, { payload }: PayloadAction<Id | undefined>) {
       state.userStatus = textOf(payload) || undefined;
     },
@@ -163,11 +163,11 @@ export const users = createSlice({
     utmParamData: put('utmParamData'),
     shortcutData: put('shortcutData'),
     dmaAbout: put('dmaAbout'),
-    /** Without an order it is confirmed, or refused. */
+    /** Without an order the payment is confirmed, or refused. */
     keepPayment(state, { payload }: PayloadAction<{ purpose: string; order?: PaidOrder }>) {
       state.payments = { ...state.payments, [payload.purpose]: payload.order };
     },
-    /** Without one the last payment was answered. */
+    /** Without `sent` the last payment was answered. */
     keepDisbursal(state, { payload }: PayloadAction<{ application: Id; sent?: SentDisbursal }>) {
       state.disbursals = { ...state.disbursals, [payload.application]: payload.sent };
     },
