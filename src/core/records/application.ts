@@ -27,7 +27,7 @@ export interface OfferedLender {
   /** "online", "redirect", or else by hand. */
   status?: string;
   recommended?: boolean;
-  /** Of loans against securities. */
+  /** The terms of a loan against securities. */
   eligible_loan_amount?: Id;
   roi?: Id;
   processing_fees?: Id;
@@ -44,7 +44,7 @@ export interface OfferedLender {
 /** What the user reads of an application that is with its lender. */
 export interface ApplicationResult {
   heading?: string;
-  /** May have several lines. */
+  /** The number may have several lines. */
   number?: Id;
   /** What the lender has decided: each with its label. */
   decision?: readonly (readonly [label: string, value: Id])[];
@@ -52,10 +52,10 @@ export interface ApplicationResult {
   markup?: string;
   text?: string;
   link?: string;
-  /** Shown to be copied. */
+  /** A link that is shown to be copied. */
   copyLink?: string;
   image?: string;
-  /** How long it stands there; ten without it. */
+  /** How long the result is shown; ten without it. */
   seconds?: number;
 }
 
@@ -84,12 +84,12 @@ interface StepNotes {
 
   /** The co-applicants of a form that asks several people: see `personIds.ts`. */
   people?: { typed: readonly string[]; over: readonly string[]; names: string };
-  /** The page that the user of such a form is at: the applicant's, or that of the co-applicant at this place. */
+  /** The page that the user of a form for several people is at: the applicant's, or that of the co-applicant at this place. */
   place?: { person?: number; page: number };
 
   /** What the lender offers, as its reply has it. */
   offers?: unknown;
-  /** The application's number, which comes with such offers. */
+  /** The application's number, which comes with the offers. */
   pelto_id?: unknown;
   /** KreditBee's consents, as its reply has them. */
   termsConditions?: unknown;

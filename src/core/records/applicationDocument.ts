@@ -2,10 +2,10 @@ import type { Id } from './common';
 
 /** A file of an insurance or real-estate application, as both backends take and give it. */
 export interface ApplicationDocument {
-  /** None until the backend has stored it. */
+  /** No id until the backend has stored the document. */
   documentId: Id | null;
   documentTypeId: number | null;
-  /** A data URL; none once it is deleted. */
+  /** A data URL; none once the document is deleted. */
   content: string | null;
   name: string;
   extension: string;

@@ -4,24 +4,24 @@ import type { Fields, Id } from './common';
 export interface ReportFactor {
   /** "Payments", "Limits", "Age", "Accounts", "Enquiries" or "Profile": asks for its details, too. */
   name?: string;
-  /** The title of its page. */
+  /** The title of the factor's page. */
   header?: string;
   value?: Id;
   label?: string;
   impacts?: string;
-  /** Of its impact, as a style sheet knows them. */
+  /** The colours of its impact, as a style sheet knows them. */
   bg_color?: string;
   color?: string;
 }
 
 /** A bureau's report on a customer. */
 export interface BureauReport {
-  /** Without it there is no report. */
+  /** Without a score there is no report. */
   score?: Id;
   /** The score's band. */
   scoreText?: string;
   updateText?: string;
-  /** There is a newer one to fetch. */
+  /** There is a newer report to fetch. */
   update?: boolean;
   control_number?: Id;
   source?: ReportFactor[];
@@ -51,13 +51,13 @@ export interface FactorDetail extends Fields {
 
 /** The credit check of one customer, from screen to screen. Stored on phones: add fields, never rename one. */
 export interface BureauCheck {
-  /** The user's own: it stays when another customer's check begins. */
+  /** The user's own score type: it stays when another customer's check begins. */
   scoreType?: string;
   /** This customer's report is Equifax's alone. */
   cibilSkipped?: boolean;
   /** The lead that was made for the customer. */
   leadId?: Id;
-  /** Of a lead that a list opened. */
+  /** The id of a lead that a list opened. */
   lead_id?: Id;
   leadMobile?: Id;
   /** What the lead was made of: a CIBIL report asks for it again. */
@@ -68,7 +68,7 @@ export interface BureauCheck {
   cbilResponse?: Fields;
   /** A CIBIL code is sent twice at most. */
   reSendCibilOtp?: boolean;
-  /** By which the CIBIL report is fetched. */
+  /** The id by which the CIBIL report is fetched. */
   cibil_id?: Id;
   /** The CIBIL report is paid for. */
   isPaid?: boolean;

@@ -20,9 +20,9 @@ export interface StaffMember {
   full_name: string;
 }
 
-/** How lists of them come: each knows them by other fields. */
+/** A member of the staff as lists have him: each list knows him by other fields. */
 export interface ListedStaff extends Partial<StaffMember> {
   value?: string;
-  /** What they do. */
+  /** What he does. */
   name?: string;
 }

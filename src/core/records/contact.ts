@@ -3,12 +3,12 @@ import type { Fields, Id, PersonName } from './common';
 /** A row of a list of leads or partners, as far as cards show it. */
 export interface Contact extends PersonName, Fields {
   id: Id;
-  /** Of a lead: one that has applied to several lenders comes once for each application. */
+  /** A lead's application: a lead that has applied to several lenders comes once for each. */
   lead_app_id?: Id;
   createdAt?: string;
   updatedAt?: string;
   lead_status?: string;
-  /** Of a partner: his `DmaStatus`. */
+  /** A partner's `DmaStatus`. */
   status?: Id;
   tag?: string;
   /** "individual", "firm", or "BTM" for the firm's employees. */
@@ -24,9 +24,9 @@ export interface Contact extends PersonName, Fields {
   /** Who brought a campaign's lead; "0" for nobody. */
   agent_id?: Id;
   reporting_manager_name?: string;
-  /** Of a partner. */
+  /** A partner's number. */
   mobile?: Id;
-  /** Of a lead's customer. */
+  /** The number of a lead's customer. */
   mobile_no?: Id;
   lender_name?: string;
   bank_app_no?: string;

@@ -34,7 +34,7 @@ export interface Testimonial {
   name: string;
   message: string;
   photo_url?: string;
-  /** 1, as a number or a text, shows it. */
+  /** 1, as a number or a text, shows the testimonial. */
   status?: number | string;
 }
 

@@ -9,7 +9,7 @@ export interface InsurancePerson {
   occupationDetailsMaster?: Fields;
   existingPolicyData?: Fields;
   documentDetails?: Partial<ApplicationDocument>[];
-  /** Of a proposer: who looks after the lead. */
+  /** Who looks after a proposer's lead. */
   managerName?: string;
 }
 
@@ -17,7 +17,7 @@ export interface InsurancePerson {
 export interface OfferedInsurer {
   id?: Id;
   name?: string;
-  /** "online" where he takes it by himself. */
+  /** "online" where the insurer takes the application by itself. */
   status?: string;
   recommended?: boolean;
 }
@@ -29,7 +29,7 @@ export interface InsurancePolicy {
   policyNumber?: string;
   insurerId?: Id;
   planName?: string;
-  /** The member of central operations who works on it. */
+  /** The member of central operations who works on the policy. */
   copsExecId?: Id;
   verificationByMobOrEmail?: string;
   verifiedOn?: string;
@@ -76,7 +76,7 @@ export interface InsuranceApplication {
     utm?: string;
   };
   proposer?: InsurancePerson;
-  /** Only where the life assured is somebody else. */
+  /** The life assured, where it is somebody else. */
   assured?: InsurancePerson;
   policyMaster?: InsurancePolicy[];
 }

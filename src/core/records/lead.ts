@@ -5,7 +5,7 @@ export interface SelectedProductData {
   product_id?: Id;
   product_category_id?: Id;
   category_purpose_id?: Id;
-  /** In the user's own words, where the purpose is none of those listed. */
+  /** The purpose in the user's own words, where it is none of those listed. */
   others?: string;
   lead_status?: string;
   selectedProductName?: string;
@@ -46,9 +46,9 @@ export interface ProfessionalField {
 interface ProfessionalRule {
   /** The text of the option. */
   value?: string;
-  /** These are then not asked. */
+  /** The questions that are then not asked. */
   field?: string | string[];
-  /** And this one offers another master list. */
+  /** The question that then offers another master list. */
   on_change?: boolean;
   apply_on?: string;
   master_key?: string;
@@ -80,9 +80,9 @@ export interface LeadRecord extends PersonName {
   purpose_name?: string;
   product_name?: string;
   loan_amount?: Id;
-  /** Of insurance: "self", or who else it is for. */
+  /** Whom an insurance is for: "self", or who else. */
   policy_proposed_for?: string;
-  /** Of the application that was asked for with the lead. */
+  /** The lender of the application that was asked for with the lead. */
   lender_name?: string;
   /** A `LeadSource`. */
   lead_made_by?: string;
@@ -92,7 +92,7 @@ export interface LeadRecord extends PersonName {
   isLenderSelected?: boolean;
   pelto_lead_manager?: Id;
   pelto_manager_name?: string;
-  /** By the labels of the professional form. */
+  /** The customer's work and income, by the labels of the professional form. */
   professional_details?: Fields;
 }
 
@@ -101,11 +101,11 @@ export interface LeadRecord extends PersonName {
  * another one. An opened lead also carries the servers' own record.
  */
 export interface LeadFlowData extends Partial<Omit<LeadRecord, 'id'>> {
-  /** Its only id: the other names that servers have for it are never kept. A new lead gets it once the server has it. */
+  /** The lead's only id: the other names that servers have for it are never kept. A new lead gets it once the server has it. */
   leadId?: Id;
   /** The application being worked. */
   lead_app_id?: Id;
-  /** The one that the lead was opened by, if any, once another one is worked: the lead's page stays about it. */
+  /** The application that the lead was opened by, if any, once another is worked: the lead's page stays about it. */
   openedAppId?: Id;
   bank_app_no?: string;
   /** What a customer who came by a link applies for. */
@@ -116,14 +116,14 @@ export interface LeadFlowData extends Partial<Omit<LeadRecord, 'id'>> {
   agent_id?: Id;
   leadSource?: string;
   leadSubSource?: string;
-  /** The customer's, for the codes that he gets. */
+  /** The customer's number and address, for the codes that he gets. */
   leadMobile?: Id;
   leadEmail?: string;
-  /** Of the customer whom an alert is about. */
+  /** The number of the customer whom an alert is about. */
   mobile?: Id;
 
   selectedProductData?: SelectedProductData;
-  /** Ticked on the product selection, or by a customer's link. */
+  /** The product that was ticked on the product selection, or by a customer's link. */
   productId?: Id;
   subProductId?: Id;
   purposeId?: Id;
@@ -139,7 +139,7 @@ export interface LeadFlowData extends Partial<Omit<LeadRecord, 'id'>> {
 
   /** "step1" to "step9". */
   step?: string;
-  /** The same in the older insurance steps, with a title of their own. */
+  /** The step of an older insurance journey, with a title of its own. */
   leadCurrentStep?: string;
   title?: string;
   headerTitle?: string;
@@ -155,7 +155,7 @@ export interface LeadFlowData extends Partial<Omit<LeadRecord, 'id'>> {
   leadStatus?: string;
   /** Where the application being worked stands; of a lead from a list, that list's stage. */
   applicationStatus?: string;
-  /** The same before the last update: a step back from the update's form restores it. */
+  /** Where the application stood before the last update: a step back from the update's form restores it. */
   backUpdateStatus?: string;
   /** "all" or "raw" where the list has leads of more than one stage. */
   isAllLead?: string;
@@ -171,7 +171,7 @@ export interface LeadFlowData extends Partial<Omit<LeadRecord, 'id'>> {
   isBulk?: boolean;
   /** Whose stage is updated: the ids of the ticked leads, each once, or that of the open one. */
   getLeadAllSelectedIds?: Id | Id[];
-  /** Of a bulk update: the ids of the applications that the ticked leads were listed with. */
+  /** The ids of the applications that the ticked leads were listed with, for a bulk update. */
   appsToUpdate?: Id[];
 
   /** Where the user came from: the lead's page, the lender's site, or the payments so far. */
@@ -183,7 +183,7 @@ export interface LeadFlowData extends Partial<Omit<LeadRecord, 'id'>> {
   /** "Cibil", "Equifax" or "Both". */
   scoreType?: string;
   lead_consent_type?: string;
-  /** Of the consent that the customer was asked for. */
+  /** The id of the consent that the customer was asked for. */
   pccId?: Id;
   /** Names the CIBIL code that was sent last. */
   cbilResponse?: Record<string, unknown>;

@@ -4,10 +4,10 @@ export interface LenderFormField {
   name: string;
   /** "dropdownSelect", "document", "checkbox", "radio", "date"; all others are an input's own types. */
   type?: string;
-  /** What it is called. */
+  /** What the field is called. */
   placeholder?: string;
   value?: unknown;
-  /** Its place, where every field of the form has one. */
+  /** The field's place, where every field of the form has one. */
   seq?: number | string;
   /** To be read only, in the forms that heed it. */
   isDisabled?: boolean;
@@ -16,14 +16,14 @@ export interface LenderFormField {
   required_error_message?: string;
   match_regex?: string;
   regex_error_message?: string;
-  /** Characters. */
+  /** The most characters. */
   max?: number;
   max_error_message?: string;
-  /** Of an amount. */
+  /** The least amount. */
   min?: number;
   trim?: boolean;
 
-  /** Rupees. */
+  /** A sum in rupees. */
   is_comma_separated?: boolean;
   /** A number that may have a fraction. */
   exclude_number_validation?: boolean;
@@ -52,10 +52,10 @@ export interface LenderFormField {
   current_address_fields?: string[];
   permanent_address_fields?: string[];
 
-  /** Asked besides, for some answers to this one. */
+  /** Fields that are asked besides, for some answers to this one. */
   additional_fields?: LenderFormField[];
 
   radio_options?: { value: string; name?: string; label?: string }[];
-  /** Of the number of co-applicants: what is asked about each. */
+  /** What is asked about each co-applicant, where this field asks for their number. */
   hidden?: { field?: LenderFormField[] }[];
 }

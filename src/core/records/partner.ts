@@ -1,10 +1,10 @@
 import type { Fields, Id } from './common';
 
-/** Of one part of a partner's KYC: approved, sent back, done again; empty as long as nobody has looked at it. */
+/** The decision about one part of a partner's KYC: approved, sent back, done again; empty while nobody has looked at it. */
 export type Decision = 'yes' | 'rework_required' | 'reworked' | '';
 
 export interface VerificationTab {
-  /** By which the servers know it: "Pan", "BusinessProof". */
+  /** The name by which the servers know the part: "Pan", "BusinessProof". */
   name: string;
   display_name?: string;
   approve?: Decision;
@@ -12,7 +12,7 @@ export interface VerificationTab {
 
 /** The DMA being handled. Every screen adds its keys with `patchDmaFlow`; `openDma` starts another one. */
 export interface DmaFlow {
-  /** His only id. Without one the user is the partner himself. */
+  /** The partner's only id. Without one the user is the partner himself. */
   dmaId?: Id;
   dmaMobile?: string | number;
   /** The list bucket: a status code or several with commas. */
@@ -20,7 +20,7 @@ export interface DmaFlow {
   title?: string;
   /** Raised by one when lists and details must load again. */
   update?: number;
-  /** His status code, by which his registration is open or over. */
+  /** The partner's status code, by which his registration is open or over. */
   dmaStatus?: string;
   dmaTag?: string;
   dmaType?: string;
@@ -35,7 +35,7 @@ export interface DmaFlow {
   blacklistedAPiRes?: unknown;
   isOgl?: boolean;
   dmaResult?: { url?: string; isSent?: true };
-  /** What is checked of his KYC, and which of it was opened. */
+  /** The parts of his KYC that are checked, and the one that was opened. */
   user_detail_tabs?: VerificationTab[];
   show_tab_index?: number;
   entityType?: string;
@@ -45,7 +45,7 @@ export interface DmaFlow {
 
 /** The registration being filled in; the names are those of the servers' contract. */
 export interface RegisterUser {
-  /** Whose it is: see `dmaInHand`. Never sent. */
+  /** The partner whose registration it is: see `dmaInHand`. Never sent. */
   dmaId?: Id;
   entityType?: string;
   pan?: string;

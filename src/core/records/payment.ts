@@ -2,7 +2,7 @@ import type { Id } from './common';
 
 /** A payment as the CRM is asked to confirm it. Stored on phones: add fields, never rename one. */
 export interface PaidOrder {
-  /** Of the lead whose report is paid, or the user's own for an e-sign. */
+  /** The id of the lead whose report is paid, or the user's own for an e-sign. */
   lead_id?: Id;
   order_id: string;
   payment_id: string;
@@ -14,7 +14,7 @@ export interface PaidOrder {
  * Stored on phones: add fields, never rename one.
  */
 export interface SentDisbursal {
-  /** All that it says: another one is a payment of its own. */
+  /** All that the payment says: another text is a payment of its own. */
   payment: string;
   amount: number;
   before: number;

@@ -9,7 +9,7 @@ export interface CategoryRow {
   cat_id: number;
   name: string;
   icon?: string;
-  /** Of loans, which credit bureau is asked: "Cibil", "Equifax" or "Both". */
+  /** The credit bureau that is asked for a loan: "Cibil", "Equifax" or "Both". */
   score_type?: string;
   purpose?: PurposeRow[];
 }
@@ -30,7 +30,7 @@ export interface ProductFlowData {
   is_product?: 0 | 1;
   /** 1 for who looks up a lender's products. */
   is_lender?: 0 | 1;
-  /** The same for the servers. */
+  /** What the servers get for `is_lender`. */
   lender_show?: '0' | '1';
   /** "dashboard" for who looks up a lender's products. */
   from?: string;
@@ -42,6 +42,6 @@ export interface ProductFlowData {
   lender_prod_id?: Id;
   bankTitle?: string;
   bankIcon?: string;
-  /** What its consultants are listed for. */
+  /** What the lender's consultants are listed for. */
   loanTitle?: string;
 }

@@ -21,7 +21,7 @@ export interface RealEstateLeadReply {
   addressMaster?: (Fields & { addressType?: string })[];
 }
 
-/** The same, with each address in its place and the type and purpose beside what else is wanted. */
+/** A customer's wish for a property, with each address in its place, and its type and purpose beside what else is wanted. */
 export interface RealEstateLead extends Required<Omit<RealEstateLeadReply, 'addressMaster'>> {
   addressMaster: { permanent?: Fields; current?: Fields };
 }
