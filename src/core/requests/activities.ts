@@ -22,7 +22,7 @@ interface Dispositions {
   data: Option[];
   /** The call back stands first. */
   callback?: Option[];
-  /** Those that close a partner instead of a lead. */
+  /** The dispositions that close a partner in place of a lead. */
   userDisposition?: Option[];
 }
 

@@ -5,7 +5,7 @@ import type { Fields, Id } from '../records/common';
 
 interface Offered {
   extractedData?: OfferedLender[];
-  /** Of those that the lead hasn't got yet. */
+  /** The lenders that the lead hasn't got yet. */
   lenderDataAdd?: OfferedLender[];
 }
 
@@ -17,7 +17,7 @@ export const getOtherLenders = createApiThunk<Offered>(
   apiGet,
   'lead/product/getLeadLenderDataAdd',
 );
-/** The id, then "/true" to add the chosen lenders or "/false" to settle on them. */
+/** The lead's id, then "/true" to add the chosen lenders or "/false" to settle on them. */
 export const addLenders = createApiThunk('api/add-lender', apiPost, 'lead/product/add_lead_application');
 export const removeLender = createApiThunk(
   'api/remove-selected-lender',
@@ -67,7 +67,7 @@ export const getDisbursals = createApiThunk<{ data: Disbursals }>(
   apiGet,
   disbursals,
 );
-/** A look beside a save, whose own words count. */
+/** The payments so far, asked beside a save, whose own words count. */
 export const findDisbursals = createApiThunk<{ data?: Disbursals }>('findDisbursals', apiGet, disbursals, {
   toasts: 'none',
 });

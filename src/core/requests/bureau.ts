@@ -38,7 +38,7 @@ export const generateCibilOtp = createApiThunk<CibilChallenge>(
   apiPost,
   'lead/cibil/generate_otp',
 );
-/** The same, for a credit check without an application. */
+/** Sends the CIBIL code for a credit check without an application. */
 export const generateCibilOtpForBureauScreen = generateCibilOtp;
 export const verifyCibilOtp = createApiThunk('api/verify-cibil', apiPost, 'lead/cibil/fulfilloffer');
 

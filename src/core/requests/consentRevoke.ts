@@ -6,7 +6,7 @@ import type { Id } from '../records/common';
 const toasts = 'failures';
 const readsRefusals = true;
 
-/** Whose consent it is. */
+/** The customer whose consent it is. */
 export interface ConsentGiver {
   fullName?: string;
   pan?: string;
@@ -14,7 +14,7 @@ export interface ConsentGiver {
   email?: string;
 }
 
-// By the customer, from the link that he was sent.
+// Asked by the customer, from the link that he was sent.
 export const checkRevokeLink = createApiThunk<{ data?: ConsentGiver }>(
   'lead/check_revoke_link',
   apiGet,
@@ -25,7 +25,7 @@ export const sendCommonOtp = createApiThunk('user/generateCommonOtp', apiPost, '
 export const verifyCommonOtp = createApiThunk('user/verifyCommonOtp', apiPost, 'user/verifyCommonOtp');
 export const revokeConsent = createApiThunk('api/revoke_lead', apiPost, 'lead/revoke_lead');
 
-// By a partner on behalf of a customer.
+// Asked by a partner on behalf of a customer.
 export const raiseConsentRevokeRequest = createApiThunk<{ data?: { trackingId?: Id } }>(
   'raiseConsentRevokeRequest',
   apiPost,

@@ -5,10 +5,10 @@ import type { Id } from '../records/common';
 /** What else a customer may need, as the servers found out. */
 export interface CrossSellAlert {
   id: Id;
-  /** Says it in words. */
+  /** What the customer may need, in words. */
   alert_template?: string;
   alert_trigger_date?: string;
-  /** The customer's. */
+  /** The customer's number. */
   mobile?: Id;
   /** A `ProductTypeIds`. */
   product_id?: Id;

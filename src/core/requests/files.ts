@@ -2,7 +2,7 @@ import { apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
 
 export interface StoredFile {
-  /** What the owning record keeps. */
+  /** What the owning record keeps of the file. */
   url: string;
   file?: { originalname?: string };
 }

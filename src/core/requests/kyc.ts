@@ -20,7 +20,7 @@ export const saveKycBank = createApiThunk('api/kyc-documnet-upload-bank', apiPos
 
 const documents = 'user/partner/kyc_documents';
 export const saveKycDocuments = createApiThunk('api/kyc-documnet-upload', apiPost, documents);
-/** One document sent back for rework. */
+/** Saves one document that was sent back for rework. */
 export const reworkKycDocument = createApiThunk('api/upload/kyc-document', apiPost, documents);
 
 export const getFirmProofTypes = createApiThunk<{ data: { id: Id; description: string }[] }>(

@@ -18,7 +18,7 @@ export const addLead = createApiThunk<{ newLoanApplication?: { id: number } & Fi
 
 const leadDetails = 'lead/lead_details/';
 export const getLeadDetails = createApiThunk<{ leads: LeadRecord }>('api/dashboard-lead-details', apiGet, leadDetails);
-/** What it holds beside, the form of an insurance lead starts from. */
+/** The form of an insurance lead starts from what its record holds beside. */
 export const getInsuranceLeadDetails = createApiThunk<{ leads: LeadRecord & Fields }>(
   'api/insurance/getLeadDetails',
   apiGet,
@@ -41,7 +41,7 @@ export interface LeadCustomer extends PersonName, Fields {
   loan_amount?: Id;
   /** There is a credit report to download. */
   showdownload_report?: boolean;
-  /** Of a campaign's lead. */
+  /** Where a campaign's lead came from, and whose it is. */
   lead_source?: string;
   lead_sub_source?: string;
   lead_owner_name?: string;
@@ -60,7 +60,7 @@ export const getProfessionalFields = createApiThunk<{ fields?: ProfessionalField
   'lead/fields_data/',
 );
 
-/** With the customer's own details, which a credit check begins with. */
+/** A lead in a list, with the customer's own details, which a credit check begins with. */
 export interface LeadListItem extends Contact {
   /** "YES" once the customer has confirmed his mobile for a credit report. */
   otp_verified?: string;
@@ -132,5 +132,5 @@ export const getAssignableStaff = createApiThunk<{ central_exec_list: ListedStaf
   'user/central_childlist',
 );
 export const assignLead = createApiThunk('api/lead-allocate-manager', apiPost, 'lead/update_assignee/');
-/** Several leads at once: their ids joined by commas. */
+/** Assigns several leads at once: their ids joined by commas. */
 export const assignLeads = createApiThunk('api/allocate-manager', apiPost, 'lead/manager/assign/');

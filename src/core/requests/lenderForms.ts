@@ -71,7 +71,7 @@ export const getLenderFormFields = createApiThunk<{ data: LenderFormField[]; coA
   'lead/get_lenders_user_info/',
 );
 
-/** Two requests whose paths such a form names itself: what a field offers, and what else there is to say of a choice. */
+/** Two requests whose paths a described form names itself: what a field offers, and what else there is to say of a choice. */
 export const optionsAt = (name: string, path: string) =>
   createApiThunk<{ data: Option[] }>(`api/dropdownSelect-${name}`, apiPost, path);
 export const detailsAt = (name: string, path: string) =>

@@ -29,11 +29,11 @@ export interface ProductPayout {
   subproducts?: PayoutSubProduct[];
 }
 
-/** By the product's name. */
+/** Entries by the product's name. */
 type ByProduct<Entry> = Record<string, Entry>;
 
 const productPayout = 'user/payout/product_payout_info/';
-/** The id, then "/0" for the proposed payout or "/1" for the managers'. */
+/** The partner's id, then "/0" for the proposed payout or "/1" for the managers'. */
 export const getDmaPayout = createApiThunk<{ Data: ByProduct<ProductPayout> }>('api/dma_payout', apiGet, productPayout);
 export const getApprovedPayout = createApiThunk<{ Data: ByProduct<ProductPayout> }>(
   'api/payout-product-info',

@@ -17,9 +17,9 @@ export const getProfile = createApiThunk<{ data?: Profile }>('api/user-verificat
 /** What is to be checked of one tab. */
 export interface VerificationRecord extends Profile, Fields {
   approve?: Decision;
-  /** Why it was sent back. */
+  /** Why the tab was sent back. */
   remark?: string;
-  /** Of the bank account: whether the penny drop went through. Without it there is none to be made. */
+  /** Whether the bank account's penny drop went through. Without this there is none to be made. */
   is_sucessful?: boolean | number;
 }
 

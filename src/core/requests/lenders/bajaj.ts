@@ -11,7 +11,7 @@ export const fetchBajajConstitutions = createApiThunk<{
   lead_lender_specific_id?: Id;
 }>('fetchBajajConstitutions', apiPost, 'lead/bajaj/constitutions');
 
-// In the order in which an application goes through them.
+// The requests stand in the order in which an application goes through them.
 
 export const createBajajProspect = createApiThunk<{
   data: { Success?: boolean; ProspectId?: string; OfferId?: string; ProductName?: string };

@@ -2,7 +2,7 @@ import { apiGet, apiPost } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
 import type { Id } from '../../records/common';
 
-/** Some have a code, whatever its key says. */
+/** Some rows have a code, which needn't be an employee's. */
 export interface MotilalRow {
   EmployeeCode?: string;
   value: string;

@@ -4,7 +4,7 @@ import { url } from '../../http/url';
 import type { Fields, Id } from '../../records/common';
 import type { LenderCode } from '../../tables/lenders';
 
-// Passed on to whichever lender the request names.
+// These requests are passed on to whichever lender they name.
 
 /** Some lenders name the OTP that they sent; it is verified by that name. */
 export const sendLenderOtp = createApiThunk<{ data?: { otpRefNo?: string; lead_spf_detail_id?: Id } }>(

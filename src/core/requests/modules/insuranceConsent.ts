@@ -23,5 +23,5 @@ const consentBy = (who: string, method: typeof insurance) =>
 /** The agent types what the customer reads out to him. */
 export const [sendInsuranceOtp, verifyInsuranceOtp, recordConsent] = consentBy('agent', insurance);
 
-/** The customer does it himself, on the pages of his link. */
+/** The customer consents by himself, on the pages of his link. */
 export const [sendConsentOtp, verifyConsentOtp, giveConsent] = consentBy('customer', insuranceByLink);

@@ -8,9 +8,9 @@ import type { InsurancePolicy } from '../../records/insurance';
 import type { City } from '../lookups';
 import { insuranceRow as row } from './rows';
 
-/** One of a list. */
+/** An insurance lead in a list. */
 export interface InsuranceLeadRow extends PersonName {
-  /** Of the lead and of its application. */
+  /** The ids of the lead and of its application. */
   id: Id;
   lead_app_id?: Id;
   createdAt?: string;
@@ -23,9 +23,9 @@ export interface InsuranceLeadRow extends PersonName {
   mobile_no?: Id;
 }
 
-/** Ten at a time, by "?pageId=1&pageSize=10". */
+/** Ten leads at a time, by "?pageId=1&pageSize=10". */
 export const getInsuranceLeads = row<{ data: InsuranceLeadRow[] }>('leads', 'POST', 'dashboardleadlist');
-/** All at once, for central operations. */
+/** All leads at once, for central operations. */
 export const getAllInsuranceLeads = row<{ data: InsuranceLeadRow[] }>('all-leads', 'POST', 'dashboardleadlisting');
 
 /** A city that is `checked` is no choice. */
@@ -59,7 +59,7 @@ export interface InsuranceLead extends PersonName {
 /** What the user may do with an application. */
 export interface InsuranceRights {
   isEdit?: boolean;
-  /** He acts as its adviser. */
+  /** The user acts as the application's adviser. */
   isIFA?: boolean;
 }
 
@@ -75,7 +75,7 @@ export interface InsurerApplication {
   app_off_status?: string;
 }
 
-/** About the lead whose `applicationId` the body holds. */
+/** A row about the lead whose `applicationId` the body holds. */
 const ofLead = <Data>(name: string, path: string, options?: SendOptions) =>
   row<{ data?: Data }>(name, 'POST', path, options);
 
@@ -86,22 +86,22 @@ export const addInsuranceComment = ofLead('add-comment', 'addcomment', { adds: t
 export const getInsuranceRights = ofLead<InsuranceRights>('rights', 'checkrole');
 export const getInsurerApplications = ofLead<InsurerApplication[]>('insurers', 'insurerdets');
 
-/** About the policy whose `policyId` the body holds. */
+/** These rows are about the policy whose `policyId` the body holds. */
 export const getPolicyRecord = ofLead<InsurancePolicy>('policy-record', 'getpolicydetails');
 export const getPolicyDocuments = ofLead<{ documentMasters?: Partial<ApplicationDocument>[] }>(
   'policy-documents',
   'getallpolicydetails',
 );
-/** To be read, field by field under the server's own names. */
+/** A policy to be read, field by field under the server's own names. */
 export const getPolicy = row<{ data?: Fields }>('policy', 'POST', 'getpolicy', { keepsNulls: true });
 
-/** A list of policies, each whole. */
+/** Takes a list of policies, each whole. */
 export const updatePolicies = row('update-policies', 'PUT', 'updatepolicy');
 
 /** With the `role` that asks, the `current_status`, and "POL" or "APP" as `entity`. */
 export const getNextInsuranceStatuses = row<{ data?: NextStageRow[] }>('next-statuses', 'POST', 'statusflow');
 
-/** Of central operations. */
+/** The members of central operations. */
 export const getInsuranceExecutives = createApiThunk<{ central_exec_list?: Option[] }>(
   'insurance/executives',
   insuranceAtCrm('GET'),

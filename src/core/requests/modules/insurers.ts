@@ -1,15 +1,15 @@
 import type { InsurancePolicy, OfferedInsurer } from '../../records/insurance';
 import { insuranceRow as row } from './rows';
 
-/** Those that may take the application whose `applicationId` the body holds. */
+/** The insurers that may take the application whose `applicationId` the body holds. */
 export const getInsurers = row<{ data?: OfferedInsurer[] }>('offered-insurers', 'POST', 'allinsurancelenderlist');
 
-/** A list of new ones, one for each chosen insurer. */
+/** Takes a list of new policies, one for each chosen insurer. */
 export const addPolicies = row<{ data?: InsurancePolicy[] }>('add-policies', 'POST', 'addpolicy');
 
 /** An application as its coordinator reads it. */
 export interface Proposal {
-  /** One label with its value each. */
+  /** Each has one label with its value. */
   fields?: Record<string, unknown>[];
   attachments?: {
     header?: string;

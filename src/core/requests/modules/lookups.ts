@@ -35,13 +35,13 @@ export const getPropertyCities = createApiThunk<{ data: City[] }>(
   realEstateAtCrm('GET'),
   'user/get_cities?city=',
 );
-/** Of a `cityId` or a `cityName`, and of a type of property as the `projectType`. */
+/** The projects of a `cityId` or a `cityName`, and of a type of property as the `projectType`. */
 export const getProjects = createApiThunk<{ data: { id: Id; projectName?: string; builderName?: string }[] }>(
   'realestate/projects',
   realEstate('POST'),
   'project/projectdetails',
 );
-/** Of the project that the body names by its `id`. */
+/** The teams of the project that the body names by its `id`. */
 export const getProjectTeams = createApiThunk<{ data: { teamId: Id; teamName?: string; status?: boolean }[] }>(
   'realestate/project-teams',
   realEstate('POST'),

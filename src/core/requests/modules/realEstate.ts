@@ -7,14 +7,14 @@ import { realEstateRow as row, saved } from './rows';
 export const generateRealEstateLead = row<{ data?: RealEstateLeadReply }>('generate-lead', 'POST', 'generate_lead', {
   adds: true,
 });
-/** By the `applicationId`, beside which the `leadId` is null. */
+/** Asked by the `applicationId`, beside which the `leadId` is null. */
 export const getRealEstateLead = row<{ data?: RealEstateLeadReply }>('lead', 'POST', 'lead_details');
 export const saveRealEstateBasicDetails = row('save-basic-details', 'PUT', 'updatebasicdetails', saved);
 export const saveRealEstateAddress = row('save-address', 'PUT', 'updateaddressdetails', saved);
 export const saveRealEstateOccupation = row('save-occupation', 'PUT', 'updateoccupationdetails', saved);
 export const savePropertyDetails = row('save-property-details', 'PUT', 'updateapplicationdetails', saved);
 
-// The customer confirms it
+// The customer confirms his lead
 export const sendRealEstateOtp = row('send-otp', 'POST', 'generateotp');
 export const verifyRealEstateOtp = row('verify-otp', 'POST', 'verifyotp');
 export const requestCrossSell = row('cross-sell', 'POST', 'loan_insurance');
@@ -36,12 +36,12 @@ export interface RealEstateLeadRow {
   mobileNumber?: Id;
 }
 export const getRealEstateLeads = row<{ data: RealEstateLeadRow[] }>('leads', 'POST', 'leadlisting');
-/** A project for the applications of a list, as the `applicationId`. */
+/** Gives a project to a list of applications, which goes as the `applicationId`. */
 export const assignProject = row('assign-project', 'PUT', 'updatepropertycity');
-/** A team for them, and one of its members. */
+/** Gives a list of applications to a team, and to one of its members. */
 export const allocateToTeam = row('allocate', 'PUT', 'updateteamleadsowner');
 
-/** By the `leadId`. */
+/** Asked by the `leadId`. */
 export const getRealEstateActivities = row<{
   data?: { description?: string; created_by_name?: string; updatedDate?: string }[];
 }>('activities', 'POST', 'getactivity');
