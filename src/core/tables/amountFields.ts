@@ -21,5 +21,5 @@ export const AmountFieldNames: readonly string[] = [
   'monthSalaryDetails_salary',
 ];
 
-/** Rupees too, but taken from the credit report. */
+/** Fields that hold rupees, too, but take them from the credit report. */
 export const EmiFieldNames: readonly string[] = ['total_emi_amount', 'credit_card_outstanding_amount'];

@@ -15,7 +15,7 @@ export function bureausOf(scoreType?: string): BureauName[] {
 }
 
 interface ScoreBand {
-  /** Of the gauge. */
+  /** The colour of the gauge. */
   colour: string;
   tone: 'danger' | 'warning' | 'success';
 }

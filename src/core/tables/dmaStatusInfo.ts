@@ -6,7 +6,7 @@ import { DmaStatus } from './dmaStatus';
 export interface NextAction {
   text: string;
   path?: string;
-  /** Opens instead of a screen. */
+  /** The sheet that opens in place of a screen. */
   sheet?: 'initiateDueDiligence' | 'recordDueDiligence' | 'markParentChild';
   /** Where the KYC wizard goes on. */
   kycStep?: string;

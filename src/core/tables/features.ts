@@ -12,6 +12,6 @@ export const FeatureId = {
   INVITE_DMA: 10,
 } as const;
 
-/** Whether a user's `permissions` allow it. */
+/** Whether a user's `permissions` allow a feature. */
 export const hasFeature = (permissions: readonly { id: Id }[] | undefined, feature: number) =>
   rowsIn(permissions).some(({ id }) => Number(id) === feature);

@@ -34,7 +34,7 @@ const insurancePurposes: Record<PurposeId, Purpose> = {
   [InsurancePurposeIds.GENERAL_VEHICLE]: { group: 'vehicle', onlyForSelf: true },
 };
 
-/** Of an `insuranceTypeId`, however the server writes it; nothing for one that the app doesn't know. */
+/** The purpose of an `insuranceTypeId`, however the server writes that; nothing for one that the app doesn't know. */
 export const insurancePurpose = (id: unknown): Purpose | undefined => insurancePurposes[Number(id) as PurposeId];
 
 /** The purposes that new leads can be started for. */
@@ -45,7 +45,7 @@ export const offeredPolicies = Object.entries(insurancePurposes).flatMap(([id, {
 interface InsuranceDocument {
   /** The `documentTypeId`. */
   id: number;
-  /** Its field in the forms. */
+  /** The document's field in the forms. */
   name: string;
   title: string;
   subTitle?: string;

@@ -68,7 +68,7 @@ export const InsuranceStage = {
   RENEWED: 'Renewed',
 } as const;
 
-/** Real-estate leads, in the same way. */
+/** Real-estate leads are listed by these texts; the servers compare them to the letter. */
 export const RealEstateStage = {
   DRAFT_LEADS: 'Draft Leads',
   NEW_LEADS: 'New Leads',

@@ -1,10 +1,10 @@
 import { textOf } from '../text/words';
 import { lenders } from './lenders';
 
-/** By a part of a name, in small letters, as in the rows of `lenders`; the first that fits counts. */
+/** The pictures by a part of a name, in small letters, as in the rows of `lenders`; the first that fits counts. */
 const logos: (readonly [part: string, picture: string])[] = [
   ...lenders.flatMap(({ logo }) => (logo ? [logo] : [])),
-  // Of banks without a form in the app.
+  // Banks without a form in the app.
   ['axis', 'lender-axis-bank-icon'],
   ['icici', 'lender-icici-bank-icon'],
   ['idfc', 'lender-idfc-bank-icon'],

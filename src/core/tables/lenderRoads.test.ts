@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { formRoad, nextStage } from './lenderRoads';
 import { lenderNamed } from './lenders';
 
-/** For a personal loan, a business loan, a home loan, a loan against property, and one against securities. */
+/** The roads of a personal loan, a business loan, a home loan, a loan against property, and one against securities. */
 const roadsOf = (name: string, from: unknown) =>
   [1, 2, 3, '4', 7].map(category => nextStage(lenderNamed(name), category, from)).join(' ');
 

@@ -11,9 +11,9 @@ export type Stage =
   | 'manager'
   /** The lender's own form, by way of the stage before it: from its first step, unless something was saved there. */
   | 'newForm'
-  /** The same, opened again from where it was left: see `businessForm`. */
+  /** The lender's own form, opened again from where it was left: see `businessForm`. */
   | 'savedForm'
-  /** The same, at its last step: what the lender says of the application. */
+  /** The lender's own form, at its last step: what the lender says of the application. */
   | 'lastStep'
   /** A form that the server describes. */
   | 'serverForm'
@@ -22,7 +22,7 @@ export type Stage =
   /** Nothing at all. */
   | 'nothing';
 
-/** The same for every kind of loan, or by its `ProductCategory`. */
+/** One stage for every kind of loan, or by its `ProductCategory`. */
 export type Next = Stage | { of: readonly number[]; next: Stage; others: Stage };
 
 /** Where an online application to a lender goes on. */
@@ -33,7 +33,7 @@ export interface Roads {
   manager: Next;
   ownForm: Next;
   done: Next;
-  /** Without such a flag, or with another one. */
+  /** The application has no such flag, or an unknown one. */
   unknown: Next;
   /** Once the common form is filled in. */
   afterCommonForm: Next;
@@ -48,7 +48,7 @@ export interface Roads {
   businessForm: 'saved' | 'anew';
 }
 
-/** Of lenders with a form in the app, as long as their rows in `lenders.ts` say nothing else. */
+/** The roads of lenders with a form in the app, as long as their rows in `lenders.ts` say nothing else. */
 export const inApp: Roads = {
   commonForm: 'commonForm',
   code: 'code',
@@ -62,7 +62,7 @@ export const inApp: Roads = {
   businessForm: 'anew',
 };
 
-/** Of all other lenders. */
+/** The roads of all other lenders. */
 export const outside: Roads = {
   ...inApp,
   commonForm: 'code',
@@ -73,7 +73,7 @@ export const outside: Roads = {
   afterCode: 'serverForm',
 };
 
-/** By the application's `lender_form_page_status_flag`, or by what has just been done. */
+/** The roads by the application's `lender_form_page_status_flag`, or by what has just been done. */
 const roads: Record<string, Exclude<keyof Roads, 'businessForm'> | undefined> = {
   1: 'commonForm',
   2: 'code',

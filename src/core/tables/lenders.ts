@@ -12,11 +12,11 @@ interface Habits extends Roads {
    * to the CRM. A lender that can't be asked has all its news here.
    */
   news?: 'forApp' | 'forServers' | { journeyUrl: string };
-  /** What the page shows of the news: the lender's own "stage", its "terms" as well, or a status with a "remark". */
+  /** What a lead's page shows of the news: the lender's own "stage", its "terms" as well, or a status with a "remark". */
   tells?: 'stage' | 'terms' | 'remark';
-  /** The page asks the lender for the address where the customer goes on. */
+  /** A lead's page asks the lender for the address where the customer goes on. */
   hasJourney?: true;
-  /** The page asks the lender where the customer does what is still missing. */
+  /** A lead's page asks the lender where the customer does what is still missing. */
   hasPendingSteps?: true;
   /** The partner's own link to the lender's personal loans. */
   partnerLink?: readonly [name: string, link: string];
@@ -34,7 +34,7 @@ interface Habits extends Roads {
 
 /** A lender that has a form in the app. What its form does otherwise than others is said there: see `LenderForm`. */
 interface Row extends Partial<Habits> {
-  /** As the servers write it, in capitals or not. */
+  /** The name as the servers write it, in capitals or not. */
   name: string;
   /** The CRM's `lender_id`. A lender with two names has a row for each. */
   id: number;

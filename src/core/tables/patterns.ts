@@ -13,7 +13,7 @@ export const Regex = {
   ALLOWONLYCHAR: /^[a-z]+$/i,
   /** One name as people write it: "D'Cruz", "Rao-Patil", "K.". Phones type a curved apostrophe. */
   NAME: /^[a-z][a-z.'’-]*$/i,
-  /** The same, of more than one word: "De Souza". */
+  /** A name of more than one word: "De Souza". */
   FAMILY_NAME: /^[a-z][a-z .'’-]*$/i,
   /** The name on a PAN card. */
   PANVAL: /^[a-z\s]+$/i,

@@ -13,7 +13,7 @@ export const ProductType = {
   REAL_ESTATE: 'Real Estate',
 } as const;
 
-/** By their ids: a server's list may lack a name. */
+/** The names of the product types by their ids: a server's list may lack one. */
 export const productTypeNames: Record<string, string | undefined> = {
   [ProductTypeIds.LOAN]: ProductType.LOAN,
   [ProductTypeIds.INSURANCE]: ProductType.INSURANCE,
@@ -33,7 +33,7 @@ export const categoryWith = (id: unknown, products: readonly ProductRow[] = []) 
 
 export const isLoans = (productType?: string) => ['loan', 'loans'].includes(textOf(productType).toLowerCase());
 
-/** Of loans: the `product_category_id`. */
+/** The `product_category_id` of loans. */
 export const ProductCategory = {
   PERSONAL_LOAN: 1,
   BUSINESS_LOAN: 2,
@@ -42,7 +42,7 @@ export const ProductCategory = {
   LOAN_AGAINST_SECURITIES: 7,
 } as const;
 
-/** Of insurance, as `productFor` and `policyProposedFor`: the proposer is also the life assured. */
+/** `productFor` and `policyProposedFor` of an insurance whose proposer is also the life assured. */
 export const PRODUCT_FOR_SELF = 'self';
 
 export const DisbursalType = { PARTIAL: 'PARTIAL', FULL: 'FULL' } as const;

@@ -25,6 +25,6 @@ export function stepLabels({ productType, productName, product_name, productFor 
   return productFor === PRODUCT_FOR_SELF ? insuranceForSelf : insuranceForAnother;
 }
 
-/** The same as a phone shows them, one at a time, with how far each has come. */
+/** The steps as a phone shows them, one at a time, with how far each has come. */
 export const stepProgress = (labels: readonly string[]) =>
   labels.map((text, at) => ({ text, value: String(at + 1), percentage: ((at + 1) / labels.length) * 100 }));
