@@ -69,7 +69,7 @@ test('Punjab Housing: two people apply, sign, pay and show their documents', asy
     'Net Monthly Income *': '95000',
     'Branch *': 'Pune Camp',
   });
-  await expect(page.getByText('should not be more than Gross Monthly Income')).toBeVisible();
+  await expect(page.getByText('Net Monthly Income should not be more than Gross Monthly Income')).toBeVisible();
   await fill(page, { 'Net Monthly Income *': '80000' });
   await onward(page);
   await fill(page, { 'Number of Co-Applicants *': '2' });
