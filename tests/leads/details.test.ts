@@ -331,7 +331,7 @@ test('what a server gives for an empty list breaks no page', async ({ page, sand
     ['/update-status', 'user/master/lead_disposition', { callback: {} }, 'Sanctioned'],
     ['/lead-details', 'lead/activity/', { activities: {} }, 'No activity added yet'],
   ] as const;
-  await signIn(page, 'DMA', opened(4999, { step: 'step1', subHeaderStepsCounter: true }));
+  await signIn(page, 'DMA', opened(4999, { step: 'step1' }));
   for (const [address, path, lists, said] of pages) {
     await sandbox.reply({ method: 'GET', path, body: { status: true, ...lists } });
     await page.goto(address);

@@ -269,7 +269,7 @@ test('an alert begins a lead for its customer, and leaves the kind of report to 
   });
 });
 
-const opened = { leadId: 5002, leadMobile: '9890155620', product_category_id: 2, needArrow: true };
+const opened = { leadId: 5002, leadMobile: '9890155620', product_category_id: 2 };
 
 test('a lead that is taken up again gets one new code, also when its kind of report was never said', async ({
   page,
@@ -278,9 +278,8 @@ test('a lead that is taken up again gets one new code, also when its kind of rep
   await signIn(page, 'DMA', { lead: { leadFlowData: { ...opened, step: 'step3', isNewLead: false } } });
   await page.goto('/loan-lead-info-steps');
   await expect.poll(() => sandbox.received('lead/generateotp')).toHaveLength(1);
-  await button(page, 'Back').click();
-  await expect(page).toHaveURL('/dashboard/lead');
-  await page.goBack();
+  await button(page, 'Close').click();
+  await button(page, 'Cancel').click();
   await enterOtp(page, '1234');
   await expect(page).toHaveURL('/bureau-report');
   const [sent, ...others] = await sandbox.received('lead/generateotp');

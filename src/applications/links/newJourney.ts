@@ -7,14 +7,7 @@ import { type Found, ofCustomer } from './journey';
 import { linkRequest } from './linkRequest';
 import { type LinkParams, valueIn } from './serviceLink';
 
-const firstStep = {
-  step: 'step1',
-  leadCurrentStep: 'step1',
-  headerTitle: 'Add Lead',
-  needArrow: true,
-  needCross: true,
-  subHeaderStepsCounter: true,
-};
+const firstStep = { step: 'step1', leadCurrentStep: 'step1' };
 
 const productRoads: Record<string, { path: string; type: string } | undefined> = {
   [ProductTypeIds.LOAN]: { path: paths.loanLeadInfoSteps, type: ProductType.LOAN },

@@ -12,23 +12,15 @@ import { categoryWith, ProductCategory } from '../tables/products';
 
 type Move<Result = unknown> = Thunk<Promise<Result>>;
 
-const otpStep = { step: 'step3', headerTitle: 'OTP Verification', isNewLead: true, reSendCibilOtp: false };
-
-const untitled = { headerTitle: '', subHeaderStepsCounter: false };
+const otpStep = { step: 'step3', isNewLead: true, choseReport: false, reSendCibilOtp: false };
 
 /** The step that asks whether the report shall be CIBIL's. */
-export const choiceStep = {
-  ...untitled,
-  step: 'step4',
-  needArrow: false,
-  needCross: true,
-  reSendCibilOtp: false,
-};
+export const choiceStep = { step: 'step4', reSendCibilOtp: false };
 
 /** From the saved basic details to the lead's credit report: each kind asks the customer for something else. */
 export const toReport = (): Move => async dispatch => {
   const type = await dispatch(findScoreType());
-  if (type === ScoreType.CBIL) return dispatch(toCibilReport({ needCross: true, needArrow: false }));
+  if (type === ScoreType.CBIL) return dispatch(toCibilReport());
   if (type && (await dispatch(sendOtp('lenderIntegrationBureau')))) dispatch(patchLeadFlow(otpStep));
 };
 
@@ -40,15 +32,16 @@ export const skipCibil = (): Move => async dispatch => {
     dispatch(patchLeadFlow({ scoreType, isNewLead: true, reSendCibilOtp: false }));
     return go(paths.leadBureauReport, { replace: true });
   }
-  if (type && (await dispatch(sendOtp('creditBureau')))) dispatch(patchLeadFlow({ ...otpStep, scoreType }));
+  if (type && (await dispatch(sendOtp('creditBureau'))))
+    dispatch(patchLeadFlow({ ...otpStep, choseReport: true, scoreType }));
 };
 
 /**
- * Goes as far towards a CIBIL report as the customer's consent allows; `header` is that of the page that waits for it. The
+ * Goes as far towards a CIBIL report as the customer's consent allows. `choseReport`: it was asked for instead of skipped. The
  * report takes the place of the page that asked, unless that one is to be returned to.
  */
 export const toCibilReport =
-  (header: Pick<LeadFlowData, 'needArrow' | 'needCross'>, { replace = true } = {}): Move =>
+  ({ choseReport = false, replace = true } = {}): Move =>
   async (dispatch, getState) => {
     const { leadId, leadEmail } = leadIn(getState);
     const reply = await askHere(requestCibilConsent, { param: url`${leadId}` });
@@ -57,9 +50,8 @@ export const toCibilReport =
     dispatch(startBureauCustomer({ lead_type: 'Lead', reSendCibilOtp: false, leadEmail }));
     dispatch(
       patchLeadFlow({
-        ...untitled,
-        ...header,
         step: 'step5',
+        choseReport,
         pccId: reply.pccId,
         lead_consent_type: 'Lead',
         reSendCibilOtp: false,
@@ -83,16 +75,7 @@ export const sendCibilOtp =
       dispatch(patchBureauCustomer({ ...sent, type: 'VERIFY_CIBIL_OTP' }));
       return go(reply.data?.redirect_to_cibil_report ? paths.paymentDetails : paths.bureauOtp);
     }
-    dispatch(
-      patchLeadFlow({
-        ...untitled,
-        ...sent,
-        step: 'step6',
-        lead_consent_type: 'Lead',
-        needCross: false,
-        needArrow: true,
-      }),
-    );
+    dispatch(patchLeadFlow({ ...sent, step: 'step6', lead_consent_type: 'Lead' }));
   };
 
 /** Sends the customer the code that opens an Equifax report, or lets a lender have his data. Gives whether it went out. */

@@ -142,11 +142,10 @@ export interface LeadFlowData extends Partial<Omit<LeadRecord, 'id'>> {
   /** The step of an older insurance journey, with a title of its own. */
   leadCurrentStep?: string;
   title?: string;
-  headerTitle?: string;
-  subHeaderStepsCounter?: boolean;
-  needArrow?: boolean;
-  needCross?: boolean;
+  /** False at the step where the lead was taken up again: the customer of a new one has his code from the step before. */
   isNewLead?: boolean;
+  /** The step before this one was the choice of the credit report. */
+  choseReport?: boolean;
   /** Raised by one each time that the lead is taken up again: then its customer gets another code. */
   updateLeadProcess?: number;
   isBureauFetched?: boolean;

@@ -31,10 +31,6 @@ export const openAlert =
         productName: 'loan',
         step: 'step1',
         leadCurrentStep: 'step1',
-        headerTitle: 'Add Lead',
-        subHeaderStepsCounter: true,
-        needArrow: true,
-        needCross: false,
       }),
     );
     go(paths.loanLeadInfoSteps, { replace: true });

@@ -66,8 +66,6 @@ export function nextOf(record: LeadRecord): { path: string; step: string } | und
   return { path: isShared ? loanPath(step, record) : paths.insuranceLeadSteps, step };
 }
 
-const waitsForReport = (record: LeadRecord) => textOf(record.lead_status) === LeadStage.BUREAU;
-
 /** Goes on where the lead's journey stopped. */
 export const resumeLead =
   (record: LeadRecord, customer: Partial<LeadCustomer> = {}) =>
@@ -75,11 +73,8 @@ export const resumeLead =
     const next = nextOf(record);
     if (!next) return;
     const { leadStatus, updateLeadProcess = 0 } = getState().lead.leadFlowData ?? {};
-    const header = { needArrow: !waitsForReport(record), needCross: waitsForReport(record) };
     const flow: LeadFlowData = {
-      ...header,
       selectedProductData: { product_category_id: record.product_category_id },
-      headerTitle: headerTitles[next.step] ?? '',
       step: next.step,
       leadCurrentStep: next.step,
       // Of insurance: whose details its next steps ask for.
@@ -90,7 +85,6 @@ export const resumeLead =
       appsToUpdate: [],
       lead_consent_type: 'Lead',
       scoreType: record.scope_type,
-      subHeaderStepsCounter: waitsForReport(record),
       updateLeadProcess: updateLeadProcess + 1,
       isNewLead: false,
       iSBackFromDsburseAndSanction: fromApplications.includes(normalizeLeadStage(leadStatus).label),
@@ -104,11 +98,9 @@ export const resumeLead =
       return;
     }
     dispatch(patchLeadFlow({ ...flow, step: '' }));
-    await dispatch(toCibilReport(header, { replace: false }));
+    await dispatch(toCibilReport({ replace: false }));
     // The customer's answer decides at which step, or that there is a report already.
     if (getState().lead.leadFlowData?.step) go(next.path);
   };
-
-const headerTitles: Record<string, string | undefined> = { step2: 'Add Lead', step3: 'OTP Verification' };
 
 const fromApplications: string[] = [LeadStageLabel.FULFILLMENT, LeadStageLabel.ALL];

@@ -20,7 +20,7 @@ export function BureauPullChoiceStep() {
   };
 
   const request = async () => {
-    await dispatch(toCibilReport({ needCross: false, needArrow: true }));
+    await dispatch(toCibilReport({ choseReport: true }));
     if (wide) reportPage(inShell() ? 'Request_cibil' : 'Requrest_cibil');
   };
 

@@ -55,8 +55,6 @@ export function LeadCreationInfoStep() {
         leadMobile: String(values.mobile),
         selectedProductData: { product_category_id },
         step: 'step2',
-        headerTitle: 'Add Lead',
-        subHeaderStepsCounter: true,
         isNewLead: true,
         reSendCibilOtp: false,
       }),

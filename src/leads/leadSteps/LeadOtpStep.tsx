@@ -29,7 +29,7 @@ export function LeadOtpStep() {
   useEffect(() => sendFirst(), [lead.updateLeadProcess]);
 
   const openReport = async () => {
-    dispatch(patchLeadFlow({ headerTitle: '', subHeaderStepsCounter: false, reSendCibilOtp: true }));
+    dispatch(patchLeadFlow({ reSendCibilOtp: true }));
     if (!isAgainstSecurities(lead)) return go(paths.leadBureauReport, { replace: true });
     const data = { lead_type: 'Lead', lead_id: leadId, mobile_no: leadMobile };
     const next = await whileHere(

@@ -18,6 +18,7 @@ import { CibilOtpStep } from './CibilOtpStep';
 import { LeadBasicInfoStep } from './LeadBasicInfoStep';
 import { LeadCreationInfoStep } from './LeadCreationInfoStep';
 import { LeadOtpStep } from './LeadOtpStep';
+import { stepHeader } from './stepHeader';
 
 const steps = [
   { step: 'step1', component: <LeadCreationInfoStep /> },
@@ -42,6 +43,7 @@ export default function LoanLeadInfoStepsScreen() {
   const exit = useAppSelector(leadExitPath);
   const [leaving, setLeaving] = useState(false);
   const { step = '', from } = lead;
+  const { title, counts, cross } = stepHeader(lead);
   const ofCustomer = from === 'customer';
 
   useExitWithout(step, exit);
@@ -50,14 +52,13 @@ export default function LoanLeadInfoStepsScreen() {
     if (step === 'step5') return dispatch(patchLeadFlow(choiceStep));
     if (step === 'step1') return go(paths.selectLeadProduct);
     if (!ofCustomer) return go(exit);
-    if (step === 'step3') dispatch(patchLeadFlow({ step: 'step2', headerTitle: 'Add Lead' }));
+    if (step === 'step3') dispatch(patchLeadFlow({ step: 'step2' }));
   };
 
   const leave = () => {
     setLeaving(false);
     go(exit, { replace: true });
-    if (step === 'step4')
-      dispatch(patchLeadFlow({ step: 'step1', headerTitle: '', subHeaderStepsCounter: false, reSendCibilOtp: false }));
+    if (step === 'step4') dispatch(patchLeadFlow({ step: 'step1', reSendCibilOtp: false }));
   };
 
   const mayHandOn = lead.via !== 'share' && step !== 'step1' && step !== 'step6';
@@ -67,18 +68,13 @@ export default function LoanLeadInfoStepsScreen() {
       key={turn}
       stepsComponents={steps}
       currentStep={step}
-      displayStepsCounter={lead.subHeaderStepsCounter}
+      displayStepsCounter={counts}
       stepsProgressSubHeaderData={progress}
       stepsHeader={
         <PageHeader
-          name={lead.headerTitle}
-          back={(!ofCustomer || customersWayBack.includes(step)) && lead.needArrow && back}
-          close={
-            (!ofCustomer || customersWayBack.includes(step)) &&
-            lead.needCross &&
-            !ofCustomer &&
-            (() => setLeaving(true))
-          }
+          name={title}
+          back={!cross && (!ofCustomer || customersWayBack.includes(step)) && back}
+          close={cross && !ofCustomer && (() => setLeaving(true))}
           endItem={mayHandOn && <HandOnButtons />}
         />
       }

@@ -71,10 +71,6 @@ export const startJourney =
         scoreType: category.score_type,
         step: 'step1',
         leadCurrentStep: 'step1',
-        headerTitle: 'Add Lead',
-        needArrow: true,
-        needCross: false,
-        subHeaderStepsCounter: true,
         isNewLead: true,
       }),
     );
