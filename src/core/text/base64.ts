@@ -17,7 +17,7 @@ export function bytesToBase64(bytes: Uint8Array) {
 /** Texts go through Base64 as UTF-8, so names in any script survive. */
 export const base64Encode = (text: string) => bytesToBase64(new TextEncoder().encode(text));
 
-/** Nothing for what is no Base64. */
+/** The text behind Base64; nothing for what is none. */
 export function base64Decode(encoded: string) {
   try {
     return new TextDecoder().decode(base64ToBytes(encoded));

@@ -31,7 +31,7 @@ function partsOf(time: Date): Record<string, string | number | undefined> {
   const d = time.getUTCDate();
   const h = time.getUTCHours() % 12 || 12;
   const hh = String(h).padStart(2, '0');
-  // Only English counts its days so.
+  // Only English writes its days as "5th".
   const S = month === english ? ordinal(d) : '';
   const TT = time.getUTCHours() < 12 ? 'AM' : 'PM';
   return { yyyy, mm, mmm: t(english.slice(0, 3)), mmmm: month, dd, d, S, HH, hh, h, MM, ss, TT };

@@ -91,7 +91,7 @@ const isText = (text: string) =>
 
 const shownAttribute = /^(alt|aria-label|placeholder|title)$/;
 
-/** They translate what stands between their tags. */
+/** Components that translate what stands between their tags. */
 const translating = ['ShareNote', 'StatusPill'];
 
 const placeBelow = ({ type, callee }: Node, place: Place): Place => {
@@ -116,12 +116,12 @@ function* textsIn(node: unknown, place?: Place): Generator<{ text: string; place
     }
     yield* textsIn(node.children, translating.includes(tag) ? undefined : 'bare');
   } else if (type === 'TemplateLiteral') {
-    // What its conditions choose from was said with it.
+    // What a template's conditions choose from was said with it.
     for (const put of node.expressions as Node[]) yield* textsIn(put.type === 'ConditionalExpression' ? put.test : put);
   } else for (const part of Object.values(parts)) yield* textsIn(part, placeBelow(node, place));
 }
 
-/** With a name that has its Hindi, a number, or a star, wherever something is put in. */
+/** A text with a name that has its Hindi, a number, or a star, wherever something is put in. */
 const filled = (text: string): string[] =>
   text.includes('…') ? ['PAN', '5', ' *'].flatMap(put => filled(text.replace('…', put))) : [text];
 

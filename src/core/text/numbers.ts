@@ -1,7 +1,7 @@
 /** Keyboards and messages in Hindi may hold "९८२२". */
 export const latinDigits = (text: string) => text.replace(/[०-९]/g, digit => `${digit.charCodeAt(0) - 0x966}`);
 
-/** Made at its first use: on a cheap phone that takes a tenth of a second. */
+/** A formatter is made at its first use: on a cheap phone that takes a tenth of a second. */
 const formatter = (options?: Intl.NumberFormatOptions) => {
   let made: Intl.NumberFormat | undefined;
   return (value: number) => {
@@ -17,7 +17,7 @@ const rounded = formatter({ maximumSignificantDigits: 3 });
 export const formatIndianNumber = (value?: number | string | null) =>
   typeof value === 'number' ? grouped(value) : (value ?? undefined);
 
-/** The same for amounts that servers write as text. */
+/** 1234567 as "12,34,567", also where a server writes the amount as a text. */
 export const formatNumber = (value: number | string = 0) => grouped(Number(value));
 
 /** A sum of money to be read; an empty text where there is none. */
@@ -26,8 +26,8 @@ export const rupees = (amount: unknown) => (Number(amount) ? `₹ ${grouped(Numb
 /** 123456 as "1,23,000": three digits count. */
 export const formatCompactNumber = (value: number | string) => rounded(Number.parseInt(String(value), 10));
 
-/** Of an answer that servers write as a truth value, a number or a text. */
+/** Whether an answer is yes: servers write it as a truth value, a number or a text. */
 export const isYes = (answer: unknown) => answer === true || answer === 'true' || Number(answer) === 1;
 
-/** Of a flag that servers write as 1 or 0, as a number or a text. */
+/** Whether a flag is set: servers write it as 1 or 0, a number or a text. */
 export const isOn = (flag: unknown) => Number.parseInt(String(flag), 10) === 1;

@@ -7,7 +7,7 @@ import { textOf } from './words';
 /** Display texts by the English text that the screens write. A text without an entry shows as written. */
 export type Texts = Record<string, string>;
 
-/** Each is fetched when it is chosen. English needs only what differs from its keys. */
+/** Each language's table is fetched when it is chosen. English needs only what differs from its keys. */
 const tables: Record<string, () => Promise<{ texts: Texts }>> = {
   hi: () => import('./hindi'),
 };
@@ -27,7 +27,7 @@ const plain = (key: string) => key.toLowerCase().trim().replace(/\.$/, '');
 export const look = (texts: Texts) => {
   const patterns = Object.entries(texts)
     .filter(([key]) => /[…#]/.test(key))
-    // The one that says more goes first.
+    // The pattern that says more goes first.
     .sort(([a], [b]) => b.length - a.length)
     .map(([key, said]) => ({ pattern: patternOf(key), signs: key.replace(/[^…#]/g, ''), said }));
   const alike = new Map(Object.entries(texts).map(([key, said]) => [plain(key), said]));
@@ -44,7 +44,7 @@ export const look = (texts: Texts) => {
   const seek = (key: string): string => {
     const known = key && (entry(key) ?? english[key]);
     if (known !== undefined) return known;
-    // Of several lines each has an entry of its own. The label of a field that must be filled needs none.
+    // Each of several lines has an entry of its own. A label needs none for the star of a field that must be filled.
     if (key.includes('<br>')) return key.split('<br>').map(find).join('<br>');
     return key.endsWith(' *') ? `${find(key.slice(0, -2))} *` : findPattern(key);
   };
@@ -55,7 +55,7 @@ export const look = (texts: Texts) => {
     return known !== name || entry(name) || /^[^a-z]*[A-Z][^a-z]*$/.test(name) ? known : undefined;
   };
 
-  /** Nor does what is said of many fields, "… is required", as long as the field's name has one. */
+  /** What is said of many fields, "… is required", needs no entry for each, as long as the field's name has one. */
   const findPattern = (key: string) => {
     for (const { pattern, signs, said } of patterns) {
       const [, ...parts] = pattern.exec(key.trim()) ?? [];
@@ -67,14 +67,14 @@ export const look = (texts: Texts) => {
     return key;
   };
 
-  /** "35 years" and "₹ 12,133 per month", too. */
+  /** A part of an answer, such as "Male", "35 years" or "₹ 12,133 per month". */
   const readPart = (part: string) => entry(part) ?? (/^(₹ )?[\d,]+ [a-z ]+$/i.test(part) ? find(part) : undefined);
 
   return Object.assign(
-    // Many of them come from servers.
+    // Many texts come from servers, which may give something else.
     (key?: string | null) => find(textOf(key)),
     {
-      /** Of one or more answers to be read: "Male" has been chosen from a list, and a firm's name is nobody's to translate. */
+      /** One or more answers to be read: "Male" has been chosen from a list, and a firm's name is nobody's to translate. */
       answer: (given: unknown) => {
         const text = textOf(given);
         const parts = text.split(', ').map(readPart);
@@ -98,7 +98,7 @@ async function speak(code: string) {
   // Another language may have been chosen while this one was fetched.
   if (currentLanguage() !== code) return;
   spoken.set(look(table?.texts ?? {}));
-  // For screen readers.
+  // Screen readers go by it.
   document.documentElement.lang = table ? code : 'en';
 }
 

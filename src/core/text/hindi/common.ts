@@ -116,7 +116,7 @@ export const common: Texts = {
   Online: 'ऑनलाइन',
   Offline: 'ऑफ़लाइन',
 
-  // Of any field: "…" stands for its name, "#" for a number
+  // What is said of any field: "…" stands for its name, "#" for a number
   '… is required': '… ज़रूरी है',
   '… is a required field': '… ज़रूरी है',
   '… required': '… ज़रूरी है',

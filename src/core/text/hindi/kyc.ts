@@ -52,7 +52,7 @@ export const kyc: Texts = {
   'IFSC Format Invalid': 'IFSC कोड सही नहीं है',
   'Your KYC has been Submitted Successfully': 'आपका KYC सफलतापूर्वक जमा हो गया है',
 
-  // His agreement
+  // A partner's agreement
   Agreement: 'एग्रीमेंट',
   'Proceed to E sign': 'ई-साइन की ओर बढ़ें',
   'Select the type of e-sign': 'ई-साइन का तरीका चुनें',
@@ -69,7 +69,7 @@ export const kyc: Texts = {
   'Agreement Sent for': 'एग्रीमेंट भेजा गया:',
   'E-Signing': 'ई-साइन के लिए',
 
-  // What is checked of his KYC
+  // What is checked of a partner's KYC
   'User Details': 'व्यक्ति की जानकारी',
   Bank: 'बैंक',
   Photo: 'फ़ोटो',

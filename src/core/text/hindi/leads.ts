@@ -228,7 +228,7 @@ export const leads: Texts = {
   Reference: 'जान-पहचान',
   'Walk-in': 'खुद आए',
 
-  // Of people and their work
+  // People and their work
   Hindu: 'हिंदू',
   Muslim: 'मुस्लिम',
   Sikh: 'सिख',

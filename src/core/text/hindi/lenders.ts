@@ -425,7 +425,7 @@ export const lenders: Texts = {
   'Whatsapp Mobile No.': 'WhatsApp मोबाइल नंबर',
   'Bank A/C Type': 'बैंक खाते का प्रकार',
   'MICR Code': 'MICR कोड',
-  // As messages call these fields.
+  // Fields as Hero FinCorp's messages call them
   'Total Work Experience In Year': 'कुल अनुभव (साल)',
   'Whatsapp Mobile': 'WhatsApp मोबाइल नंबर',
   'Bank A/C No.': 'बैंक खाता नंबर',
