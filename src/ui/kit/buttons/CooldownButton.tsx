@@ -10,7 +10,7 @@ interface CooldownButtonProps {
   children?: ReactNode;
   onClick?: (event: MouseEvent<HTMLElement>, title: ReactNode) => void;
   disabled?: boolean;
-  /** A tap while it is disabled, to say why. */
+  /** Hears a tap on the disabled button, to say why. */
   onRefused?: () => void;
   /** No lock after a tap: for chips, tabs and links that are tapped repeatedly. */
   noTimer?: boolean;

@@ -4,7 +4,7 @@ import { Icon, type IconName } from '../pictures/Icon';
 import './IconButton.css';
 
 interface IconButtonProps extends Omit<ComponentProps<'button'>, 'title'> {
-  /** What it does, for screen readers. */
+  /** What the button does, for screen readers. */
   title: string;
   /** Drawn unless there are `children`. */
   icon?: IconName;

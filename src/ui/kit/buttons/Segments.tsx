@@ -5,7 +5,7 @@ import './Segments.css';
 interface Segment<Name> {
   name: Name;
   title: string;
-  /** How much waits there. */
+  /** How much waits behind the segment. */
   count?: number;
   disabled?: boolean;
 }

@@ -10,9 +10,9 @@ interface CheckboxFieldProps extends ComponentProps<'input'> {
   /** Partly ticked: some of the things it stands for are. */
   indeterminate?: boolean;
   labelPlacement?: 'start' | 'end';
-  /** Translated here. */
+  /** Comes in English: it is translated here. */
   errorText?: string;
-  /** On a pale green band. */
+  /** Lays the box on a pale green band. */
   isBackGround?: boolean;
 }
 

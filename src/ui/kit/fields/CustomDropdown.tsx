@@ -14,12 +14,12 @@ interface CustomDropdownProps extends CustomDropdownListProps {
   title2?: string;
   modalTitle?: string;
   disable?: boolean;
-  /** Each tap on the field, before its list opens. */
+  /** Hears each tap on the field, before its list opens. */
   onClick?: () => void;
-  /** After the list closed: for validation. */
+  /** Hears that the list has closed: for validation. */
   trigger?: () => void;
   className?: string;
-  /** Shown below as given: the caller translates. */
+  /** Shown below the field as given: the caller translates. */
   errors?: string;
 }
 

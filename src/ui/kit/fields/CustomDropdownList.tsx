@@ -13,7 +13,7 @@ import './CustomDropdownList.css';
 export interface CustomDropdownItem {
   id: number | string;
   value: string;
-  /** A second line below it. */
+  /** A second line below the value. */
   note?: string;
   checked?: boolean;
 }
@@ -28,7 +28,7 @@ export interface CustomDropdownListProps {
   translates?: boolean;
   /** Rows with a coloured initial, under a title. */
   isSearch?: boolean;
-  /** Null for none. */
+  /** Null for a list without a title. */
   listTitle?: string | null;
   placeholder?: string;
   /** A tap on the chosen row leaves it chosen. */
@@ -48,7 +48,7 @@ export function CustomDropdownList({ data, setData, isCheckbox, translates, isSe
   const t = useT();
   const [search, setSearch] = useState({ text: '', round: 0 });
   const wanted = search.text.toLowerCase();
-  // Found by what it reads as, and by the English that is on the papers.
+  // A row is found by what it reads as, and by the English that is on the papers.
   const reads = ({ value }: CustomDropdownItem) => `${textOf(value)}\n${t.answer(value)}`.toLowerCase();
   const rows = wanted ? data.filter(item => reads(item).includes(wanted)) : data;
 

@@ -1,7 +1,7 @@
 import { useT } from '../../../core/text/text';
 import './FieldError.css';
 
-/** Stands in the gap below its field, so that the fields after it stay where they are. */
+/** An error stands in the gap below its field, so that the fields after it stay where they are. */
 export function FieldError({ id, children }: { id?: string; children?: string }) {
   const t = useT();
   if (!children) return null;

@@ -12,7 +12,7 @@ interface OtpBoxesProps {
   onChange: (value: string) => void;
   errors?: string;
   disabled?: boolean;
-  /** In a sheet: the user types at once. */
+  /** Gives the first box the focus in a sheet: the user types at once. */
   firstFocus?: boolean;
   /** The box of the first missing digit, for giving it the focus. */
   ref?: Ref<HTMLInputElement>;
@@ -25,7 +25,7 @@ export function OtpBoxes({ length = 4, value, onChange, errors, disabled, firstF
   const t = useT();
   const errorId = useId();
   const group = useRef<HTMLFieldSetElement>(null);
-  // Kept here because a box in the middle can be empty.
+  // The digits are kept here because a box in the middle can be empty.
   const [digits, setDigits] = useState<string[]>([]);
   if (digits.join('') !== value) setDigits([...value]);
 
@@ -49,11 +49,11 @@ export function OtpBoxes({ length = 4, value, onChange, errors, disabled, firstF
   const input = (at: number, text: string) => {
     if (!text) return empty(at);
     const code = digitsOf(text);
-    // Typed beside the digit that was there: the new one counts.
+    // A digit that is typed beside the one that was there takes its place.
     if (code) fill(at, code.length === 2 ? code.replace(digits[at] ?? '', '') : code);
   };
 
-  /** Where a keyboard composes a digit: it stays in its box until that is done, or the next one would get it, too. */
+  /** A digit that a keyboard composes stays in its box until that is done, or the next one would get it, too. */
   const [draft, setDraft] = useState<{ at: number; text: string }>();
 
   const type = useHeld(({ target }: ChangeEvent<HTMLInputElement>) => {

@@ -19,7 +19,7 @@ interface SearchBarProps {
   onClear?: () => void;
   /** Brings a filter icon. */
   onFilterClick?: () => void;
-  /** In a sheet: the sheet hands it the focus once it is open. */
+  /** A sheet hands the field the focus once it is open. */
   firstFocus?: boolean;
 }
 

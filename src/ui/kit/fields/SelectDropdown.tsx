@@ -14,7 +14,7 @@ interface SelectDropdownProps<Id> {
   disabled?: boolean;
   hidden?: boolean;
   className?: string;
-  /** Shown below as given: the caller translates. */
+  /** Shown below the field as given: the caller translates. */
   errors?: string;
   setValue?: (id: Id) => void;
   /** Takes the choice back. Without it there is no way back to none. */

@@ -6,7 +6,7 @@ import { useTyping } from './useTyping';
 import './TextField.css';
 
 interface TextFieldProps extends ComponentProps<'input'>, Typing {
-  /** Floats above the text. Without it the placeholder does. */
+  /** Floats above the text. Without a label the placeholder does. */
   label?: string;
   /** "stacked" keeps the label above an empty field, too. */
   labelPlacement?: 'floating' | 'stacked';

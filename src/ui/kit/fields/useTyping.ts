@@ -10,7 +10,7 @@ interface TypingProps extends Typing {
 
 interface Draft {
   text: string;
-  /** What stood there before a keyboard began to compose a word. */
+  /** The text before a keyboard began to compose a word. */
   before?: string;
 }
 
@@ -42,7 +42,7 @@ export function useTyping({ value, habits = [], maxLength, onText }: TypingProps
     onText?.(takeTyped({ habits, maxLength }, draft?.before ?? shown, typed, selectionStart ?? undefined));
   });
 
-  /** The word is done, or the field left. */
+  /** Ends the draft: the word is done, or the field left. */
   const settle = ({ currentTarget: input }: InputEvent) => {
     if (!draft) return;
     setDraft(undefined);
@@ -58,7 +58,7 @@ export function useTyping({ value, habits = [], maxLength, onText }: TypingProps
       autoCorrect: habits.length ? 'off' : undefined,
       onChange: (event: InputEvent) => {
         take(event);
-        // Behind all that draws the field anew.
+        // The caret is set behind all that draws the field anew.
         keepCaret(event.currentTarget);
       },
       onCompositionStart: () => setDraft({ text: shown, before: shown }),
