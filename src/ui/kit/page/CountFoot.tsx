@@ -8,7 +8,7 @@ interface CountFootProps {
   label?: string;
   /** The one next step. */
   title?: string;
-  /** It can be taken without any, too. */
+  /** The step can be taken with nothing chosen, too. */
   mayBeNone?: boolean;
   onClick: () => void;
 }

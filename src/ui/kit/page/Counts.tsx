@@ -5,7 +5,7 @@ import './Counts.css';
 interface Known {
   /** The reply is on its way: no number is shown, least of all a 0. */
   waiting?: boolean;
-  /** It did not come. */
+  /** The reply did not come. */
   failed?: boolean;
 }
 

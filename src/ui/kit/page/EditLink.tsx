@@ -2,7 +2,7 @@ import { useT } from '../../../core/text/text';
 import { Icon } from '../pictures/Icon';
 import './EditLink.css';
 
-/** In the upper corner of a `ReadCard`. Without something to do it can't be tapped. */
+/** A link in the upper corner of a `ReadCard`. Without something to do it can't be tapped. */
 export function EditLink({ onClick }: { onClick?: () => void }) {
   const t = useT();
   return (

@@ -5,9 +5,9 @@ import './Fold.css';
 interface FoldProps {
   /** Shown as given. */
   title: ReactNode;
-  /** Of those that share it, one is open at a time. */
+  /** Of the folds that share a group, one is open at a time. */
   group?: string;
-  /** At first. */
+  /** Whether the fold is open at first. */
   open?: boolean;
   children: ReactNode;
 }

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { isOpenable } from '../../../core/http/url';
 
 interface FrameProps extends ComponentProps<'iframe'> {
-  /** What it shows, for those who can't see it. */
+  /** What the frame shows, for those who can't see it. */
   title: string;
 }
 

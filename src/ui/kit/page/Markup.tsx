@@ -9,7 +9,7 @@ const formatting = {
   ALLOWED_TAGS: tags.split(' '),
   ALLOWED_ATTR: ['href', 'colspan', 'rowspan'],
   ALLOW_DATA_ATTR: false,
-  // Pages, calls, mails and what has no scheme.
+  // Links may lead to pages, calls, mails and what has no scheme.
   ALLOWED_URI_REGEXP: /^(https?:|tel:|mailto:|[^a-z]|[\w+.-]+([^\w+.:-]|$))/i,
 };
 
@@ -43,7 +43,7 @@ export function Markup({ text: given }: { text?: string }) {
   return <span dangerouslySetInnerHTML={{ __html: clean(text) }} />;
 }
 
-/** Parsed apart from the page: nothing in it runs or loads. */
+/** The text is parsed apart from the page: nothing in it runs or loads. */
 function withoutMarkup(text: string) {
   const { body } = new DOMParser().parseFromString(text, 'text/html');
   for (const element of body.querySelectorAll('script, style')) element.remove();

@@ -5,14 +5,14 @@ import { ReadLine } from './ReadLine';
 export interface ReadRow {
   label: string;
   value?: ReactNode;
-  /** Too long for the end of its line. */
+  /** The value is too long for the end of its line. */
   below?: boolean;
 }
 
 interface ReadCardProps {
   title?: string;
   rows: readonly ReadRow[];
-  /** Beside the title. */
+  /** What stands beside the title. */
   children?: ReactNode;
 }
 

@@ -3,13 +3,13 @@ import { Icon } from '../pictures/Icon';
 import './StatusPill.css';
 
 interface StatusPillProps {
-  /** What it says; empty, it is not there. */
+  /** What the pill says. Without a text it is not there. */
   children?: string;
-  /** Of a score's band. Stages have no colours of their own. */
+  /** The tone of a score's band. Stages have no colours of their own. */
   tone?: 'danger' | 'warning' | 'success' | 'muted';
   /** The stage can be changed here. */
   onChange?: () => void;
-  /** It could be changed, but not any more. */
+  /** The stage could be changed, but not any more. */
   closed?: boolean;
 }
 

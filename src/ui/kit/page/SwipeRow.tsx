@@ -4,7 +4,7 @@ import { Icon } from '../pictures/Icon';
 import './SwipeRow.css';
 
 interface SwipeRowProps {
-  /** What the button below it does, for screen readers. */
+  /** What the button below the row does, for screen readers. */
   title: string;
   onDelete: () => void;
   children: ReactNode;

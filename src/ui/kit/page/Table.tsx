@@ -4,7 +4,7 @@ import './Table.css';
 
 interface Column<Row> {
   title: string;
-  /** Stands below it on phones: wide screens say it in each row. */
+  /** Stands below the title on phones: wide screens say it in each row. */
   phoneNote?: string;
   /** A second line stands in `small`: phones have room for two columns. */
   cell: (row: Row) => ReactNode;

@@ -19,7 +19,7 @@ interface VirtualListProps<Item> {
   rowHeight: number;
   /** The last rows are close: a list that comes in pages asks for the next one. */
   onEnd?: () => void;
-  /** The user begins to scroll there. */
+  /** The user begins to scroll at the end. */
   onScrollAtEnd?: () => void;
   /** Between which two places the rows in sight stand, once the list is at rest. */
   onSight?: (first: number, last: number) => void;

@@ -79,7 +79,7 @@ interface AnimationProps {
   name: keyof typeof pictures;
   size: number;
   loop?: boolean;
-  /** Also told, after the same time, to those who asked their phone for less motion. */
+  /** Called after the same time for those who asked their phone for less motion, too. */
   onEnd?: () => void;
 }
 

@@ -1,6 +1,6 @@
 import './Photo.css';
 
-/** For those who have none. */
+/** The picture of those who have no photo. */
 export const drawnHead = '/images/icons/default/user-profile-icon.svg';
 
 /** A person's round photo. It stands beside the name, so screen readers pass it over. */

@@ -11,9 +11,9 @@ import { IconButton } from '../buttons/IconButton';
 import './Zoomable.css';
 
 interface ZoomableProps {
-  /** How many times its size. */
+  /** How many times its size the content can get. */
   most: number;
-  /** Something that is read upright anyway. */
+  /** The content is read upright anyway: nothing turns it. */
   upright?: boolean;
   /** A picture or a frame: it fills the place that it gets. */
   children: ReactNode;
@@ -29,7 +29,7 @@ function spread({ touches }: TouchEvent) {
   return a && b ? Math.hypot(a.clientX - b.clientX, a.clientY - b.clientY) : 0;
 }
 
-/** Enlarged by its buttons or two fingers, turned by a quarter, and moved where it is larger than its place. */
+/** Content that is enlarged by buttons or two fingers, turned by a quarter, and moved where it is larger than its place. */
 export function Zoomable({ most, upright, children, tools }: ZoomableProps) {
   const [zoom, setZoom] = useState(1);
   const [turns, setTurns] = useState(0);

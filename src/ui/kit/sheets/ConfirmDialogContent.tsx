@@ -8,7 +8,7 @@ interface DialogButton {
   label: string;
   onClick: () => void;
   disabled?: boolean;
-  /** It ends something for good: never the loudest. */
+  /** The button ends something for good: it is never the loudest. */
   quiet?: boolean;
   /** Until a disabled button may be tapped: the caller counts. */
   secondsLeft?: number;

@@ -18,7 +18,7 @@ async function fetchModal() {
 export interface OverlayProps extends Omit<ToolkitModalProps, 'onDismiss' | 'onGone'> {
   /** Called whenever the overlay begins to close, at times more than once: it resets flags, nothing else. */
   handleClose: () => void;
-  /** It has a cross or an arrow, so that a step back closes it also where a tap beside it doesn't. */
+  /** The overlay has a cross or an arrow, so that a step back closes it also where a tap beside it doesn't. */
   hasExit?: boolean;
 }
 

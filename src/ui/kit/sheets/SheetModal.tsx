@@ -15,7 +15,7 @@ interface SheetModalProps {
   modalContent: ReactNode;
   /** Snap points as parts of the screen's height; an empty list gives a centred pop-up. */
   breakpoints?: readonly number[];
-  /** Of a phone. */
+  /** Where a phone's sheet opens. */
   initialBreakpoint?: number;
   /** Shown in the top bar, which only `needCross` and `needArrow` bring; always read out by screen readers. */
   modalTitle?: string;
@@ -44,7 +44,7 @@ export function SheetModal(props: SheetModalProps) {
   const t = useT();
   const wide = useWide();
   const title = withoutStar(t(modalTitle));
-  // Beside a wide page there is no grip to close it by.
+  // Beside a wide page a sheet has no grip to close it by.
   const needCross = props.needCross || (wide && breakpoints.length > 0 && !needArrow);
   const padded = needContentWrapper && !unpadded.includes(id);
   const corner = typeof borderRadius === 'number' ? `${borderRadius}px` : borderRadius;
@@ -53,7 +53,7 @@ export function SheetModal(props: SheetModalProps) {
       isOpen={props.isOpen}
       handleClose={handleClose}
       breakpoints={breakpoints}
-      // Beside a wide page it is as high as that.
+      // Beside a wide page a sheet is as high as that.
       initialBreakpoint={wide && breakpoints.length ? 1 : initialBreakpoint}
       backdropDismiss={props.backdropDismiss}
       hasExit={needCross || needArrow}

@@ -16,7 +16,7 @@ type ToolkitProps = Partial<
   >
 >;
 
-/** Without a role its caller closed it. */
+/** An event without a role: the caller has closed the overlay. */
 type Dismissal = CustomEvent<{ role?: string }>;
 
 declare module 'react' {
@@ -35,9 +35,9 @@ declare module 'react' {
 
 export interface ToolkitModalProps {
   isOpen: boolean;
-  /** The user closes it: a drag, a tap beside it, Escape. */
+  /** The user closes the overlay: by a drag, a tap beside it, or Escape. */
   onDismiss: () => void;
-  /** It has moved off the screen, because the user closed it or its caller did. */
+  /** The overlay has moved off the screen, because the user closed it or its caller did. */
   onGone: (byUser: boolean) => void;
   /** Snap points of a bottom sheet; without them it is a centred pop-up. */
   breakpoints?: readonly number[];
@@ -48,14 +48,14 @@ export interface ToolkitModalProps {
   id?: string;
   className?: string;
   style?: CSSProperties;
-  /** Read out with it; by default the first heading in it, or what it begins with. */
+  /** Read out with the overlay; by default the first heading in it, or what it begins with. */
   label?: string;
   children: ReactNode;
 }
 
 const still = matchMedia('(prefers-reduced-motion: reduce)');
 
-/** The toolkit wants them in order and complete. */
+/** The toolkit wants snap points in order and complete. */
 const snapPoints = (breakpoints: readonly number[], initial: number) =>
   [...new Set([...breakpoints, initial])].sort((a, b) => a - b);
 
@@ -67,7 +67,7 @@ export function ToolkitModal(props: ToolkitModalProps) {
   const sheet = initialBreakpoint !== undefined && breakpoints.length > 0;
 
   useLayoutEffect(() => {
-    // Until it has moved off the screen the toolkit would fetch the focus back from whoever types on beside it.
+    // Until a sheet has moved off the screen the toolkit would fetch the focus back from whoever types on beside it.
     dialog.current?.closest('ion-modal')?.classList.toggle('ion-disable-focus-trap', !isOpen);
     if (!isOpen) return;
     const focused = document.activeElement;
@@ -75,7 +75,7 @@ export function ToolkitModal(props: ToolkitModalProps) {
     if (focused instanceof HTMLElement) focused.blur();
   }, [isOpen]);
 
-  // One question may follow another in it.
+  // One question may follow another in the same dialog.
   useLayoutEffect(() => {
     const title = dialog.current?.querySelector('h1, h2, h3') ?? dialog.current?.querySelector('p, .field-title');
     const name = label || title?.textContent;
@@ -99,7 +99,7 @@ export function ToolkitModal(props: ToolkitModalProps) {
       ondidPresent={() => takeFocus(dialog.current)}
       onwillDismiss={event => event.detail.role && onDismiss()}
       ondidDismiss={event => {
-        // Then it puts the overlay back where it was written, which would bring back one that is gone by now.
+        // After this event the toolkit puts the overlay back where it was written: one that is gone by then would come back.
         setTimeout(onGone, 0, Boolean(event.detail.role));
         // Until this event is over, the toolkit holds the focus inside.
         queueMicrotask(() => returnFocus(opener.current, dialog.current));
@@ -122,13 +122,13 @@ function takeFocus(dialog: HTMLElement | null) {
 const withParents = (element: Element | null): Element[] =>
   element ? [element, ...withParents(element.parentElement)] : [];
 
-/** What opened it may be gone, such as the link that verifies an address: then what is left beside it. */
+/** What opened the overlay may be gone, such as the link that verifies an address: then what is left beside it. */
 function openerOrNeighbour(opener: readonly Element[]) {
   const left = opener.find(element => element.isConnected);
   return left === opener[0] ? left : left?.querySelector('button, a, input, textarea');
 }
 
-/** Only where the user hasn't gone on by himself. */
+/** Gives the focus back to what opened the overlay, unless the user has gone on by himself. */
 function returnFocus(trail: readonly Element[], dialog: Element | null) {
   const focused = document.activeElement;
   if (focused && focused !== document.body && !dialog?.contains(focused)) return;
