@@ -24,7 +24,8 @@ function forgetOther({ id }: UserDetails) {
   const { app, users } = store.getState();
   const { access_token, id: last } = users.user_details ?? {};
   if (!access_token || last === id) return false;
-  forgetSession();
+  // What he typed himself in a session before stays his: see `leaveTypedTo`.
+  forgetSession(true);
   store.dispatch(uuid(app.uuid));
   return true;
 }

@@ -1,5 +1,5 @@
 import { serviceLink } from '../../sandbox/demo/messages';
-import { button, expect, field, type Page, type Sandbox, signIn, test } from '../app';
+import { button, enterMobileAndOtp, expect, field, type Page, type Sandbox, signIn, test } from '../app';
 
 const exchange = 'lead/customer_service';
 const loan = 'product_id=1&product_category_id=1&category_purpose_id=1';
@@ -75,6 +75,22 @@ test("a customer's road outlives a reload, and ends before the pages of whoever 
   await page.goto('/');
   await expect(page).toHaveURL('/choose-language');
   expect(await sandbox.received('lead/lead_dashboard_count')).toEqual([]);
+});
+
+test('a partner who looks at his own link finds what he was typing when he signs in again', async ({ page }) => {
+  const kavita = { leadId: 4999, leadMobile: '9822100413', product_category_id: 3 };
+  await signIn(page, 'DMA', { lead: { leadFlowData: kavita } });
+  await page.goto('/professional-info');
+  await page.getByLabel('Employment Type *').selectOption('Self Employed');
+  await page.goto(serviceLink(loan));
+  await expect(field(page, 'Customer Mobile No. *')).toHaveValue('');
+  await page.goto('/login');
+  await enterMobileAndOtp(page, '9876500001');
+  await button(page, 'Leads').click();
+  await page.locator('.count-card', { hasText: 'Leads Processing' }).click();
+  await page.locator('.record-card', { hasText: 'Kavita Sawant' }).click();
+  await button(page, 'Proceed').click();
+  await expect(page.getByLabel('Employment Type *')).toHaveValue('Self Employed');
 });
 
 test('a lead goes on where it stands, with its own product', async ({ page, sandbox }) => {

@@ -6,7 +6,7 @@ import { paths } from '../../core/paths';
 import { forgetSession } from '../../core/session';
 import { fetchBureauCustomerReport, leadBureauCustomer, leadCreationtype, startLead } from '../../core/store/lead';
 import { store } from '../../core/store/store';
-import { dmaFlowData, setUserDetails } from '../../core/store/users';
+import { dmaFlowData, isSignedIn, setUserDetails } from '../../core/store/users';
 import { CenteredMessage } from '../../ui/kit/page/CenteredMessage';
 import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
@@ -53,7 +53,8 @@ export default function CustomerServiceEntryScreen() {
   };
 
   useEnter(() => {
-    forgetSession();
+    // A partner may only look at his customer's link: what he was typing is his when he signs in again.
+    forgetSession(isSignedIn(store.getState().users));
     const wrong = agentProblem(link.agentId);
     if (wrong) return setWrongAgent(wrong);
     if (link.params.campaign_type !== 'DMA') return void enter();
