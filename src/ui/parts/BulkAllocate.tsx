@@ -28,9 +28,9 @@ const kinds = {
 interface BulkAllocateProps {
   /** What is handed over. */
   kind: keyof typeof kinds;
-  /** Those that are ticked. */
+  /** The leads or partners that are ticked. */
   chosen: readonly Id[];
-  /** They have a new assignee, and their list is no longer what it was. */
+  /** The ticked ones have a new assignee, and their list is no longer what it was. */
   onAllocated: () => void;
 }
 

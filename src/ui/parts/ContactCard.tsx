@@ -20,7 +20,7 @@ interface ContactCardProps {
   contact: Contact;
   /** The list is of leads, or of partners as business or central operations see them. */
   from?: 'lead' | 'BOPS' | 'COPS';
-  /** Of leads: the `LeadStage` that the list is of. It decides what is said of their applications. */
+  /** The `LeadStage` of a list of leads. It decides what is said of their applications. */
   stage?: string;
   showStage?: boolean;
   showStatus?: boolean;

@@ -5,8 +5,8 @@ import { PageHeader } from '../kit/page/PageHeader';
 import { useHere } from '../screens/ScreenStack';
 
 /**
- * For a page whose arrow leads out of its road. A customer has nowhere to go there: he gets one only where it just leads back,
- * to a page of his own.
+ * For a page whose arrow leads out of its road. A customer has nowhere to go there: he gets an arrow only where it just leads
+ * back, to a page of his own.
  */
 export function ExitHeader(props: ComponentProps<typeof PageHeader>) {
   const isCustomer = useAppSelector(cameByLink);

@@ -8,7 +8,7 @@ import './FramePage.css';
 interface FramePageProps {
   name: string;
   back: () => void;
-  /** Of the frame itself. */
+  /** The title of the frame itself. */
   title: string;
   src?: string;
   /** In pixels; the whole page without it. */

@@ -8,15 +8,15 @@ import { LenderChannel, LenderLogo } from './LenderLogo';
 import './LenderChoice.css';
 
 interface LenderChoiceProps {
-  /** By which its logo is found. */
+  /** The name by which the logo is found. */
   name?: string;
-  /** In the place of the name. */
+  /** Stands in the place of the name. */
   title?: string;
   status: string;
   recommended?: boolean;
   chosen: boolean;
   toggle: () => void;
-  /** What it offers. */
+  /** What the lender offers. */
   offer?: ReactNode;
   /** Below the tick box's part of the card. */
   children?: ReactNode;
@@ -52,7 +52,7 @@ export const LenderChoices = ({ subject, children }: LenderChoicesProps) => (
 
 const places = [1, 2, 3, 4, 5, 6];
 
-/** They are on their way. */
+/** Stands in for choices that are on their way. */
 export const ChoicesWaiting = () => (
   <div className="lender-choices">
     {places.map(place => (

@@ -5,7 +5,7 @@ import './LenderLogo.css';
 
 interface LenderLogoProps {
   name?: string;
-  /** The address of a picture that the server has for it. */
+  /** The address of a picture that the server has for the lender. */
   src?: string;
   online?: boolean;
 }

@@ -7,7 +7,7 @@ import './ProductTile.css';
 
 interface ProductTileProps extends ComponentProps<'button'> {
   product: ProductRow;
-  /** In the list: it gives the tile its colour. */
+  /** The tile's place in the list, which gives it its colour. */
   place: number;
 }
 

@@ -13,7 +13,7 @@ import './SuccessPage.css';
 interface SuccessPageProps {
   animation?: 'sent' | 'tick';
   message?: string;
-  /** Once the picture is complete. */
+  /** Hears that the picture is complete. */
   onEnd?: () => void;
   /** Leads on, when there was time to read. Without it the page stays. */
   next?: () => void;

@@ -18,7 +18,7 @@ interface DashboardPageProps {
   title?: string;
   /** False where the content begins with a heading of its own: phones then show it alone. */
   phoneHeader?: boolean;
-  /** At the end of the header that phones show above a title. */
+  /** Stands at the end of the header that phones show above a title. */
   endItem?: ReactNode;
   /** Nothing around the content: it draws up to the edges. */
   bare?: boolean;

@@ -21,14 +21,14 @@ interface MenuEntry {
   onClick?: () => unknown;
   disabled?: boolean;
   hidden?: boolean;
-  /** Shown below it once it is tapped. */
+  /** Entries that show below this one once it is tapped. */
   entries?: MenuEntry[];
 }
 
 /** Leaving the dashboard closes the menu. */
 const to = (path: string) => () => go(path);
 
-/** In the registration these pages ask to be accepted. */
+/** Opens a policy to be read: in the registration it asks to be accepted. */
 const toPolicy = (path: string) => () => {
   store.dispatch(needFooter(false));
   go(path, { state: { needFooter: false } });

@@ -13,7 +13,7 @@ export const dashboardTabs = [
 ] as const;
 
 export const openTab = (path: (typeof dashboardTabs)[number]['path']) => (dispatch: AppDispatch) => {
-  // The same screen lists lenders when it is opened from elsewhere.
+  // The screen of the Products tab lists lenders when it is opened from elsewhere.
   if (path === paths.products) dispatch(productFlow(byProduct));
   if (path !== place.get().path) go(path);
 };

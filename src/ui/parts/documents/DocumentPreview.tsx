@@ -18,13 +18,13 @@ import { useDocumentAddress } from './useDocumentAddress';
 import './DocumentPreview.css';
 
 interface DocumentPreviewProps {
-  /** What it is, for those who can't see it. */
+  /** What the document is, for those who can't see it. */
   title: string;
-  /** Where it is stored. */
+  /** Where the document is stored. */
   src: string;
-  /** One that is to take its place: it is shown as long as it is on its way. */
+  /** A file that is to take the document's place: it is shown as long as it is on its way. */
   file?: File;
-  /** Lets the user choose another one. */
+  /** Lets the user choose another document. */
   onEdit?: () => void;
 }
 
@@ -51,7 +51,7 @@ export function DocumentPreview({ title, src, file, onEdit }: DocumentPreviewPro
   ) : (
     <img src={address} alt={t(title)} draggable={false} onError={onError} />
   );
-  // Also for what no page can show, such as a letter or an iPhone's photo: the user's device may.
+  // Documents that no page can show, such as a letter or an iPhone's photo, have these, too: the user's device may show them.
   const tools = (
     <>
       {!file && address && <IconButton title="Open" icon="eye" onClick={open} />}

@@ -12,7 +12,7 @@ interface DocumentUploadProps {
   underHeading?: boolean;
   /** Where the document is stored; empty as long as there is none. */
   src?: string;
-  /** Gets where it is stored now, or an empty text when it was taken away. */
+  /** Gets where the document is stored now, or an empty text when it was taken away. */
   onChange: (src: string) => void;
   store: StoreFile;
   /** The files it takes, as an input's `accept` says it, and the largest, in bytes. */

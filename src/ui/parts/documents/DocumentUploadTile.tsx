@@ -15,7 +15,7 @@ interface DocumentUploadTileProps {
   src?: string;
   /** The name of the file that is on its way. */
   sending?: string;
-  /** Why there is none, or not the last one that was chosen. */
+  /** Why there is no document, or not the last one that was chosen. */
   error?: string;
   /** Opens the screen's choice of sources: for the first document and for another one in its place. */
   onUpload: () => void;

@@ -7,7 +7,7 @@ interface SourceSheetProps<Found> {
   isOpen: boolean;
   handleClose: () => void;
   title?: string;
-  /** Each gives what the user took there, or nothing when he thought better of it. */
+  /** Each source gives what the user took there, or nothing when he thought better of it. */
   sources: readonly [icon: IconName, title: string, get: () => Promise<Found | undefined>][];
   onFound: (found: Found) => void;
 }

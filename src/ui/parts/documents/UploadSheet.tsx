@@ -7,9 +7,9 @@ interface UploadSheetProps {
   handleClose: () => void;
   /** The files it takes, as an input's `accept` says it. */
   accept?: string;
-  /** How phones photograph it. Then the sheet has no title, and a browser nothing but its files. */
+  /** How phones photograph the document. Then the sheet has no title, and a browser nothing but its files. */
   photo?: Shot;
-  /** The picture as well, where there is a phone's: a number can be read off it. */
+  /** Gets the file, and the picture where a phone took one: a number can be read off it. */
   onFile: (file: File, picture?: Picture) => void;
 }
 

@@ -14,7 +14,7 @@ async function sign(stored: string) {
   return undefined;
 }
 
-/** Each is asked for once and kept for as long as it can be shown. */
+/** Each photo's address is asked for once and kept for as long as it can be shown. */
 function addressOf(stored: string) {
   const known = signed.get(stored);
   if (known && Date.now() < known.until) return known.address;
