@@ -10,9 +10,9 @@ import { Activity } from './HistoryEntry';
 import './ActivityPreview.css';
 
 interface ActivityPreviewProps {
-  /** The latest first. Without any they are still on their way. */
+  /** The activities, the latest first. Without a list they are still on their way. */
   activityList?: readonly ActivityEntry[];
-  /** Without it the store hands them on to their page. */
+  /** Leads to all of them. Without it the store hands them on to their page. */
   seeAll?: () => void;
   /** How the time of day reads: see `formatDate`. */
   time?: string;

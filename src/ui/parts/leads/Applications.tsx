@@ -7,7 +7,7 @@ import { LenderChannel, LenderLogo } from '../LenderLogo';
 import './Applications.css';
 
 interface ApplicationsProps {
-  /** By which they are narrowed. */
+  /** The stages by which the applications are narrowed. */
   stages: readonly Option[];
   stage?: string;
   choose: (stage: string) => void;
@@ -37,15 +37,15 @@ interface ApplicationProps {
   icon?: unknown;
   /** "Online", "Offline". */
   channel: string;
-  /** Above the name. */
+  /** Stands above the name. */
   notes?: ReactNode;
-  /** Lines that were reported of it. */
+  /** What was reported of the application, line by line. */
   reported?: ReactNode;
-  /** Where it stands, and what can be done with it. */
+  /** Where the application stands, and what can be done with it. */
   children: ReactNode;
 }
 
-/** Who, what was reported, where it stands. */
+/** One application: its lender, what was reported of it, and where it stands. */
 export const Application = ({ id, name, icon, channel, notes, reported, children }: ApplicationProps) => (
   <li className="lead-application">
     <LenderLogo name={textOf(icon) || name} />

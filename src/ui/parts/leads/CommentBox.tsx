@@ -12,12 +12,12 @@ import { Comment } from './HistoryEntry';
 import './CommentBox.css';
 
 interface CommentBoxProps {
-  /** The latest first. Without any they are still on their way. */
+  /** The comments, the latest first. Without a list they are still on their way. */
   comments?: readonly CommentEntry[];
   /** Gives true when it has stored the text: a refused one stays to be sent again. */
   add: (text: string) => Promise<boolean>;
   seeAll: () => void;
-  /** Of the form, where the lead is a module's. */
+  /** The form's name, where the lead is a module's. */
   name?: string;
 }
 

@@ -5,7 +5,7 @@ import { IconButton } from '../../kit/buttons/IconButton';
 import { AssigneeSheet } from './AssigneeSheet';
 
 interface HandOnButtonsProps {
-  /** Of the sheet with those who can take the lead on. */
+  /** The title of the sheet with those who can take the lead on. */
   title?: string;
   mayAssign?: boolean;
   mayShare?: boolean;

@@ -9,7 +9,7 @@ interface HistoryEntryProps {
   title: unknown;
   /** What else was said, each on a line of its own. */
   lines?: readonly unknown[];
-  /** Who, and when. */
+  /** Who made the entry, and when. */
   made: readonly unknown[];
   children?: ReactNode;
 }
@@ -34,9 +34,9 @@ const dayAndTime = (date?: string, time = 'hh:MM TT') => [formatDate(date, 'dd m
 
 interface ActivityProps {
   entry: ActivityEntry;
-  /** Stands for a text that it lacks. */
+  /** Stands for a text that the entry lacks. */
   missing?: string;
-  /** How its time of day reads: see `formatDate`. */
+  /** How the time of day reads: see `formatDate`. */
   time?: string;
 }
 

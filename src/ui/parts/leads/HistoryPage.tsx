@@ -19,7 +19,7 @@ export const HistoryPage = ({ name, back, children }: HistoryPageProps) => (
 
 interface HistoryProps<Entry> {
   entries: readonly Entry[];
-  /** Without it an empty one stays empty. */
+  /** Said of an empty history. Without it nothing shows there. */
   noDataMessage?: string;
   /** Draws one entry. */
   children: (entry: Entry) => ReactNode;

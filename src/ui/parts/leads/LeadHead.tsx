@@ -8,16 +8,16 @@ import { useSpokenHeading } from '../../screens/useSpoken';
 import './LeadHead.css';
 
 interface LeadHeadProps {
-  /** By which it is known: "# L4998". */
+  /** The number by which the lead is known: "# L4998". */
   number: string;
   customer: PersonName;
-  /** Where a photo of him can be shown. */
+  /** The address of the customer's photo. */
   photo?: string;
-  /** What it is about: product and purpose. */
+  /** What the lead is about: product and purpose. */
   about?: ReactNode;
   /** A `StatusPill`. */
   stage?: ReactNode;
-  /** Below the line: sums, and the ways to the customer. */
+  /** Stands below the line: sums, and the ways to the customer. */
   children?: ReactNode;
 }
 

@@ -24,5 +24,5 @@ export function LeadInHand({ children }: WrapProps) {
   return <Lead isKnown={isKnown}>{children}</Lead>;
 }
 
-/** The same for a page on which a lead begins, or several are worked at once. It says itself what it can't do without. */
+/** For a page on which a lead begins, or several are worked at once. It says itself what it can't do without. */
 export const LeadsBegun = ({ children }: WrapProps) => <Lead isKnown>{children}</Lead>;

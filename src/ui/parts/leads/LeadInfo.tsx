@@ -6,9 +6,9 @@ import './LeadInfo.css';
 
 interface LeadInfoProps {
   title?: string;
-  /** In their order; one without a label is left out. */
+  /** The facts in their order; one without a label is left out. */
   rows: readonly (readonly [label: string | false, value: unknown])[];
-  /** Not all of them are here yet. */
+  /** Not all facts are here yet. */
   waiting?: boolean;
   seeProfile: () => void;
   /** What else there is to see. */

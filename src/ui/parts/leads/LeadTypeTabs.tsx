@@ -4,7 +4,7 @@ import './LeadTypeTabs.css';
 
 export interface LeadType {
   id: number | string;
-  /** Its name, and what tells it apart. */
+  /** The type's name, and what tells it apart. */
   value: string;
   icon?: string;
 }

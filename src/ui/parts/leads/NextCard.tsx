@@ -8,7 +8,7 @@ interface NextCardProps {
   /** Solid is what a page wants most: one of its cards may be. */
   fill?: 'solid' | 'outline';
   disabled?: boolean;
-  /** It stands out from the cards around it. */
+  /** The card stands out from those around it. */
   marked?: boolean;
   onClick: () => void;
 }

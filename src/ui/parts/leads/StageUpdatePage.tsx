@@ -15,7 +15,7 @@ export interface StageOption {
 interface StageUpdatePageProps {
   stage?: string;
   back: () => void;
-  /** By their headings; one without options is left out. */
+  /** What can be chosen, by headings; one without options is left out. */
   choices: Record<string, readonly StageOption[]>;
   /** Opens the form that the stage asks for. */
   choose: (id: string) => void;
@@ -46,7 +46,7 @@ export function StageUpdatePage({ stage, back, choices, choose, children }: Stag
                 {options.map(({ id, name: label, disabled }) => (
                   <div key={id}>
                     <RadioOption
-                      // A group of its own: in a common one each arrow key would open a form.
+                      // Each option is a group of its own: in a common one each arrow key would open a form.
                       name={name + id}
                       label={label}
                       checked={chosen === id}

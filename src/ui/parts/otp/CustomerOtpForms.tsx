@@ -8,7 +8,7 @@ import { PoweredByCibil } from '../leads/PoweredByCibil';
 import { OtpForm } from './OtpForm';
 
 interface CustomerOtpFormProps extends Pick<ComponentProps<typeof OtpForm>, 'onVerify' | 'onResend'> {
-  /** The customer's. */
+  /** The customer's number. */
   mobile?: Id;
 }
 

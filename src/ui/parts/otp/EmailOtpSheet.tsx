@@ -16,12 +16,12 @@ interface EmailOtpSheetProps {
   email: string;
   /** Whose address it is: goes with every request. */
   owner: { id?: number | string; pan?: string; type?: string; userExists?: true };
-  /** Where only the verification names the kind of the address. */
+  /** The kind of the address, where only the verification names it. */
   verifyAs?: string;
   onVerified: () => void;
-  /** Above the boxes: by default, where the code was sent. */
+  /** Stands above the boxes: by default, where the code was sent. */
   children?: ReactNode;
-  /** Below the button. */
+  /** Stands below the button. */
   note?: ReactNode;
 }
 

@@ -15,7 +15,7 @@ interface OtpFormProps {
   onVerify: (code: string) => Promise<unknown>;
   /** Left out where no other code can be sent. */
   onResend?: () => void;
-  /** Until then, in seconds. */
+  /** The seconds until another code can be sent. */
   wait?: number;
   /** Where the phone lets the app read it, the SMS fills the boxes. */
   readsSms?: true;
@@ -23,9 +23,9 @@ interface OtpFormProps {
   startsOver?: true;
   /** What the boxes ask for from the start, and again after a wrong code, which stays to be mended. */
   hint?: string;
-  /** A right one was given before, and only what follows it has failed: it is tried again without another. */
+  /** A right code was given before, and only what follows it has failed: that is tried again without another code. */
   needsNoCode?: boolean;
-  /** Between the button and the offer of another code. */
+  /** Stands between the button and the offer of another code. */
   children?: ReactNode;
 }
 

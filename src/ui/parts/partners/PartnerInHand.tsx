@@ -3,7 +3,7 @@ import { paths } from '../../../core/paths';
 import { useAppSelector } from '../../../core/store/store';
 import { InHand } from '../../screens/InHand';
 
-/** For the `wrap` of a route. */
+/** For the `wrap` of a route: its page is about the partner whom the user has opened. */
 export function PartnerInHand({ children }: { children: ReactNode }) {
   const id = useAppSelector(state => state.users.dmaFlow?.dmaId);
   return (
@@ -13,5 +13,5 @@ export function PartnerInHand({ children }: { children: ReactNode }) {
   );
 }
 
-/** The partner whom such a screen is about. */
+/** The partner whom such a page is about. */
 export const useDmaId = () => useAppSelector(state => state.users.dmaFlow?.dmaId) ?? '';

@@ -12,7 +12,7 @@ import './PayoutTable.css';
 interface SubProductProps {
   name?: string;
   icon?: string;
-  /** Below the name: who is responsible, what is wrong with its share. */
+  /** Stands below the name: who is responsible, what is wrong with its share. */
   children?: ReactNode;
 }
 

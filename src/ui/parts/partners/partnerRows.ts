@@ -23,7 +23,7 @@ export function identityRows({ basicInfo: known = {} }: Profile): ReadRow[] {
   ];
 }
 
-/** How else he is reached, and where he is. `otherMobile` is how the page calls his second number. */
+/** How else a partner is reached, and where he is. `otherMobile` is how the page calls his second number. */
 export const reachRows = ({ basicInfo: known = {} }: Profile, otherMobile: string): ReadRow[] => [
   row(otherMobile, givenMobile(known.alternate_mobile)),
   row('Email', known.email),
@@ -59,7 +59,7 @@ export function businessRows({ addressProof: work = {} }: Profile, showVolume = 
   return rows.filter(([when]) => when).map(([, label, value]) => row(label, value));
 }
 
-/** All that his KYC says of his work, with who knows him. `mobile` is how the page calls a number. */
+/** All that a partner's KYC says of his work, with who knows him. `mobile` is how the page calls a number. */
 export function professionalRows(profile: Profile, mobile = 'Mobile No.'): ReadRow[] {
   const { basicInfo = {}, addressProof: work = {} } = profile;
   const [business, ...more] = businessRows(profile);
