@@ -115,8 +115,9 @@ test('a report of 31 days arrives as a file, a longer one is refused', async ({ 
   // What failed to load is asked for again.
   await page.getByLabel('Select Filter').focus();
   await page.getByLabel('Select Filter').selectOption('City');
-  await page.getByRole('textbox', { name: 'City' }).click();
-  await page.getByPlaceholder('Search City by “Name”').fill('pun');
+  // The letter that opens the search is its first.
+  await page.getByRole('textbox', { name: 'City' }).pressSequentially('pun');
+  await expect(page.getByPlaceholder('Search City by “Name”')).toHaveValue('pun');
   await button(page, 'PUNE').click();
   await button(page, 'Apply').click();
   await page.getByLabel('Select Filter').selectOption('Phone Number');

@@ -72,6 +72,7 @@ test('Punjab Housing: two people apply, sign, pay and show their documents', asy
   await expect(page.getByText('Net Monthly Income should not be more than Gross Monthly Income')).toBeVisible();
   await fill(page, { 'Net Monthly Income *': '80000' });
   await onward(page);
+  await expect(button(page, 'Page 3')).toBeFocused();
   await fill(page, { 'Number of Co-Applicants *': '2' });
   await field(page, 'No').check();
   await uploadPhoto(page);

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { returnTo } from '../../core/address';
 import { rowsIn } from '../../core/http/rowsIn';
+import { isFocusFree } from '../../core/page/focus';
 import { paths } from '../../core/paths';
 import type { VerificationTab } from '../../core/records/partner';
 import { useAppSelector } from '../../core/store/store';
@@ -52,7 +53,7 @@ function Tabs({ tabs, at, choose }: TabsProps) {
     const tab = strip.current?.querySelectorAll('button')[at];
     tab?.scrollIntoView({ behavior: 'smooth', block: 'nearest', inline: 'center' });
     // The button that was tapped has gone with its page.
-    if (document.activeElement === document.body) tab?.focus({ preventScroll: true });
+    if (isFocusFree()) tab?.focus({ preventScroll: true });
   }, [at]);
   const walk = ({ key }: { key: string }) => {
     const step = { ArrowRight: 1, ArrowLeft: -1 }[key] ?? 0;

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useId } from 'react';
 import { textOf } from '../../core/text/words';
 import { IconButton } from '../kit/buttons/IconButton';
 import { Apart } from '../screens/Mishap';
@@ -12,16 +12,19 @@ interface ChosenLenderProps {
 }
 
 /** A lender or an insurer that an application goes to. */
-export const ChosenLender = ({ name, status, remove }: ChosenLenderProps) => (
-  <li>
-    <div className="application-card">
-      <LenderLogo name={name} />
-      <h3>{textOf(name)}</h3>
-      <LenderChannel status={status} />
-      <IconButton title="Remove" icon="cross" size={20} onClick={remove} />
-    </div>
-  </li>
-);
+export function ChosenLender({ name, status, remove }: ChosenLenderProps) {
+  const nameId = useId();
+  return (
+    <li>
+      <div className="application-card">
+        <LenderLogo name={name} />
+        <h3 id={nameId}>{textOf(name)}</h3>
+        <LenderChannel status={status} />
+        <IconButton title="Remove" aria-describedby={nameId} icon="cross" size={20} onClick={remove} />
+      </div>
+    </li>
+  );
+}
 
 interface ChosenLendersProps {
   /** What the cards are made of. */

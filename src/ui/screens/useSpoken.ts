@@ -18,7 +18,10 @@ export function useSpokenHeading() {
   return heading;
 }
 
-/** What a page begins with, if that is a heading; else its part or step that is open, or the title above all of them. */
+/**
+ * What a page begins with, if that is a heading; else its part or step that is open, or the title above all of them. A page
+ * that has none of these is read out from its beginning.
+ */
 function titleOf(page: HTMLElement) {
   const first = page.querySelector<HTMLElement>('main :is(h1, h2, h3, input, select, textarea, button, a)');
   if (first?.matches('h1, h2, h3')) return first;
@@ -26,7 +29,8 @@ function titleOf(page: HTMLElement) {
   return (
     page.querySelector<HTMLElement>('.segments [aria-pressed="true"]') ??
     screen?.querySelector<HTMLElement>('[aria-current="step"]') ??
-    screen?.querySelector('h1')
+    screen?.querySelector('h1') ??
+    (first && page.querySelector('main'))
   );
 }
 

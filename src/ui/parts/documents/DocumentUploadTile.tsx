@@ -36,6 +36,7 @@ export function DocumentUploadTile({
   const { underHeading, disabled = false } = rest;
   const t = useT();
   const errorId = useId();
+  const nameId = useId();
   const name = sending ?? (src && (documentName(src) || title));
   const state = [disabled && 'disabled', sending ? 'sending' : src && 'held', error && 'invalid'];
   return (
@@ -53,7 +54,7 @@ export function DocumentUploadTile({
               <span className="upload-tile-picture">
                 <Icon name={sending ? 'upload' : 'check'} />
               </span>
-              <span className="upload-tile-name">
+              <span id={nameId} className="upload-tile-name">
                 {!underHeading && name !== title && <small>{t(title)}</small>}
                 <b>{name}</b>
               </span>
@@ -62,7 +63,16 @@ export function DocumentUploadTile({
             <UploadLabel title={title} />
           )}
         </button>
-        {src && !sending && <IconButton title="Delete" icon="cross" size={20} disabled={disabled} onClick={onRemove} />}
+        {src && !sending && (
+          <IconButton
+            title="Delete"
+            aria-describedby={nameId}
+            icon="cross"
+            size={20}
+            disabled={disabled}
+            onClick={onRemove}
+          />
+        )}
       </div>
       <FieldError id={errorId}>{error}</FieldError>
     </div>
