@@ -22,7 +22,8 @@ export const FieldRow = memo(function FieldRow({ field, note }: FieldRowProps) {
   if (field.kind === 'hidden' && !field.title) return null;
   if (field.row) return <Rows field={field} />;
   if (field.headings) return <HeadedRow field={field} headings={field.headings} />;
-  if (!note && !field.title) return <BoundRow field={field} />;
+  // A note that comes and goes must not draw its field anew, which would lose the focus: until it is there, it is false.
+  if (note === undefined && !field.title) return <BoundRow field={field} />;
   return (
     <div>
       {field.title && <FieldTitle title={field.title} />}
