@@ -10,7 +10,7 @@ import { ReadLine } from '../kit/page/ReadLine';
 import { useReply } from '../screens/useReply';
 import { useFormPart, useFormValue } from './useFormValue';
 
-/** Those that the server wants to hear of, with each choice. */
+/** Whether the server wants to hear of each choice in a field. */
 const isToldOf = ({ type, on_change, dropdown_change_api_call }: LenderFormField) =>
   type === 'dropdownSelect' && Boolean(on_change) && isOwnPath(dropdown_change_api_call);
 
@@ -25,7 +25,7 @@ function ChoiceDetails({ described, field, leadId }: ChoiceDetailsProps) {
   const { name, dropdown_change_api_call, static_field, static_keys } = described;
   const { form } = useFormPart();
   const row = useMemo(() => detailsAt(name, textOf(dropdown_change_api_call)), [name, dropdown_change_api_call]);
-  // What the server has given it knows.
+  // The server knows the choice that it has given itself.
   const chosen = useFormValue(values => (form.isChanged(name) ? chosenOption(field, values)?.value : undefined));
   const { reply } = useReply(
     row,

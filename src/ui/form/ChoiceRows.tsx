@@ -46,13 +46,13 @@ export function SelectRow(props: RowProps) {
 
 const chosenIds = (value: unknown) => (isEmpty(value) ? [] : [value].flat()) as Option['id'][];
 
-/** In the order in which they were chosen. */
+/** The chosen options, in the order in which they were chosen. */
 const toggled = (chosen: Option['id'][], option: Option) => {
   const others = chosen.filter(id => !isOption(option, id));
   return others.length === chosen.length ? [...others, option.id] : others;
 };
 
-/** The same for a long list, of which several may be chosen. */
+/** The options of a long list, of which several may be chosen, and how to choose. */
 function useListChoice(props: RowProps) {
   const { field, value, onChange } = props;
   const { options, failed, load, choose } = useChoice(props);

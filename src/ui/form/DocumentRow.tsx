@@ -15,7 +15,7 @@ import { useFormPart } from './useFormValue';
 
 const keysIn = (value: unknown) => [value].flat().map(textOf).filter(Boolean);
 
-/** As the user has it. */
+/** A chosen picture, as the user's device has it. */
 function ChosenPicture({ file }: { file?: File }) {
   const picture = file?.type.startsWith('image/') ? file : undefined;
   const src = useLocalAddress(picture);
@@ -29,7 +29,7 @@ export function DocumentRow({ field, label, value, onChange, error, readOnly }: 
   const { get, put: putInto } = useFormPart();
   const held = keysIn(value);
   const tiles = many || !held.length ? [...held, ''] : held;
-  /** Others may have come while this one was on its way. */
+  /** Keeps a stored document. Others may have come while it was on its way. */
   const put = (last: string, key: string) => {
     const now = keysIn(getAt(get(), field.name));
     const next = now.includes(last) ? now.map(other => (other === last ? key : other)) : [...now, key];

@@ -9,7 +9,7 @@ interface FieldListProps {
   notes?: Record<string, ReactNode>;
 }
 
-/** More than fit on a screen. */
+/** More fields than fit on a screen. */
 const atFirst = 16;
 
 /** The fields that the values ask for, in their order, inside a form's provider. Of a long form the beginning shows at once. */
@@ -20,7 +20,7 @@ export function FieldList({ fields, notes = {} }: FieldListProps) {
   return (
     <div className={areFiles ? 'field-list files' : 'field-list'}>
       {(whole ? fields : fields.slice(0, atFirst)).map(field => (
-        // What is asked for may be called otherwise for other values.
+        // A field may be called otherwise for other values.
         <FieldRow key={`${field.name} ${field.label}`} field={field} note={notes[field.name]} />
       ))}
     </div>

@@ -12,7 +12,7 @@ import './FieldRow.css';
 
 interface FieldRowProps {
   field: Field;
-  /** Stands below it. */
+  /** Stands below the field. */
   note?: ReactNode;
 }
 
@@ -46,7 +46,7 @@ function HeadedRow({ field, headings: [group, part] }: { field: Field; headings:
   );
 }
 
-/** Drawn by the row of its kind. */
+/** A field, drawn by the row of its kind. */
 function BoundRow({ field }: { field: Field }) {
   const t = useT();
   const { form, nameOf, get, put } = useFormPart();

@@ -7,17 +7,17 @@ import './FieldSections.css';
 
 export interface Section {
   title?: string;
-  /** Below the title, with a value of the record. */
+  /** Stands below the title, with a value of the record. */
   note?: string;
   noted?: string;
   files?: readonly Field[];
   /** On wide screens beside the files, where there are any: what is written on them. */
   fields?: readonly Field[];
-  /** Good news about what is in it. */
+  /** Good news about what the section holds. */
   tells?: (values: Values) => string | undefined;
 }
 
-/** Each between two lines. */
+/** Parts of a form, each between two lines. */
 export const FieldSections = ({ sections }: { sections: readonly Section[] }) => (
   <div className="field-sections">
     {sections.map((section, at) => (

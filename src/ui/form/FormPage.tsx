@@ -10,7 +10,7 @@ interface FormPageProps {
   form: FieldForm;
   header?: ReactNode;
   submit: () => void;
-  /** In reach while the fields scroll behind them. */
+  /** Buttons that stay in reach while the fields scroll behind them. */
   buttons?: ReactNode;
   children: ReactNode;
 }
@@ -21,7 +21,6 @@ export function SaveUnderWay({ isBusy }: { isBusy: boolean }) {
   return isBack && isBusy && <BusyLoader />;
 }
 
-/** A page that is a form. */
 export function FormPage({ form, header, submit, buttons, children }: FormPageProps) {
   const send = (event: FormEvent) => {
     event.preventDefault();

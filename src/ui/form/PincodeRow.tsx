@@ -52,7 +52,7 @@ export function PincodeRow(props: RowProps) {
     put({ city: '', state: '' });
   };
 
-  // Also without an answer: the hint leads back to the field, and a key in it asks again.
+  // The hint shows without an answer, too: it leads back to the field, and a key in it asks again.
   const toChoose = asks && !waiting && !city ? t('City or State is not selected') : undefined;
   return (
     <div className="stack">

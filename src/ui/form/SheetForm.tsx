@@ -15,15 +15,15 @@ interface SheetFormProps {
   asks?: boolean;
   /** What stands below a field, by its name. */
   notes?: Record<string, ReactNode>;
-  /** Gives true when it has saved them. */
+  /** Gives true when it has saved the values. */
   submit: (sent: Values) => unknown;
   /** Whether these values can be sent at all, beside what their fields say of them. */
   isComplete?: (values: Values) => boolean;
-  /** Why they can't be saved, whatever stands in them. */
+  /** Why the values can't be saved, whatever they are. */
   obstacle?: string;
   /** Brings a second button. */
   cancel?: () => void;
-  /** Of the button that saves. */
+  /** What the button that saves says. */
   title?: string;
   /** Inside the form: what follows from its values. */
   children?: ReactNode;

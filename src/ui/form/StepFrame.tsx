@@ -13,29 +13,29 @@ import { FormPage } from './FormPage';
 import { type FieldForm, namesIn } from './fieldForm';
 import { useFormValue } from './useFormValue';
 
-/** Whether it was saved, or the names of the fields that were. */
+/** Whether a form was saved, or the names of the fields that were. */
 export type Saved = boolean | readonly string[];
 
 interface StepFrameProps {
   form: FieldForm;
   fields: readonly Field[];
   header?: ReactNode;
-  /** Above and below the fields. */
+  /** What stands above and below the fields. */
   intro?: ReactNode;
   children?: ReactNode;
   /** Takes the place of the plain list, for a step that says something between its fields. */
   body?: ReactNode;
   /** What stands below a field, by its name. */
   notes?: Record<string, ReactNode>;
-  /** True when it has saved them: what the servers hold from then on shows, too, in a form that stays. */
+  /** Gives true when it has saved the values: what the servers hold from then on shows, too, in a form that stays. */
   proceed: (values: Values) => unknown;
-  /** It may go by what is filled in. */
+  /** The title may go by what is filled in. */
   proceedTitle?: string | ((values: Values) => string);
   /** In place of Proceed, for a page that others follow: right or wrong, what is there is handed over. */
   goOn?: (values: Values) => unknown;
   /** Proceed may be tapped at any time, and shows what is wrong. */
   checksOnProceed?: boolean;
-  /** Told what is wrong when Proceed is tapped while it is grey. */
+  /** Hears what is wrong when Proceed is tapped while it is grey. */
   onRefused?: (wrong: readonly string[]) => void;
   /**
    * Saves what is there; missing values pass, format errors don't. Gives whether it was saved: only then does the frame
@@ -45,7 +45,7 @@ interface StepFrameProps {
   leave?: () => void;
   /** Leaving is a question first, where the step is part of a longer form. */
   asksBeforeLeaving?: boolean;
-  /** Told when the question comes up. */
+  /** Hears that the question before leaving comes up. */
   onAsk?: () => void;
   /** Further buttons, before the frame's own. */
   buttons?: ReactNode;

@@ -12,7 +12,7 @@ import { ScanButton } from './ScanButton';
 interface KindOfInput {
   type: HTMLInputTypeAttribute;
   inputMode?: 'numeric' | 'decimal' | 'email';
-  /** Where the field has none. */
+  /** The habits of a field that names none itself. */
   habits?: readonly Habit[];
   /** The value as the input needs it. */
   show?: (value: string) => string | undefined;
@@ -54,10 +54,10 @@ const inputs: Partial<Record<FieldKind, KindOfInput>> = {
   time: { type: 'time', step: 2 },
 };
 
-/** Half a row cuts longer labels. */
+/** The longest label that half a row doesn't cut, in letters. */
 const fitting = 38;
 
-/** Keyboards that know it need no second thought from the style. */
+/** How phones' keyboards type the letters as the field's style shows them. */
 const keyboardLooks = { uppercase: 'characters', capitalize: 'words' } as const;
 
 export function TypedRow({ field, label, value, onChange, onBlur, error, readOnly }: RowProps) {

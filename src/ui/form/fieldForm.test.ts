@@ -64,7 +64,7 @@ test('another choice takes back what depended on it, and does not yet call it wr
 });
 
 test('rows have errors of their own, which move up with them', () => {
-  // A server may give anything for them.
+  // A server may give anything for the rows.
   const form = fieldForm(fields, { name: 'Asha', papers: 'none' });
   expect(form.values.get().papers).toHaveLength(1);
   form.put({ papers: [{ kind: 'pan' }, {}, {}] });

@@ -28,7 +28,7 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
   let known = { fields, record, start: startValues(fields, record) };
   /** What the servers hold, as far as this form knows: what it was given, or has saved since. */
   let start = known.start;
-  /** Goes by the stored values until he touches it: these may come late. */
+  /** What the user left, and hasn't touched since: it goes by the stored values, which may come late. */
   let untouched = left;
   const values = signal(retype(fields, start, left));
   const seen = signal<ReadonlySet<string>>(new Set());
@@ -131,7 +131,7 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
     /** What is to be there when the user comes back. */
     typing(): Typing {
       const typed = typedFields().flatMap(({ optionsBy = [], goesWith = [], readOnly, ...field }) =>
-        // A choice is one only for what it was made by.
+        // A choice holds only beside the values that it was made by.
         [...optionsBy, ...goesWith, ...ownNames(field)].map(name => {
           const filled = readOnly === true || undefined;
           return [name, { typed: valueAt(name), over: getAt(start, name), filled }];
@@ -139,7 +139,7 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
       );
       return { ...untouched, ...Object.fromEntries(typed) };
     },
-    /** The rows below it move up, and what is told of them with them. */
+    /** Takes a row away. Those below it move up, and what is told of them with them. */
     removeRow(list: string, gone: number) {
       const moved = [...seen.get()].flatMap(name => {
         if (!name.startsWith(`${list}.`)) return name;
@@ -163,7 +163,7 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
       known = { fields: next, record: arrived, start: filled };
       values.set(retype(next, shown, untouched));
     },
-    /** Empties it for the next time: nothing is typed yet, and nothing wrong. */
+    /** Empties the form for the next time: nothing is typed yet, and nothing wrong. */
     restart() {
       start = known.start;
       untouched = {};

@@ -7,7 +7,7 @@ export interface RowProps {
   /** Translated, like the error. */
   label: string;
   value: unknown;
-  /** The option as well, where one was chosen. */
+  /** Gets the value, and the option where one was chosen. */
   onChange: (value: unknown, option?: Option) => void;
   onBlur: () => void;
   error?: string;

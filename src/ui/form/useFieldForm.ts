@@ -22,7 +22,7 @@ export function keptForm(name: string | undefined, fields: readonly Field[], rec
   const form = fieldForm(fields, record, typedInto(name));
   const keep = () => newest.get(name)?.deref() === form && keepTyped(name, form.typing);
   newest.set(name, new WeakRef(form));
-  // For good: a save may end, and a photo arrive, when the form has been left.
+  // The form is heard for good: a save may end, and a photo arrive, when it has been left.
   form.values.subscribe(keep);
   form.busy.subscribe(keep);
   return form;
@@ -38,5 +38,5 @@ export function useKeptForm(name: string | undefined, fields: readonly Field[], 
   return form;
 }
 
-/** One that forgets what is typed when it is left. */
+/** A form that forgets what is typed when it is left. */
 export const useFieldForm = (fields: readonly Field[], record?: Values) => useKeptForm(undefined, fields, record);

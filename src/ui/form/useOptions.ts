@@ -14,7 +14,7 @@ export function useOptions(field: Field, values: Values) {
   return knownOptions(field, values);
 }
 
-/** The same inside a form, whether it failed to load, and how to ask for it again. */
+/** What a field of a form offers, whether that failed to load, and how to ask for it again. */
 export function useFieldOptions(field: Field) {
   const { get } = useFormPart();
   useFormValue(values => optionsKey(field, values));

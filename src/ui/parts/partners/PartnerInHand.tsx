@@ -13,5 +13,5 @@ export function PartnerInHand({ children }: { children: ReactNode }) {
   );
 }
 
-/** The partner whom such a page is about. */
+/** The partner whom a page inside `PartnerInHand` is about. */
 export const useDmaId = () => useAppSelector(state => state.users.dmaFlow?.dmaId) ?? '';
