@@ -15,7 +15,7 @@ interface PagedListProps<Row> {
   pages: Pages<Row>;
   /** The usual height of a card; each is measured once it shows. */
   cardHeight?: number;
-  /** Said when there is none. */
+  /** Said when there are no rows. */
   noDataMessage?: string;
   /** Draws a row as a card. With `useCallback` it is drawn anew only when it says something else. */
   children: (row: Row) => ReactNode;
@@ -73,7 +73,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
 
 interface PlaceProps {
   of: Id;
-  /** Whose card the user was at. */
+  /** The row whose card the user was at. */
   last: RefObject<Id | undefined>;
   children: ReactNode;
 }

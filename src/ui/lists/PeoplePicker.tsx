@@ -14,10 +14,10 @@ import { Awaited } from '../screens/Awaited';
 import { useReply } from '../screens/useReply';
 
 interface PeopleProps {
-  /** Who lists them. */
+  /** The request that lists the people. */
   list?: RequestRow<{ central_exec_list: ListedStaff[] }>;
   placeholder?: string;
-  /** Which of them: "?allocator=true" for those who take on what is handed out in bulk. */
+  /** Which people are listed: "?allocator=true" for those who take on what is handed out in bulk. */
   param?: string;
   /** Asked before anything is handed over; the name follows it. */
   question: string;

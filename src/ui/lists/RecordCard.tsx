@@ -12,16 +12,16 @@ export interface Fact {
   /** The address of a picture, where a drawn icon won't do: a lender's logo, a product. */
   image?: string;
   text: ReactNode;
-  /** It takes the whole width. */
+  /** The fact takes the whole width. */
   wide?: boolean;
 }
 
 export interface RecordCardProps {
-  /** By which it is known: "# L5003". */
+  /** The number by which the record is known: "# L5003". */
   number: string;
   date?: string;
   name: string;
-  /** Where it stands, and what else tells it apart. */
+  /** Where the record stands, and what else tells it apart. */
   pills?: readonly (string | undefined)[];
   facts?: readonly Fact[];
   /** What is said at the foot: a label and its value. */

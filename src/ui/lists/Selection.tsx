@@ -4,7 +4,7 @@ import { useT } from '../../core/text/text';
 import { CheckboxField } from '../kit/fields/CheckboxField';
 
 export interface Selection {
-  /** In the order of the list, each once, though several of its rows may share it. */
+  /** The chosen ids in the order of the list, each once, though several rows may share it. */
   chosen: readonly Id[];
   has: (id?: Id) => boolean;
   toggle: (id: Id) => void;
@@ -16,7 +16,7 @@ export interface Selection {
 interface SelectionOptions {
   /** "Select All" means the rows at hand, not those of later pages. */
   atHand?: boolean;
-  /** The same, and choices outlast another search. */
+  /** Choices outlast another search, and "Select All" means the rows at hand. */
   lasting?: true;
 }
 
@@ -28,7 +28,7 @@ interface Ticks {
 
 const none: Ticks = { all: false, ids: new Map() };
 
-/** Each once: one reply may have the same id as a number and as a text. */
+/** The ids, each once: one reply may have the same id as a number and as a text. */
 export const idsByText = (ids: readonly (Id | undefined)[]) =>
   new Map(ids.flatMap(id => (id === undefined || id === '' ? [] : [[String(id), id] as const])));
 
@@ -45,7 +45,7 @@ export function useSelection<Row>(
   useEffect(() => {
     atHand.current = listed;
   }, [listed]);
-  // Both change no sooner than what they say: cards that got them are not drawn for nothing.
+  // `has` and `toggle` change no sooner than what they say: cards that got them are not drawn for nothing.
   const has = useCallback((id?: Id) => id !== undefined && (all || ids.has(String(id))), [all, ids]);
   const toggle = useCallback(
     (id: Id) =>

@@ -1,7 +1,7 @@
 import type { Field, Options } from '../../core/form/field';
 import { toLower } from '../../core/text/words';
 
-/** Several of a long list, whose ids the servers take as one text: "12,7". Stored ones are shown where the record has them. */
+/** Choices from a long list, whose ids the servers take as one text: "12,7". Stored ones show where the record has them. */
 export const listFilter = (name: string, label: string, options: Options, more?: Partial<Field>): Field => ({
   name,
   kind: 'list',

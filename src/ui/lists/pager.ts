@@ -8,7 +8,7 @@ export interface Listed<Row> {
   rows: readonly Row[];
   /** A page is on its way at the end of the list. */
   waiting: boolean;
-  /** That page did not come. */
+  /** The next page did not come. */
   failed: boolean;
   ended: boolean;
 }
@@ -25,9 +25,9 @@ export const nothingListed = { rows: [], waiting: true, failed: false, ended: fa
 export function pager<Row>(size: number, keyOf: (row: Row) => Id) {
   const list = signal<Listed<Row>>(nothingListed);
   let ask: AskPage<Row>;
-  /** No row is in two of them. */
+  /** The rows page by page: none is in two pages. */
   let pages: (readonly Row[])[] = [];
-  /** In this visit, by their places. */
+  /** The places of the pages that were asked for in this visit. */
   let asked = new Set<number>();
 
   function put(at: number, page: readonly Row[]) {
@@ -97,9 +97,9 @@ export function pager<Row>(size: number, keyOf: (row: Row) => Id) {
         end += length;
       }
     },
-    /** For a list that is returned to: quietly what may have changed. */
+    /** For a list that is returned to: asks quietly for what may have changed. */
     refresh,
-    /** What failed once more, or else as on a return. */
+    /** Asks once more for what failed, or else as on a return. */
     again: () => (list.get().failed ? loadNext() : refresh()),
   };
 }

@@ -12,7 +12,7 @@ export function useAbreast() {
     if (!element) return;
     const measure = () => {
       const { offsetWidth: width } = element;
-      // On a screen that is left it has no width.
+      // On a screen that is left the frame has no width.
       if (width) setAbreast(Math.max(1, Math.floor((width + gap) / (narrowest + gap))));
     };
     measure();

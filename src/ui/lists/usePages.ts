@@ -27,9 +27,9 @@ export interface Pages<Row> extends Omit<Listed<Row>, 'question'> {
   more: () => void;
   /** The rows from the first to the last place are in sight: after a return they are asked for anew. */
   see?: (first: number, last: number) => void;
-  /** The page that failed once more, or else quietly what is there. */
+  /** Asks once more for the page that failed, or else quietly for what is there. */
   load: () => void;
-  /** From the first page: the rows have been dealt with, and most won't come again. */
+  /** Begins again at the first page: the rows have been dealt with, and most won't come again. */
   restart: () => void;
 }
 

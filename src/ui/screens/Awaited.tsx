@@ -5,7 +5,7 @@ import type { Answer } from './useReply';
 
 interface AwaitedProps<Found> {
   answer: Pick<Answer<Found>, 'reply' | 'failed'> & { load: () => void };
-  /** What stands in its place until then. */
+  /** What stands there until the reply has come. */
   waiting?: ReactNode;
   children: (reply: Found) => ReactNode;
 }

@@ -4,14 +4,14 @@ import type { Id } from '../../core/records/common';
 import { useEnter, useHere, useShown } from './ScreenStack';
 
 interface InHandProps {
-  /** Of the record that the screen is about. */
+  /** The id of the record that the screen is about. */
   id?: Id;
   /** Where to go when there is none, as after a reload, or another one than before. */
   exit: string;
   children: ReactNode;
 }
 
-/** How many of them lie around a part of the page. */
+/** How many `InHand` lie around a part of the page. */
 const DepthContext = createContext(0);
 
 /**

@@ -34,7 +34,7 @@ export function Later({ load }: { load: Load }) {
   const Screen = loaded.get(load);
   if (Screen) return <Screen />;
   if (state !== 'failed') return <Waiting />;
-  // No toast tells why.
+  // No toast tells why it failed.
   return <TryAgain message="This page could not be loaded. Please check your connection." load={tryAgain} isScreen />;
 }
 

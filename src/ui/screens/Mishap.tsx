@@ -4,7 +4,7 @@ import { TryAgain } from './TryAgain';
 interface MishapProps {
   /** Another address: a screen that failed for one subject may show the next. */
   subject: unknown;
-  /** Nothing stands in its place. */
+  /** Nothing stands in the place of what failed. */
   quiet?: boolean;
   children: ReactNode;
 }

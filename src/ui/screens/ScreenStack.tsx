@@ -73,7 +73,7 @@ export function useLeave(run: () => void) {
 const Screen = memo(({ view, shown, tab }: { view: View; shown: boolean; tab: boolean }) => {
   const isReturn = view.here.place.how !== 'push';
   const focused = useRef<Element>(null);
-  // Before the screen's heading would get it.
+  // The focus returns before the screen's heading would get it.
   useLayoutEffect(() => {
     if (shown && isReturn && isFocusFree()) focusAgain(focused.current);
   }, [shown, isReturn]);

@@ -6,7 +6,7 @@ interface TryAgainProps {
   message?: string;
   /** What the button says. */
   title?: string;
-  /** It stands in the place of a whole screen, whose header would have led back. */
+  /** The button stands in the place of a whole screen, whose header would have led back. */
   isScreen?: boolean;
 }
 

@@ -18,7 +18,7 @@ export interface Route {
   forCustomers?: true;
   /** Only this very address. Any other route also shows for what lies below its path. */
   exact?: true;
-  /** Of an exact address: the path whose lower addresses keep the screen, for its own tabs. */
+  /** The path whose lower addresses keep the screen of an exact address, for its own tabs. */
   below?: string;
   /** The screens that usually follow: their code is fetched while the user looks at this one. */
   next?: readonly PathName[];

@@ -6,7 +6,7 @@ import { useLatest } from '../kit/useLatest';
 import { useEnter } from './ScreenStack';
 
 export interface Answer<Found> {
-  /** The last good one to this question: a reload that fails leaves it. */
+  /** The last good reply to this question: a reload that fails leaves it. */
   reply?: Found;
   waiting: boolean;
   /** Nothing has come: nothing may be saved over what was never read. */
@@ -16,7 +16,7 @@ export interface Answer<Found> {
   load: () => Promise<Found | undefined>;
   /** For a tap that can't do without it: what is here or on its way, else what another attempt brings. */
   needed: () => Promise<Found | undefined>;
-  /** What a save answers takes its place. */
+  /** Puts what a save answers in the reply's place. */
   put: (reply: Found) => void;
 }
 
@@ -74,7 +74,7 @@ export function useAnswer<Found>(
   };
 }
 
-/** The same for a row of the catalogue: `useReply(getLead, leadId !== undefined && { param: leadId })`. */
+/** The answer to a row of the catalogue: `useReply(getLead, leadId !== undefined && { param: leadId })`. */
 export function useReply<Payload>(row: RequestRow<Payload>, options: (RequestOptions & AnswerOptions) | false = {}) {
   const dispatch = useAppDispatch();
   const { once, ...asked } = options || {};
