@@ -2,6 +2,7 @@ import { go } from '../../core/address';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
+import { nextOf } from '../../core/lead/resume';
 import { paths } from '../../core/paths';
 import type { LeadFlowData, LeadRecord } from '../../core/records/lead';
 import { addLeadComment } from '../../core/requests/activities';
@@ -20,7 +21,7 @@ import { Apart } from '../../ui/screens/Mishap';
 import { TryAgain } from '../../ui/screens/TryAgain';
 import { ApplicationsSection } from './ApplicationsSection';
 import { CustomerCard } from './CustomerCard';
-import { nextOf, resumeLead } from './resumeLead';
+import { resumeLead } from './resumeLead';
 import { isUnfinished, standingOf } from './standing';
 import { useApplications } from './useApplications';
 import type { LeadAnswers } from './useLeadAnswers';
@@ -54,7 +55,7 @@ export function LeadCards({ lead, record, answers }: LeadCardsProps) {
       <Apart subject={record}>
         <CustomerCard lead={lead} record={record} customer={customer} standing={standing} applications={applications} />
         <aside>
-          {isUnfinished(lead, record) && nextOf(record) && (
+          {isUnfinished(lead, record) && nextOf(record, 'partner') && (
             <NextCard
               title="Continue where we left off"
               button="Proceed"

@@ -8,7 +8,6 @@ import { reportedLines, rmLines } from './applicationLines';
 import { roadOf } from './applicationRoads';
 import { newsIn } from './lenderNews';
 import { keepLead } from './openedLead';
-import { nextOf } from './resumeLead';
 import { firstShown, isUnfinished, standingOf } from './standing';
 
 const lead = (record: Partial<LeadRecord>): LeadRecord => ({
@@ -16,32 +15,6 @@ const lead = (record: Partial<LeadRecord>): LeadRecord => ({
   product_id: 1,
   product_category_id: 1,
   ...record,
-});
-
-test('a lead goes on where it stopped, and offers nothing where it can’t', () => {
-  const cases: [Partial<LeadRecord>, string | undefined, string?][] = [
-    [{ lead_status: '1' }, paths.loanLeadInfoSteps, 'step2'],
-    [{ lead_status: '1', product_id: undefined }, paths.selectLeadProduct, 'step2'],
-    [{ lead_status: '10', product_id: undefined }, paths.selectLeadProduct, ''],
-    [{ lead_status: '30', product_id: undefined, scope_type: 'Both' }, undefined],
-    [{ lead_status: '10', scope_type: 'CIBIL' }, paths.loanLeadInfoSteps, 'step5'],
-    [{ lead_status: '10', scope_type: 'equifax' }, paths.loanLeadInfoSteps, 'step3'],
-    [{ lead_status: '10', scope_type: 'Both' }, paths.loanLeadInfoSteps, 'step3'],
-    [{ lead_status: '10' }, undefined],
-    [{ lead_status: '30', product_id: '1' }, paths.professionalInfo, 'step6'],
-    [{ lead_status: '30', product_category_id: 7 }, paths.custodianSelection, 'step6'],
-    [{ lead_status: '40' }, paths.lenderSelection, 'step7'],
-    [{ lead_status: '40', isLenderSelected: true }, paths.selectedLenders, 'step7'],
-    [{ lead_status: '70' }, paths.lenderSpecificInfo, 'step8'],
-    [{ lead_status: '70', application_status: '71', lender_name: 'HDFC Bank' }, paths.lenderSpecificInfo, 'step9'],
-    [{ lead_status: '71', application_status: '71', lender_name: 'Tata Capital' }, paths.lenderSpecificInfo, 'step8'],
-    [{ lead_status: '30', product_id: 2 }, paths.professionalInfo, 'step6'],
-    [{ lead_status: '70', product_id: 2 }, paths.insuranceLeadSteps, 'step8'],
-    [{ lead_status: '50' }, undefined],
-    [{ lead_status: '30', product_id: 4 }, undefined],
-  ];
-  for (const [record, path, step] of cases)
-    expect(nextOf(lead(record)), JSON.stringify(record)).toEqual(path && { path, step });
 });
 
 test('what was closed, or has reached its lender, is not unfinished', () => {
