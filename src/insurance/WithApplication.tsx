@@ -11,7 +11,7 @@ interface WrapProps {
 
 const customersExit = paths.insuranceManagerSelection;
 
-/** For the `wrap` of a route. */
+/** For the `wrap` of a route: its page works on the insurance application in hand. */
 export function WithApplication({ children }: WrapProps) {
   const begun = useAppSelector(({ lead }) => lead.leadFlowData?.insuranceApplicationId);
   return (

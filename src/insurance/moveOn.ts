@@ -18,8 +18,8 @@ import { routeByApplicationStatus } from './routeByApplicationStatus';
 
 /**
  * The application as it is now, for a move to `next`. Another tab or a colleague may have moved it since its page was opened:
- * the same step once more would take that back. Then its user is told, and led to where it stands. One that is there already
- * may lack the rest of the move.
+ * the same step once more would take that back. Then its user is told, and led to where it stands. An application that is there
+ * already may lack the rest of the move.
  */
 export async function unmoved({ applicationMaster }: InsuranceApplication, next: number) {
   const { applicationId, statusId = next } = applicationMaster;
@@ -34,7 +34,7 @@ export async function unmoved({ applicationMaster }: InsuranceApplication, next:
   return found && isOpen(found) ? found : undefined;
 }
 
-/** The application stands there from now on. */
+/** Notes the status at which the application stands from now on. */
 export const noteStatus = (applicationId: Id | undefined, statusId: number) =>
   applicationInHand.patch(applicationId, known => ({
     ...known,

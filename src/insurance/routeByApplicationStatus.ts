@@ -20,7 +20,7 @@ const screens: Record<string, Record<number, PathName | undefined> | undefined> 
 /** A partner is no adviser, but begins leads as one does, and goes on with them. */
 const roleHere = () => insuranceRole(InsuranceAuthContext.get()) || 'IFA';
 
-/** Of the screen on which the user goes on with the application. */
+/** The path of the screen on which the user goes on with the application. */
 export const pathByStatus = ({ applicationMaster }: InsuranceApplication) =>
   paths[screens[roleHere()]?.[Number(applicationMaster.statusId)] ?? 'leads'];
 

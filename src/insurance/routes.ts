@@ -34,7 +34,7 @@ export const insuranceRoutes = {
     below: '/dmacoordinsurance/tabs',
     wrap: WithApplication,
   },
-  // Its pages alone
+  // Single pages of an application
   personDetailsTabs: {
     screen: () => import('./editor/PersonDetailsTabs'),
     guard: 'servers',

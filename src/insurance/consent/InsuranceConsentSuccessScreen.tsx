@@ -5,7 +5,6 @@ import { CustomerHeader } from '../../ui/parts/CustomerHeader';
 import { useNoWayBack } from '../../ui/screens/useNoWayBack';
 import './consent.css';
 
-/** The customer has consented. */
 export default function InsuranceConsentSuccessScreen() {
   const t = useT();
   useNoWayBack();

@@ -30,7 +30,7 @@ export default function InsuranceConsentTermsScreen() {
     showToast({ type: 'success', message: translate(textOf(reply.message)), isDismiss: true });
     setSent(true);
   };
-  // There is time to read that it was sent.
+  // There is time to read that the code was sent.
   useAfter(
     500,
     () => {

@@ -7,7 +7,7 @@ import { sendConsentLink } from '../../core/requests/modules/insuranceConsent';
 import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 
-/** The proposer's: his link and his code go there. */
+/** The proposer's mobile: his link and his code go there. */
 export const consentMobile = ({ proposer }: InsuranceApplication) => textOf(proposer?.basicDetails?.mobile_no);
 
 /** Sends the customer the link by which he consents. He acts with the token of the agent who has sent it. */

@@ -28,7 +28,7 @@ const fields = insuranceFields([loanNumber, policyHolderField()]);
 export default function InsuranceApplicationBasicDetailsScreen() {
   const lead = useRecord(newLead);
   const asked = insurancePurpose(lead.insuranceTypeId)?.onlyForSelf ? fieldsForSelf : fields;
-  // Whoever steps back to correct the lead finds this as he left it.
+  // Whoever steps back to correct the lead finds this form as he left it.
   const form = useKeptForm(newLead.formOf('policy'), asked);
 
   const create = async (values: Values) => {
@@ -40,7 +40,7 @@ export default function InsuranceApplicationBasicDetailsScreen() {
       go(paths.ifaApplication, { replace: true });
     };
     if (!(await thenHere(creating, goOn, tellOfLead(goOn)))) return false;
-    // Nobody creates it once more.
+    // Nobody creates the lead once more.
     newLead.end(lead);
     return true;
   };

@@ -27,7 +27,7 @@ import { newLead } from '../newLead';
 interface Given {
   managerProps?: {
     insuranceTypeId?: Id;
-    /** The customer's, where he is known. */
+    /** The customer's number, where he is known. */
     mobile?: Id;
   };
 }

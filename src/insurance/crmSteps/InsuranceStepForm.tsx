@@ -15,9 +15,9 @@ interface InsuranceStepFormProps {
   step: string;
   sections: readonly Section[];
   record?: Values;
-  /** Gives something once the server has them. */
+  /** Gives something once the server has the values. */
   save: (values: Values) => Promise<unknown>;
-  /** After a save, if this page is still in sight. */
+  /** Leads on after a save, if this page is still in sight. */
   next: (values: Values) => void;
 }
 

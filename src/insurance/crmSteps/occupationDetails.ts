@@ -103,7 +103,7 @@ export const proposerBody = ({ sum_assured, ...values }: Values) => ({
   existing_policy_data: { policy_1: { sum_assured } },
 });
 
-/** Each policy by the place of its card. One over nothing is none. */
+/** Each policy by the place of its card. A policy over nothing is none. */
 export const assuredBody = (values: Values) => ({
   ...workBody(values),
   existing_policy_data: Object.fromEntries(

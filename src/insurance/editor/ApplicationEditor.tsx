@@ -25,14 +25,14 @@ const people: { name: Who; title: string }[] = [
 interface ApplicationEditorProps {
   /** The screen's own address; each person has one below it. */
   path: string;
-  /** People hand in their documents here, and the last of them ends it. Else it ends with the policies that they have. */
+  /** The form ends with the documents, which people hand in here; else with the policies that they have. */
   hasDocuments?: boolean;
   readOnly?: boolean;
   /** Hands the application on. By then all that was typed is saved. */
   submit: () => void;
 }
 
-/** One after the other, up to the first that is refused. */
+/** Saves the sections one after the other, up to the first that is refused. */
 async function saveAll(sections: readonly OpenSection[]): Promise<{ refused?: OpenSection }> {
   for (const section of sections) if (!(await saveSection(section))) return { refused: section };
   return {};

@@ -16,14 +16,14 @@ import { type FamilyMember, relationships, useFloaterFamily } from './floaterFam
 import './FloaterFamilyList.css';
 
 interface FloaterFamilyProps {
-  /** Without one it is forgotten. */
+  /** The application that the family belongs to. Without one it is forgotten. */
   application?: string;
   choice?: ReactNode;
   readOnly?: boolean;
   finalSubmit?: () => void;
 }
 
-/** What is known of him: "Spouse, 12/03/1990". */
+/** What is known of a member: "Spouse, 12/03/1990". */
 function About({ form }: { form: FieldForm }) {
   const t = useT();
   const { relationship, dateOfBirth } = useSignal(form.values);
@@ -85,7 +85,7 @@ export function FloaterFamily({ application, choice, readOnly, finalSubmit }: Fl
   );
 }
 
-/** Opened by its address, it belongs to no application. */
+/** Opened by its address, the list belongs to no application. */
 export default function FloaterFamilyList() {
   return <FloaterFamily />;
 }

@@ -26,7 +26,7 @@ export function FamilyMemberForm({ form, close }: FamilyMemberFormProps) {
   );
 }
 
-/** Opened by its address, it belongs to no family. */
+/** Opened by its address, the page belongs to no family. */
 export default function FloaterFamilyMemberScreen() {
   return <FamilyMemberForm form={useFieldForm(familyMemberFields)} />;
 }

@@ -17,12 +17,12 @@ import type { PersonOpened } from './PersonChoice';
 import type { Who } from './personSections';
 
 interface InsuranceDocumentDetailsFormProps {
-  /** Whose they are, in the application in hand. */
+  /** Whose documents they are, in the application in hand. */
   who?: Who;
-  /** Below the header. */
+  /** Stands below the header. */
   choice?: ReactNode;
   readOnly?: boolean;
-  /** Once nothing is missing. The files themselves are stored as they are chosen. */
+  /** Hears that nothing is missing. The files themselves are stored as they are chosen. */
   done?: () => void;
 }
 

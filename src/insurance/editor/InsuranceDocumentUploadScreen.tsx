@@ -40,7 +40,7 @@ export default function InsuranceDocumentUploadScreen() {
   const isAllocated = (status: unknown) => Number(status) === InsuranceLeadStatusIds.ALLOCATED_TO_DMA;
   // Where only the application was moved, its policies still have to follow.
   const isHalfway = rowsIn(application.policyMaster).some(policy => !isAllocated(policy.statusId));
-  // One that was sent back comes here at the coordinator's status already.
+  // An application that was sent back comes here at the coordinator's status already.
   const isSentOn = useHere().place.how !== 'pop';
   useStretch('documents', isAllocated(statusId) && (isHalfway || isSentOn));
 

@@ -5,7 +5,7 @@ import type { Who } from './personSections';
 import './PersonChoice.css';
 
 interface PersonChoiceProps {
-  /** The titles of their pages. */
+  /** The people, with the titles of their pages. */
   people: readonly { name: Who; title: string }[];
   chosen: Who;
   onChange: (who: Who) => void;
@@ -20,7 +20,7 @@ export const PersonChoice = ({ people, chosen, onChange }: PersonChoiceProps) =>
 
 /** What a person's page is opened with. */
 export interface PersonOpened {
-  /** He is led back to what he has left out. */
+  /** The user is led back to what the person has left out. */
   isMissed?: true;
 }
 

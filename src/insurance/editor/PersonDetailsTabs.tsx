@@ -23,7 +23,7 @@ interface PersonDetailsTabsProps {
   choice?: ReactNode;
   /** The next step, beside the save of the policy that the person has. */
   next?: ReactNode;
-  /** Once the last section of somebody without a policy is saved, or no document is missing. */
+  /** Hears that the last section of somebody without a policy is saved, or that no document is missing. */
   onEnd?: () => void;
 }
 
@@ -54,7 +54,7 @@ export function PersonDetailsTabs(props: PersonDetailsTabsProps) {
           notes: places,
           intro: <CopyAddress fields={address} permanent={storedOf('permanent')} current={storedOf('current')} />,
         },
-        // More can be done here once it is saved.
+        // More can be done here once the policy is saved.
         policy: { next, onSaved: undefined },
       }}
       others={showDocuments ? [{ name: 'document', tab: 'Document Details', page: documents }] : []}
@@ -62,7 +62,7 @@ export function PersonDetailsTabs(props: PersonDetailsTabsProps) {
   );
 }
 
-/** Opened by its address, it belongs to no application. */
+/** Opened by its address, the page belongs to no application. */
 export default function PersonDetailsTabsScreen() {
   const [chosen, setChosen] = useState('basic');
   const sections = useSections(useMemo(() => personSections('assured'), []));

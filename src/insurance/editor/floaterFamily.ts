@@ -55,11 +55,11 @@ export const familyMemberFields = insuranceFields([
 
 export type FamilyMember = readonly [id: string, form: FieldForm];
 
-/** No card gets the number of another. */
+/** The number of the newest card: none gets that of another. */
 let cards = 0;
 const newMember = (): FamilyMember => [`cardId${++cards}`, fieldForm(familyMemberFields)];
 
-/** By application. No server takes them yet. */
+/** The families by application. No server takes them yet. */
 const families = new Map<string, readonly FamilyMember[]>();
 applicationInHand.subscribe(() => applicationInHand.id() ?? families.clear());
 

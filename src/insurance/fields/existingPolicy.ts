@@ -15,7 +15,7 @@ const life: InsuranceGroup[] = ['life'];
 const persons: InsuranceGroup[] = ['life', 'health'];
 const vehicle: InsuranceGroup[] = ['vehicle'];
 
-/** In the order of the form. Nothing has to be filled in; a text that was cleared still has to be in its form. */
+/** The fields in the order of the form. None has to be filled in; a text that was cleared still has to be in its form. */
 const fields: (Field & { groups?: InsuranceGroup[] })[] = [
   { name: 'vehicleDetails', kind: 'text', label: 'Vehicle Details', groups: vehicle },
   { name: 'carType', kind: 'chips', label: 'Car Type', options: choices({ old: 'Old', new: 'New' }), groups: vehicle },
@@ -33,7 +33,7 @@ const fields: (Field & { groups?: InsuranceGroup[] })[] = [
     name: 'sumAssured',
     kind: 'number',
     label: 'Sum Assured',
-    // The server keeps it as a text, and none as 0.
+    // The server keeps the sum as a text, and none as 0.
     start: ({ sumAssured }) => textOf(Number.parseInt(textOf(sumAssured), 10) || '') || undefined,
     groups: persons,
   },

@@ -9,7 +9,7 @@ import { useWide } from '../../ui/kit/useWide';
 interface RejectSheetProps {
   isOpen: boolean;
   close: () => void;
-  /** Gives whether that worked: else the remark stays, to be sent again. */
+  /** Gives whether the proposal was sent back: else the remark stays, to be sent again. */
   reject: (remark: string) => Promise<boolean>;
 }
 

@@ -22,7 +22,7 @@ import { apply } from './apply';
 import type { Insurer } from './insurers';
 
 interface Opened {
-  /** Which the insurers were chosen for. */
+  /** The application that the insurers were chosen for. */
   applicationId?: Id;
   selectedLendersdata?: readonly Insurer[];
 }

@@ -6,13 +6,13 @@ import { toLower } from '../../core/text/words';
 /** An offered insurer, ticked or not. */
 export interface Insurer extends OfferedInsurer {
   checked?: boolean;
-  /** Of those that were tapped. */
+  /** Set for the insurers that were tapped. */
   is_insert?: 'true';
 }
 
 export const channelOf = ({ status }: OfferedInsurer) => (toLower(status) === 'online' ? 'online' : 'offline');
 
-/** Those that say this anywhere. */
+/** The insurers that say this anywhere. */
 export const find = (insurers: readonly Insurer[], text: string) =>
   insurers.filter(insurer =>
     Object.values(insurer).some(value => typeof value === 'string' && value.toLowerCase().includes(text.toLowerCase())),

@@ -13,12 +13,12 @@ import { applicationStageFields } from './stageFields';
 
 const { CLOSED, PAYMENT_PENDING } = InsuranceLeadStatusIds;
 
-/** There the policies go first, and the application only once they are there. */
+/** Statuses to which the policies go first, and the application only once they are there. */
 const withPolicies: number[] = [CLOSED, PAYMENT_PENDING];
 
 interface ApplicationStatusFormProps {
   application: InsuranceApplication;
-  /** Where it is to go. */
+  /** The status that the application is to go to. */
   statusId: number;
 }
 

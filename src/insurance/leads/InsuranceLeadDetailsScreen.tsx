@@ -89,7 +89,7 @@ function LeadPage({ id, labelName }: Opened & { id: Id }) {
           Update Status {lead?.updateStatus && <Icon name="pencil" size={16} />}
         </CooldownButton>
       }
-      // Whether he may is asked again by a tap.
+      // A tap asks again whether the user may go on.
       mayProceed={isEdit || rights.failed}
       proceed={proceed}
       info={infoOf(lead ?? {})}

@@ -22,7 +22,7 @@ type Documents = readonly Partial<ApplicationDocument>[];
 
 interface PolicyStatusFormProps extends InsuranceRights {
   policy: InsurancePolicy;
-  /** Where it is to go. */
+  /** The status that the policy is to go to. */
   statusId: number;
   applicationId?: Id;
 }
@@ -34,7 +34,7 @@ export function PolicyStatusForm(props: PolicyStatusFormProps) {
     () => policyStageFields(statusId, policy, { isEdit, isIFA }),
     [statusId, policy, isEdit, isIFA],
   );
-  // Asked for with each stage: one may have been uploaded for the last.
+  // The documents are asked for with each stage: one may have been uploaded for the last.
   const { reply } = useReply(getPolicyDocuments, { data: { policyId: policy.policyId }, loader: false });
   const documents = rowsIn(reply?.data?.documentMasters);
   const record = useMemo(() => ({ ...policy, documents: reply?.data?.documentMasters }), [policy, reply]);

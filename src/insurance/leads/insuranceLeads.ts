@@ -8,7 +8,7 @@ import { useGiven } from '../../ui/screens/ScreenStack';
 /** The lead that was opened last. */
 export const insuranceLead = leadInHand<InsuranceLead>('insurance lead', InsuranceAuthContext);
 
-/** For the pages about it: what is known of it already. After a reload that is nothing but its id. */
+/** What is known of the opened lead already, for the pages about it. After a reload that is nothing but its id. */
 export function useOpenedLead() {
   const { id = insuranceLead.get()?.id } = useGiven<{ id?: Id }>();
   const about = { data: { applicationId: id }, loader: false } as const;
@@ -20,7 +20,7 @@ export const insuranceFilters = chosenFilters(InsuranceAuthContext);
 
 const isTrue = (given: unknown) => String(given) === 'true';
 
-/** None before the reply. */
+/** The rights that a reply gives; none before it has come. */
 export const rightsIn = (reply?: { data?: InsuranceRights }): Required<InsuranceRights> => ({
   isEdit: isTrue(reply?.data?.isEdit),
   isIFA: isTrue(reply?.data?.isIFA),

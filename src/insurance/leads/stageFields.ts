@@ -185,7 +185,7 @@ export function policyStageFields(statusId: number, policy: InsurancePolicy, { i
   );
 }
 
-/** The type of the documents to be seen before a policy is moved there. */
+/** The type of the documents to be seen before a policy is moved to a stage. */
 export const shownDocuments = (statusId: number) => policyStages[statusId]?.shows ?? paymentVideo.id;
 
 const applicationFields = [

@@ -7,7 +7,7 @@ interface Given {
   redirectTo?: string;
 }
 
-/** What the screen before it has done. */
+/** Says what the screen before has done. */
 export default function InsuranceMessageScreen() {
   const { message, redirectTo } = useGiven<Given>();
   return <SuccessPage message={message} next={redirectTo ? () => go(redirectTo, { replace: true }) : undefined} />;
