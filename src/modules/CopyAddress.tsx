@@ -6,14 +6,14 @@ import { useFormPart, useFormValue } from '../ui/form/useFormValue';
 import { CheckboxField } from '../ui/kit/fields/CheckboxField';
 
 interface CopyAddressProps {
-  /** Of an address: both have the same. */
+  /** The fields of an address: both have the same. */
   fields: readonly Field[];
   permanent?: Values;
-  /** As it was stored: it comes back when the box is cleared. */
+  /** The current address as it was stored: it comes back when the box is cleared. */
   current?: Values;
 }
 
-/** Above the current address. */
+/** A box above the current address that fills in the permanent one. */
 export function CopyAddress({ fields, permanent = {}, current = {} }: CopyAddressProps) {
   const t = useT();
   const { put } = useFormPart();

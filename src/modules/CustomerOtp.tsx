@@ -12,7 +12,7 @@ interface CustomerOtpProps {
   /** Sends a code to the customer of the record that `about` names. */
   send: RequestRow<unknown>;
   about: object;
-  /** Until another one can be sent, in seconds. */
+  /** The seconds until another code can be sent. */
   wait: number;
   /** Gives whether the code was right. */
   verify: (otp: string) => Promise<boolean>;
@@ -24,7 +24,7 @@ export function CustomerOtp({ mobile, send, about, wait, verify, back }: Custome
   const { how, position } = useHere().place;
   const sendCode = () => askHere(send, { data: about, loader: false });
   useEnter(() => {
-    // Whoever steps back here has one.
+    // Whoever steps back here has a code.
     if (how !== 'pop') sendCode();
   });
   return (

@@ -21,7 +21,7 @@ import { useLateChanges } from './outcome';
 type Loading = Pick<Answer<unknown>, 'failed' | 'load'>;
 
 interface LeadDetailsProps {
-  /** Its arrow leads there. */
+  /** The list that the header's arrow leads to. */
   listPath: string;
   /** By which the lead is known: "# L6020". */
   number: string;
@@ -31,7 +31,7 @@ interface LeadDetailsProps {
   /** Takes the place of the phone's own call, which would show the number whole. */
   onNumber?: (mobile: Id) => void;
   about?: ReactNode;
-  /** Where it stands, and the way to its next stage. */
+  /** Where the lead stands, and the way to its next stage. */
   stage?: ReactNode;
   proceed: () => void;
   mayProceed: boolean;
@@ -42,10 +42,10 @@ interface LeadDetailsProps {
   comments?: readonly CommentEntry[];
   addComment: (text: string) => Promise<boolean>;
   seeComments: () => void;
-  /** Of the comment's form. */
+  /** The name of the comment's form. */
   commentName: string;
   answers: Record<'lead' | 'activities' | 'comments', Loading> & { insurers?: Loading };
-  /** What else belongs to it: its applications. */
+  /** What else belongs to the lead: its applications. */
   children?: ReactNode;
 }
 
@@ -102,6 +102,6 @@ export function LeadDetails(props: LeadDetailsProps) {
   );
 }
 
-/** `height`: what it takes once it is there. */
+/** Stands in for what has not come. `height`: what that takes once it is there. */
 const Missing = ({ answer, height = 120 }: { answer: Loading; height?: number }) =>
   answer.failed ? <TryAgain load={answer.load} /> : <Skeleton height={height} />;

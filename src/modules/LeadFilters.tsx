@@ -7,7 +7,7 @@ interface LeadFiltersProps {
   /** Made for each visit, so that its lists are new ones. */
   filters: () => readonly Filter[];
   chosen: ChosenFilters;
-  /** The list that they narrow. */
+  /** The list that the filters narrow. */
   listPath: string;
 }
 

@@ -9,7 +9,7 @@ export const Activities = ({ activities = [] }: { activities?: readonly Activity
   </HistoryPage>
 );
 
-/** Everything that was said about it. */
+/** Everything that was said about a lead. */
 export const Comments = ({ comments = [] }: { comments?: readonly CommentEntry[] }) => (
   <HistoryPage name="Comments">
     <History entries={comments}>{entry => <Comment entry={entry} />}</History>

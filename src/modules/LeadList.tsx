@@ -34,7 +34,7 @@ interface LeadListProps<Row> {
   cardOf: (row: Row) => Omit<RecordCardProps, 'onClick' | 'children' | 'chosen' | 'onChoose'>;
   open: (row: Row, stage: string) => void;
   filterPath: string;
-  /** Of lists in which several can be dealt with at once: what is ticked, and what can be done with it. */
+  /** For lists in which several leads can be dealt with at once: what is ticked, and what can be done with it. */
   bulk?: { idOf: (row: Row) => Id | undefined; actions: (selection: Selection) => ReactNode };
 }
 

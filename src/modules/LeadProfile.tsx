@@ -7,7 +7,7 @@ import { Apart } from '../ui/screens/Mishap';
 
 export interface ProfileSection {
   title?: string;
-  /** Which of several with that title. */
+  /** Which of several sections with the same title. */
   part?: string;
   rows: readonly (readonly [label: string, value: unknown])[];
 }

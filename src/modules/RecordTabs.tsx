@@ -5,7 +5,7 @@ import './RecordTabs.css';
 
 export interface RecordTab {
   name: string;
-  /** Nothing is left to do there. */
+  /** Nothing is left to do on the tab. */
   isDone?: boolean;
 }
 
@@ -13,7 +13,7 @@ interface RecordTabsProps {
   tabs: readonly RecordTab[];
   chosen: string;
   onChange: (tab: string) => void;
-  /** The page of the chosen one. */
+  /** The page of the chosen tab. */
   children: ReactNode;
 }
 

@@ -13,16 +13,16 @@ export interface SectionPageProps {
   section: OpenSection;
   /** Where the header's arrow leads. What was typed here is there again with the same record. */
   exit: string;
-  /** Below the header, in sight while the fields scroll. */
+  /** Stands below the header, in sight while the fields scroll. */
   choice?: ReactNode;
-  /** Above the fields, which of its tab's sections it is. */
+  /** Says above the fields which of its tab's sections this is. */
   part?: ReactNode;
-  /** Above the fields where they can be filled in. */
+  /** Stands above the fields where they can be filled in. */
   intro?: ReactNode;
   /** What stands below a field, by its name. */
   notes?: Record<string, ReactNode>;
   readOnly?: boolean;
-  /** After a save, if this page is still in sight. */
+  /** Hears of a save, if this page is still in sight. */
   onSaved?: () => void;
   /** The next step, once there is one. */
   next?: ReactNode;

@@ -11,7 +11,7 @@ interface SectionTabsProps extends Pick<SectionPageProps, 'exit' | 'choice' | 'r
   onChange: (name: string) => void;
   /** What one section has of its own, by its name. */
   own?: Record<string, Partial<SectionPageProps> | undefined>;
-  /** After the last section's save. */
+  /** Hears of the last section's save. */
   onEnd?: () => void;
   /** Tabs that are no forms of fields, with their page. */
   others?: readonly { name: string; tab: string; page: ReactNode }[];

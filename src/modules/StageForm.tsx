@@ -7,17 +7,17 @@ import { useKeptForm } from '../ui/form/useFieldForm';
 import { FormContext } from '../ui/form/useFormValue';
 
 interface StageFormProps {
-  /** With one, what was typed is there again. */
+  /** With a name, what was typed is there again. */
   name?: string;
   /** What the chosen stage asks for. */
   fields: readonly Field[];
-  /** What it has of that already. */
+  /** What the record has of that already. */
   record?: Values;
-  /** Between the fields and the buttons. */
+  /** Stands between the fields and the buttons. */
   children?: ReactNode;
-  /** Before the one that updates. */
+  /** Buttons before the one that updates. */
   buttons?: ReactNode;
-  /** Of the button that updates. */
+  /** What the button that updates says. */
   title?: string;
   /** Gives whether it worked. Without it nothing can be updated. */
   update?: (values: Values) => Promise<boolean>;

@@ -7,19 +7,19 @@ import { StageLine } from '../ui/parts/leads/CurrentStage';
 import { useHere } from '../ui/screens/ScreenStack';
 
 export interface NextStage {
-  /** Its `statusId`. */
+  /** The stage's `statusId`. */
   value: number;
   name: string;
 }
 
 interface StageUpdateProps {
-  /** The label of the current one. */
+  /** The label of the current stage. */
   stage?: string;
-  /** In their order. A server may offer one of them twice. */
+  /** The next stages in their order. A server may offer one of them twice. */
   stages: readonly NextStage[];
-  /** More of them are on their way. */
+  /** More stages are on their way. */
   waiting?: boolean;
-  /** The form that the chosen one asks for. It may keep what was typed for another choice: a `key` begins it anew. */
+  /** The form that the chosen stage asks for. It may keep what was typed for another one: a `key` begins it anew. */
   children: (status: number) => ReactNode;
 }
 

@@ -7,9 +7,9 @@ import type { LeadInHand } from './leadInHand';
 
 interface WithLeadProps<Lead> {
   record: LeadInHand<Lead>;
-  /** Of the lead that the page was opened for. */
+  /** The id of the lead that the page was opened for. */
   id?: Id;
-  /** Where to go without one. */
+  /** Where to go without a lead. */
   exit: string;
   children: ReactNode;
 }

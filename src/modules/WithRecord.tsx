@@ -15,13 +15,13 @@ import type { RecordInHand } from './record';
 interface WithRecordProps<Content extends object> {
   record: RecordInHand<Content>;
   children: ReactNode;
-  /** Where to begin again without one. */
+  /** Where to begin again without a record. */
   exit?: string;
-  /** The same for a customer who came by a link. He has no list of leads: there he enters his number again. */
+  /** Where a customer who came by a link begins again. He has no list of leads: there he enters his number once more. */
   customersExit: string;
   /** The id that a customer's lead has noted, by which his record is fetched after a reload: nothing else leads him back. */
   begun?: Id;
-  /** Its code is itself fetched then: it is of no use to the first screen. */
+  /** Fetches the record, with code that comes only then: the first screen has no use for it. */
   fetch?: (id: Id) => Promise<unknown>;
 }
 

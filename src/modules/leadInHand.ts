@@ -28,7 +28,7 @@ export function useKnownLead<Lead>(record: LeadInHand<Lead>, id: Id | undefined)
   return known && String(known.id) === String(id) ? known : {};
 }
 
-/** Asks for a part of what is known of a lead, and keeps it. For one that is no longer in hand it comes too late. */
+/** Asks for a part of what is known of a lead, and keeps it, unless another lead is in hand by then. */
 export function useLeadPart<Lead, Part extends keyof KnownLead<Lead>, Payload>(
   record: LeadInHand<Lead>,
   id: Id,

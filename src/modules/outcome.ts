@@ -13,7 +13,7 @@ export interface Outcome {
 
 const changesTold = signal(0);
 
-/** For who has left the page that would have shown it. */
+/** Tells an outcome to whoever has left the page that would have shown it. */
 export function tellOutcome({ message }: Outcome) {
   showToast({ type: 'success', message: t(message ?? ''), isDismiss: true });
   changesTold.set(changesTold.get() + 1);
@@ -26,7 +26,7 @@ export function useLateChanges(load: () => void) {
   useEffect(() => (shown ? changesTold.subscribe(() => reload()) : undefined), [shown]);
 }
 
-/** The same for the form of a new lead. A customer goes on with it wherever he is: he has no list in which he would find it. */
+/** Tells that a lead was created. A customer goes on with it wherever he is: he has no list in which he would find it. */
 export const tellOfLead =
   <Lead>(goOn: (created: Lead) => unknown) =>
   (created: Lead) =>

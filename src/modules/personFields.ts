@@ -4,7 +4,7 @@ import { matches, maxLength } from '../core/form/rules';
 import { Regex } from '../core/tables/patterns';
 
 interface NameMore extends More {
-  /** What it may consist of, where that is not letters alone. */
+  /** What the name may consist of, where that is not letters alone. */
   letters?: RegExp;
 }
 

@@ -3,7 +3,7 @@ import type { ModuleAuth } from '../core/http/moduleAuth';
 import type { Id } from '../core/records/common';
 import { formOf } from '../core/store/typedText';
 
-/** Of the backend that the record comes from. */
+/** The session of the backend that a record comes from. */
 export type ModuleSession = Pick<Signal<ModuleAuth>, 'get' | 'subscribe'>;
 
 /**
@@ -11,7 +11,7 @@ export type ModuleSession = Pick<Signal<ModuleAuth>, 'get' | 'subscribe'>;
  * that was known of the last. It is kept in memory alone, so that nothing of a customer outlives the session or the page.
  */
 export function recordInHand<Content extends object>(
-  /** Tells its forms from others'. */
+  /** Tells the record's forms from others'. */
   kind: string,
   idOf: (content: Content) => Id | undefined,
   session: ModuleSession,
@@ -29,12 +29,12 @@ export function recordInHand<Content extends object>(
 
   return {
     ...record,
-    /** None without a record. */
+    /** The record's id; none without a record. */
     id: idInHand,
-    /** The name of a form about it. */
+    /** The name of a form about the record. */
     formOf: (form: string) => formOf(`${kind} ${idInHand()}`, form),
     idOf: idOfContent,
-    /** For one that is done with. Another one that is in hand by now stays. */
+    /** Ends a record that is done with. Another one that is in hand by now stays. */
     end(content: Content) {
       if (idInHand() === idOfContent(content)) record.set(undefined);
     },
@@ -48,5 +48,5 @@ export function recordInHand<Content extends object>(
 
 export type RecordInHand<Content extends object> = ReturnType<typeof recordInHand<Content>>;
 
-/** For what is shown within `WithRecord`: there is one. */
+/** The record in hand, for what is shown within `WithRecord`: there is one. */
 export const useRecord = <Content extends object>(record: RecordInHand<Content>) => useSignal(record) as Content;

@@ -13,9 +13,9 @@ export interface Section {
   part?: string;
   title: string;
   fields: readonly Field[];
-  /** As the servers hold it. */
+  /** The section as the servers hold it. */
   stored?: Values;
-  /** Its server wants every field, also those that nobody has filled. */
+  /** The server wants every field, also those that nobody has filled. */
   sendsAll?: boolean;
   /** Gives whether that has worked. */
   save: (values: Values) => Promise<boolean>;
@@ -50,7 +50,7 @@ export function useSections(
   return open;
 }
 
-/** Whether the servers hold any of it. */
+/** Whether the servers hold anything of a section. */
 export const isBegun = ({ fields, stored = {} }: Section) => fields.some(({ name }) => !isEmpty(stored[name]));
 
 /** Whether something was typed that no server has. A text that was cleared again is nothing. */
@@ -64,7 +64,7 @@ export const isComplete = (section: OpenSection) => {
   );
 };
 
-/** Follows what is typed into any of them. */
+/** Follows what is typed into any of the sections. */
 export function useAcross<Result extends string | number | boolean>(
   sections: readonly OpenSection[],
   read: () => Result,

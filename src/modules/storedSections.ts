@@ -7,10 +7,10 @@ import type { RecordInHand } from './record';
 import type { Section } from './sections';
 
 export interface SectionPlan extends Omit<Section, 'stored' | 'save'> {
-  /** Where it stands in the record. */
+  /** Where the section stands in the record. */
   place: string;
   row: RequestRow<unknown>;
-  /** What tells it from others of its kind, and whose it is. */
+  /** What tells the section from others of its kind, and whose it is. */
   marks?: Values;
 }
 
