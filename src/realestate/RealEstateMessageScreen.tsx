@@ -3,7 +3,7 @@ import { paths } from '../core/paths';
 import { SuccessPage } from '../ui/parts/SuccessPage';
 import { endWork, useHanded } from './handOver';
 
-/** What the screen before it has done. */
+/** Says what the screen before has done. */
 export default function RealEstateMessageScreen() {
   const { message, redirectTo } = useHanded('RealEstateMessage') ?? {};
   const leave = () => (redirectTo === paths.leads ? endWork() : go(String(redirectTo), { replace: true }));

@@ -27,13 +27,13 @@ export const useHanded = <Page extends keyof Pages>(page: Page) =>
 /** The user's leads, where those of real estate are one kind: for who finds nothing to work on, or begins on a fresh page. */
 export const leadsPath = `${paths.leads}${url`?productId=${ProductTypeIds.REAL_ESTATE}`}`;
 
-/** The same at the end of a road. */
+/** Leads to the user's real-estate leads at the end of a road. */
 export const toLeads = (replace = false) =>
   go(paths.leads, { replace, state: { productId: ProductTypeIds.REAL_ESTATE } });
 
 /**
- * The server's words for what it has changed, in the place of the form that asked for it: no step back leads to one that is
- * sent. A list stays behind them. Gives whether it has changed anything, wherever the user is.
+ * Shows the server's words for what it has changed in the place of the form that asked for it: no step back leads to one that
+ * is sent. A list stays behind them. Gives whether it has changed anything, wherever the user is.
  */
 export const showOutcome = async (changing: Promise<Outcome | undefined>, { replace = true } = {}) =>
   Boolean(

@@ -6,7 +6,7 @@ import { applicationInHand } from './inHand';
 import { leadIn } from './lead';
 
 interface Asked extends Pick<RequestOptions, 'loader'> {
-  /** Named where there is none in hand. */
+  /** Named where no application is in hand. */
   applicationId?: Id;
 }
 

@@ -10,6 +10,6 @@ export const isConfirmed = (status: unknown) =>
 export const datedStages: readonly number[] = [3, 4, 5, 6, 7, 8, 9, 10, 12, 18, 19, 20, 21, 22];
 export const bookingStages: readonly number[] = [13, 14];
 
-/** Where nothing is left to fill in, or no property to do it for. */
+/** Whether nothing is left to fill in, or there is no property to do it for. */
 export const isOver = (status: unknown) =>
   [...bookingStages, 15, 16, RealEstateStatusIds.CLOSED, RealEstateStatusIds.WITHOUT_PROPERTY].includes(Number(status));

@@ -37,7 +37,7 @@ export default function RealEstateApplicationBasicDetailsScreen() {
       go(paths.realEstateOtp, { replace: true });
     };
     if (!(await thenHere(creating, goOn, tellOfLead(goOn)))) return false;
-    // Nobody creates it once more.
+    // Nobody creates the lead once more.
     newLead.end(lead);
     return true;
   };

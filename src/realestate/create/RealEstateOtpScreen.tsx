@@ -30,7 +30,7 @@ export default function RealEstateOtpScreen() {
   const confirm = async (otp: string) => {
     const reply = await ask(verifyRealEstateOtp, { data: { otp, leadId } });
     isVerified.current = Boolean(reply);
-    // It stands elsewhere now.
+    // The lead stands elsewhere now.
     if (reply) await reloadLead();
     return reply;
   };

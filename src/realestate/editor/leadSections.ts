@@ -52,12 +52,12 @@ const plans: SectionPlan[] = [
 /** What a section is known by, and what no form shows of it. */
 const kept = ['id', 'profileId', 'addressType', 'applicationId', 'leadId', 'appStatusId'];
 
-/** After their save the server may know more than it was told. */
+/** Sections after whose save the server may know more than it was told. */
 const changingOthers = ['basic', 'property', 'address/curaddress'];
 
 /**
- * The property is saved with the lead's stage. A colleague may have moved it since it was loaded: that is not taken back.
- * Nothing where it can't be had.
+ * The property is saved with the lead's stage. A colleague may have moved the lead since it was loaded: that is not taken back.
+ * Gives nothing where the stage can't be had.
  */
 async function stageNow({ applicationMaster }: RealEstateLead) {
   const { applicationId, appStatusId } = applicationMaster;

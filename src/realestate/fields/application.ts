@@ -30,7 +30,7 @@ export const application = realEstateFields([
     ({ propertyTypeId }) => purposesOf(ProductTypeIds.REAL_ESTATE, propertyTypeId),
     {
       optionsBy: ['propertyTypeId'],
-      // It belongs to the lead, which no server changes.
+      // The purpose belongs to the lead, which no server changes.
       readOnly: true,
       when: ({ propertyPurposeId }) => Boolean(propertyPurposeId),
       send: () => undefined,

@@ -30,7 +30,7 @@ export const newCustomer = realEstateFields([
   ...placeFields(),
 ]);
 
-/** The same once he is known: his number is the lead's own. Of two first names the second one is a middle name. */
+/** Who a known customer is. His number is the lead's own. Of two first names the second one is a middle name. */
 export const basicDetails = realEstateFields([
   nameField('firstName', labels.firstName, 'First Name', { letters: Regex.NAME }),
   nameField('middleName', labels.middleName, 'Middle Name', {

@@ -29,7 +29,7 @@ const salaried = { when: askedOf('salaried') };
 const trading = askedOf('self_employed', 'business');
 const selfEmployed = { when: askedOf('self_employed', 'business', 'professional') };
 
-/** Nothing has to be filled in. */
+/** What the customer lives on. Nothing has to be filled in. */
 export const occupation = realEstateFields([
   chips('occupation_type', 'Occupation Type', choices(types)),
   chips(

@@ -6,7 +6,7 @@ import { isEmpty } from '../../core/form/rules';
 /** What no form shows, and each save sends: null where the server has nothing. */
 export const unseen = (name: string): Field => ({ name, kind: 'hidden', label: '' });
 
-/* What may be left out. */
+/* Fields that may be left out. */
 
 export const chips = (name: string, label: string, options: Field['options'], more?: More) =>
   chipsField(name, label, options, { optional: true, ...more });

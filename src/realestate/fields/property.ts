@@ -88,7 +88,7 @@ const categoriesOf = async (productId: unknown) => {
   return reply && rowsIn(rowsIn(reply.product_list).find(({ id }) => same(id, productId))?.category);
 };
 
-/** What the firm's products come in. */
+/** The categories that a product of the firm comes in. */
 export const categories = async ({ productId }: Values) =>
   (await categoriesOf(productId))?.map(({ cat_id, name }) => ({ id: cat_id, value: textOf(name) }));
 

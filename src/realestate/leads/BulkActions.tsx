@@ -49,7 +49,7 @@ const actions: BulkAction[] = [
   },
 ];
 
-/** What can be done with several leads at once. Which, that depends on what the list is narrowed by. */
+/** What can be done with several leads at once, which depends on what the list is narrowed by. */
 export function BulkActions({ selection: { chosen } }: { selection: Selection }) {
   const t = useT();
   const { values, areApplied } = useSignal(realEstateFilters);

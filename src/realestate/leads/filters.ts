@@ -5,7 +5,7 @@ import { chosenFilters } from '../../modules/chosenFilters';
 /** What the list of leads is narrowed by. */
 export const realEstateFilters = chosenFilters(RealEstateAuthContext);
 
-/** The same as the server wants it: some alone, some in a list, and nothing that isn't chosen. */
+/** The filters as the server wants them: some alone, some in a list, and nothing that isn't chosen. */
 export function narrowedBy({ propertyTypeId, cityId, propertyId, leadCreatedBy, status, ...days }: Values): Values {
   const chosen = {
     subproduct: propertyTypeId && [propertyTypeId],

@@ -19,7 +19,7 @@ import { leadIn } from '../lead';
 export const openedLead = leadInHand<RealEstateLead>('real estate lead', RealEstateAuthContext);
 
 export interface Opened {
-  /** Of both: a customer may look for several properties. */
+  /** Made of both ids: a customer may look for several properties. */
   id: string;
   leadId?: Id;
   applicationId?: Id;

@@ -51,7 +51,7 @@ export function stageFields(status: number): Field[] {
 
 const unasked = Object.fromEntries([statusDate, closeReason, ...booking, remarks].map(({ name }) => [name, null]));
 
-/** The move as its server takes it: whole, with nulls for what nobody was asked. */
+/** The move to a stage as the server takes it: whole, with nulls for what nobody was asked. */
 export const stageUpdate = (applicationId: Id | undefined, statusId: number, values: Values) => ({
   applicationId,
   statusId,
