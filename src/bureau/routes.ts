@@ -8,7 +8,7 @@ export const bureauRoutes = {
   bureauOtp: { screen: () => import('./check/BureauOtpScreen'), guard: 'auth', forCustomers: true },
   paymentDetails: { screen: () => import('./payment/PaymentDetailsScreen'), guard: 'auth', forCustomers: true },
   creditReport: { screen: () => import('./report/CreditReportScreen'), guard: 'auth', forCustomers: true },
-  // Of a loan lead
+  // A loan lead's report
   leadBureauReport: {
     screen: () => import('./report/LeadBureauReportScreen'),
     guard: 'auth',
@@ -16,7 +16,7 @@ export const bureauRoutes = {
     wrap: LeadInHand,
   },
   reportFactorDetail: { screen: () => import('./report/ReportFactorDetailScreen'), guard: 'auth', forCustomers: true },
-  // Its consent, withdrawn: asked for by a partner, confirmed by the customer
+  // Consents to reports, withdrawn: asked for by a partner, confirmed by the customer
   consentWithdrawalInfo: {
     screen: () => import('./revoke/ConsentWithdrawalInfoScreen'),
     guard: 'auth',

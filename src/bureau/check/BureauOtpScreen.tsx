@@ -92,7 +92,7 @@ function CibilCode() {
   );
 }
 
-/** Of a check that says nothing of its code, none can be verified. */
+/** A check that says nothing of its code: none can be verified. */
 function OtherCode() {
   const t = useT();
   const mobile = useAppSelector(state => checkIn(state).leadMobile);

@@ -66,7 +66,7 @@ async function sendCibilCode({ leadId, leadMobile, checkScoreBody }: BureauCheck
   return reply && challengeIn(reply);
 }
 
-/** As far towards the CIBIL report as the customer's consent allows. */
+/** Leads as far towards the CIBIL report as the customer's consent allows. */
 async function toCibil(check: BureauCheck, dispatch: AppDispatch, { fromForm = false } = {}) {
   const consent = await askHere(requestCibilConsent, { param: url`${check.leadId}` });
   if (!consent) return;
@@ -93,7 +93,7 @@ export const beginCheck =
     const leadId = reply?.newLoanApplication?.id ?? checkScoreBody.lead_id;
     if (!reply || !leadId || getState().lead.turn !== turn) return;
     const check = { leadId, leadMobile: checkScoreBody.mobile_no, checkScoreBody };
-    // Also for a user who went back meanwhile, and may come again.
+    // The check also begins for a user who went back meanwhile, and may come again.
     dispatch(startBureauCustomer(check));
     if (place.get() !== page) return;
     if (scoreTypeOf(checkIn(getState())) === ScoreType.CBIL) return toCibil(check, dispatch, { fromForm: true });
@@ -131,7 +131,7 @@ export const verifyLead =
 export const openReport = ({ leadId }: BureauCheck, replace = true) =>
   go(paths.creditReport, { replace, state: { lead_id: leadId } });
 
-/** On with the Equifax report alone. */
+/** Goes on with the Equifax report alone. */
 export const withoutCibil =
   ({ replace = true } = {}): Thunk =>
   (dispatch, getState) => {
@@ -156,7 +156,7 @@ export const resendLeadCode = (): Move => async (_, getState) =>
     ...productOf(getState().lead.leadFlowData ?? {}),
   });
 
-/** There is no third one. */
+/** Sends the CIBIL code for the second time: there is no third one. */
 export const resendCibilCode = (): Move => async (dispatch, getState) => {
   const check = checkIn(getState());
   const cbilResponse = await sendCibilCode(check);

@@ -1,4 +1,4 @@
-// Travels inside its page: no imports. Customers open it on any phone, so it asks for nothing that old browsers lack.
+// The script travels inside its page: no imports. It asks for nothing that old browsers lack: customers have any phone.
 
 interface Reply {
   status?: unknown;
@@ -34,7 +34,7 @@ function showDone() {
 async function send(id: string, token: string, answer: string): Promise<Reply> {
   const query = `consentVal=${answer}&t=${encodeURIComponent(token)}`;
   const address = `${form.dataset.api}lead/cibil_consent_update/${encodeURIComponent(id)}?${query}`;
-  // On a bad line he would wait for minutes, with nothing to tap.
+  // On a bad line the customer would wait for minutes, with nothing to tap.
   const limit = new AbortController();
   setTimeout(() => limit.abort(), 30_000);
   const response = await fetch(address, { method: 'PUT', signal: limit.signal });
@@ -57,7 +57,7 @@ form.addEventListener('submit', async event => {
   else if (isOver) alert('Please open the link again');
   else if (!status) alert('Your answer could not be sent. Please check your connection and try again.');
   if (!status) return;
-  // Loaded again, the page still knows.
+  // Loaded again, the page still knows of the answer.
   history.replaceState(null, '', `${location.href.replace(/#.*/, '')}&success=true`);
   showDone();
 });

@@ -30,7 +30,7 @@ import './PaymentDetailsScreen.css';
 
 /** What a customer's CIBIL report costs, or the e-sign of the user's own agreement. */
 export default function PaymentDetailsScreen() {
-  // Opened anew it may be for the other one.
+  // Opened anew, the page may be for the other payment.
   return <Charged key={useHere().place.position} />;
 }
 
@@ -54,14 +54,14 @@ function Payment({ purpose }: { purpose: Purpose }) {
 
   const registration = useReply(getRegistration, isEsign && { param: url`/${purpose.id}`, loader: false });
   const details = paymentDetails(purpose.charged, { users, check, lead, registration: registration.reply?.user });
-  // A customer's own link leads past the Home tab, which brings them.
+  // A customer's own link leads past the Home tab, which brings the charges.
   const homepage = useReply(getHomepage, Number.isNaN(details.cibil_report_charges) && { loader: false });
 
   useEffect(() => {
     prepareCheckout().catch(() => {});
   }, []);
 
-  // Also for a user who left before the payment was confirmed: nobody pays twice.
+  // A user who left before the payment was confirmed goes on, too: nobody pays twice.
   useEnter(() => {
     if (!isEsign && check?.isPaid) openReport({ leadId: purpose.id });
   }, String(check?.isPaid));
@@ -81,7 +81,7 @@ interface DetailsProps {
   purpose: Purpose;
   details: PaymentDetails;
   ofCustomer: boolean;
-  /** Something of them could not be had. */
+  /** Asks again for details that could not be had. */
   loadAgain?: () => void;
 }
 

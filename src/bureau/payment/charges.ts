@@ -13,7 +13,7 @@ import { Regex } from '../../core/tables/patterns';
 import { textOf, toLower } from '../../core/text/words';
 import { customerPan } from '../check/customer';
 
-/** Shown, not typed: with one that is wrong, nobody can pay. */
+/** These fields are shown, not typed: with one that is wrong, nobody can pay. */
 export const PaymentDetailsFields: readonly Field[] = [
   textField('customer_name', 'Customer Name *', {
     missing: 'Aadhaar Name is required',
@@ -35,7 +35,7 @@ interface Payer {
   users: UsersState;
   check?: BureauCheck;
   lead?: LeadFlowData;
-  /** The user's own, for an e-sign. */
+  /** The user's own registration, for an e-sign. */
   registration?: Fields;
 }
 

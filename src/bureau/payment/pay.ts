@@ -21,7 +21,7 @@ const toOrder = ({ id }: Purpose, payment: Payment): PaidOrder => ({
   razorpay_signature: payment.razorpay_signature,
 });
 
-/** `page`: where it was paid. The user may have left it by now. A report's leads on to the report by itself. */
+/** `page`: where it was paid. The user may have left that by now. A report's payment leads on to the report by itself. */
 const confirm =
   (purpose: Purpose, order: PaidOrder, page: Place): Thunk<Promise<void>> =>
   async dispatch => {
@@ -42,7 +42,7 @@ const confirm =
 /** On a slow network the checkout comes later than another tap can: for that there must be no second order. */
 let opening: Place | undefined;
 
-/** Nothing where it can't be had, or isn't wanted any more. */
+/** The gateway's checkout; nothing where it can't be had, or isn't wanted any more. */
 async function checkoutFor(page: Place) {
   if (opening === page) return undefined;
   opening = page;

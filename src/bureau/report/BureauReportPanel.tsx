@@ -22,7 +22,7 @@ interface BureauReportPanelProps {
   reports: BureauReports;
   /** Whose report it is. */
   leadId?: Id;
-  /** On wide screens, where the report scrolls by itself. */
+  /** The height on wide screens, where the report scrolls by itself. */
   height?: string;
 }
 
@@ -97,7 +97,7 @@ function Factors({ factors, open }: { factors: readonly ReportFactor[]; open: (f
   );
 }
 
-/** Until it comes, or in its place. */
+/** Stands there until the report comes, or in its place. */
 function NoReport({ waiting, error, mayRetry, load }: FetchedReport & { load: () => void }) {
   const t = useT();
   if (waiting)

@@ -47,7 +47,7 @@ function CreditReport({ opened }: { opened: OpenedReport }) {
   const reports = useBureauReports(bureaus, find);
   const { bureau, shown, hasFailed } = reports;
   const load = useEffectEvent(() => void reports.load());
-  // Not each time that the user comes back from a factor.
+  // The report isn't fetched each time that the user comes back from a factor.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each bureau has its own report
   useEffect(() => load(), [bureau]);
 

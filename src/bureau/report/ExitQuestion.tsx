@@ -10,7 +10,7 @@ interface ExitQuestionProps {
   label: string;
 }
 
-/** Before a report is closed. */
+/** The question before a report is closed. */
 export const ExitQuestion = ({ isOpen, close, leave, message, label }: ExitQuestionProps) => (
   <DialogPopUp isOpen={isOpen} handleClose={close}>
     <ConfirmDialogContent

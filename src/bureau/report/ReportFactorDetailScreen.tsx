@@ -18,7 +18,7 @@ import { useReply } from '../../ui/screens/useReply';
 import { Impact } from './Impact';
 import './ReportFactorDetailScreen.css';
 
-/** The state of its address: which factor of whose report. */
+/** The state of the screen's address: which factor of whose report. */
 export interface OpenedFactor {
   bureau: BureauName;
   leadId?: Id;

@@ -6,7 +6,7 @@ const best = 900;
 
 interface ScoreGaugeProps {
   score: number;
-  /** Of the filled part of the arc; without one nothing is filled. */
+  /** The colour of the filled part of the arc; without one nothing is filled. */
   colour?: string;
 }
 

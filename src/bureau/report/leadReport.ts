@@ -37,7 +37,7 @@ export const fetchLeadReport = (bureau: BureauName) => async (dispatch: AppDispa
   const isHere = place.get() === page;
   // By now another lead may be in hand, or a new one that has no id yet.
   if (String(flowIn(getState()).leadId) !== String(leadId)) return reply;
-  // Nor does a late failure take a lead back that has gone on without the report.
+  // A late failure takes no lead back that has gone on without the report.
   if (!isBureauFetched && !isHere) return reply;
 
   const isEquifax = bureau === 'Equifax';

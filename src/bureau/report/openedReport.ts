@@ -11,7 +11,7 @@ export interface OpenedReport {
   full_name?: string;
   /** The lead goes without a CIBIL report. */
   skip_cibil?: unknown;
-  /** The list that it was opened from. */
+  /** The list that the report was opened from. */
   pathname?: string;
 }
 

@@ -29,7 +29,7 @@ export default function BureauConsentRevokeFormScreen() {
     const message = `${t('Your request to revoke Bureau consent initiated successfully.')}\n${t('Tracking ID:')} ${textOf(reply.data?.trackingId)}`;
     form.restart();
     if (place.get() === page) go(paths.revokeSuccess, { state: { redirectToDashboard: true, message } });
-    // The id is told only once: also to who has left meanwhile.
+    // The tracking id is told only once: also to who has left meanwhile.
     else showToast({ type: 'success', message, autoClose: false, isDismiss: true });
     return [];
   };

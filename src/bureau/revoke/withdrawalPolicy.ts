@@ -29,7 +29,7 @@ export const aboutWithdrawal: readonly Section[] = [
   },
 ];
 
-/** By which a consent is withdrawn, besides the support desk. */
+/** The ways to withdraw a consent, besides the support desk. */
 export const channels: readonly string[] = [
   'Fill in the contact-us form on our website and choose the reason “Bureau Consent Revoke”.',
   'Follow the link “Bureau Consent Revoke” in the footer of our website.',
