@@ -12,7 +12,7 @@ import { EmailOtpSheet } from '../ui/parts/otp/EmailOtpSheet';
 import { emailToVerify } from './emailToVerify';
 import './EmailVerificationPrompt.css';
 
-/** Opens over the Home tab and then stays, wherever the user goes, until he verifies his addresses or signs out. */
+/** The prompt opens over the Home tab and then stays, wherever the user goes, until he verifies his addresses or signs out. */
 export default function EmailVerificationPrompt() {
   const due = useAppSelector(emailToVerify);
   const atHome = useSignal(place).path === paths.home;
@@ -66,7 +66,7 @@ function EmailVerificationSheet({ whose, isOpen, leave }: SheetProps) {
     <EmailOtpSheet
       id={firm ? 'firmEmailVerificationModal' : 'emailVerificationModal'}
       isOpen={isOpen}
-      // Also told once the address is verified.
+      // Called once the address is verified, too.
       handleClose={() => isOpen && leave()}
       email={email}
       owner={owner}

@@ -15,11 +15,11 @@ function useFirstPath() {
   const isCustomer = useAppSelector(cameByLink);
   const { place } = useHere();
   const onward = signedInPaths[step ?? ''];
-  // Led here by a step back. Whoever starts the app may be a partner who has only looked at his customer's link.
+  // A step back has led the customer here. Whoever starts the app may be a partner who has only looked at his customer's link.
   if (isCustomer && place.how !== 'pop') return paths.home;
   if (!language) return paths.chooseLanguage;
   if (inShell() && !gettingStarted) return paths.gettingStarted;
-  // Not by way of the sign-in page, which would only send them on: a phone needs half a second for it.
+  // The way by the sign-in page, which would only send them on, takes a phone half a second more.
   if (onward && (gettingStarted || access_token)) return onward;
   return gettingStarted && access_token && !isCustomer ? paths.home : paths.login;
 }

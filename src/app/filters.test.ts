@@ -6,7 +6,7 @@ import { leadFilterFields } from '../leads/list/leadFilterFields';
 import { dmaFilterFields } from '../teams/lists/dmaFilterFields';
 import type { Filter } from '../ui/lists/FilterPage';
 
-/** The servers know it, and no page has ever offered it. */
+/** A filter that the servers know, and that no page has ever offered. */
 const unoffered = ['dmaRel'];
 
 test.each<[file: string, filters: object, page: readonly Filter[]]>([

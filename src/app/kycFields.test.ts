@@ -41,7 +41,7 @@ const leftOut = {
 const kinds = ['individual', 'firm'];
 
 const nameOf = (name: string) => otherNames[name] ?? name;
-/** Without the groups that they stand in. */
+/** The names of fields without the groups that they stand in. */
 const namesIn = (fields: readonly Field[]) => fields.map(({ name }) => nameOf(name.split('.').pop() ?? ''));
 
 const askedIn = (...steps: KycStep[]) =>

@@ -11,7 +11,7 @@ const names = Object.keys(routes) as PathName[];
 
 const inHand = /leadFlowData|selectedLender|lenderSpecificDetails|dmaFlow|dmaInHand|useDmaId|useRecord\(/;
 
-/** They look at what is in hand, but show a list, begin something new or only say what was done. */
+/** Pages that look at what is in hand, but show a list, begin something new or only say what was done. */
 const aboutNoRecord: PathName[] = [
   'customSuccess',
   'checkCreditScore',
@@ -31,7 +31,7 @@ test('a page about the record in hand is never shown for another one: its row sa
   expect(forgotten.sort()).toEqual(aboutNoRecord.sort());
 });
 
-/** Where a customer reads that his visit is over, and what only partners are offered on his pages. */
+/** Pages where a customer reads that his visit is over, and what only partners are offered on his. */
 const notForCustomers: PathName[] = [
   'home',
   'dashboard',

@@ -55,7 +55,7 @@ export const routes: Record<PathName, Route> = {
   ...realEstateRoutes,
 };
 
-/** Ahead of their first visit. */
+/** Fetches the screens that usually follow, ahead of their first visit. */
 function fetchNext(name: PathName) {
   for (const next of routes[name].next ?? []) {
     const screen = routes[next].screen;
@@ -104,7 +104,7 @@ const entry = (name: PathName, path: string = paths[name]): GuardedEntry => ({
   element: <Guarded name={name} />,
 });
 
-/** The dashboard shows these itself, above its tab bar. */
+/** The tabs that the dashboard shows itself, above its tab bar. */
 const tabNames: PathName[] = ['home', 'leads', 'addLeads', 'products', 'teams'];
 
 const tabEntries = tabNames.map(name => ({ ...entry(name), exact: true }));
@@ -140,7 +140,7 @@ const kit = __SANDBOX__
     ]
   : [];
 
-/** The last one covers every address that no other does: there the app begins as usual. */
+/** The last entry covers every address that no other does: there the app begins as usual. */
 export const entries: GuardedEntry[] = [
   { ...entry('splash', '/'), exact: true },
   ...screenNames.map(name => entry(name)),

@@ -25,7 +25,7 @@ const shortcuts: AppShortcut[] = [
   { id: 'share_app', title: 'Share App', description: 'Share App' },
 ];
 
-/** The other three open their pages once the dashboard is shown or the user has signed in. */
+/** Shortcuts that work at once. The other three open their pages with the dashboard, or once the user has signed in. */
 const atOnce: Record<string, () => void> = {
   share_app: shareApp,
   rate_us: () => openOutside(settings.RATE_US_URL),

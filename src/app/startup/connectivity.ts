@@ -4,7 +4,7 @@ import { t } from '../../core/text/text';
 const toastId = 10;
 
 function show(type: 'success' | 'error', message: string) {
-  // The last one stays until it is tapped, and would hold back the news.
+  // The last message stays until it is tapped, and would hold back the news.
   const last = toasts.get().find(toast => toast.toastId === toastId);
   if (last) closeToast(last);
   showToast({ type, message: t(message), autoClose: false, toastId });

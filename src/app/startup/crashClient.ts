@@ -15,7 +15,7 @@ const recording = replayIntegration({
   maskAllText: true,
   maskAllInputs: true,
   blockAllMedia: true,
-  // Their addresses would be recorded: signed files, phone numbers, lenders' journeys.
+  // The addresses of links and frames would be recorded: signed files, phone numbers, lenders' journeys.
   block: ['a', 'iframe'],
   beforeAddRecordingEvent: withoutSecrets,
 });

@@ -18,7 +18,7 @@ function startAfresh() {
   else if (place.get().path !== paths.home) leaveFor(paths.home);
 }
 
-/** Somebody has signed in in another tab: a sign-in here would write over it. A customer's link is none. */
+/** Somebody has signed in in another tab: a sign-in here would write over it. A customer's link is no sign-in. */
 function leaveSignIn() {
   const users = readRoot<UsersState>('users');
   if (isSignIn(place.get().path) && users && tokenOf(users) && !cameByLink({ users })) startAfresh();
@@ -41,7 +41,7 @@ export function dropOutlivedSession() {
     if (key === sessionMark) endHere();
     if (key === entry('users')) leaveSignIn();
   });
-  // It may have been so before this tab came to its sign-in page.
+  // Somebody may have signed in before this tab came to its sign-in page.
   place.subscribe(() => {
     if (!tokenOf(store.getState().users)) leaveSignIn();
   });

@@ -35,13 +35,13 @@ function openWaiting() {
   go(route);
 }
 
-/** Nobody asked for it: it must not take the user out of a form, nor away from where he goes after it. */
+/** Nobody asked for a message that arrives: it must not take the user out of a form, nor away from where he goes after it. */
 function openArrived(name: string) {
   const route = campaignPages[name];
   if (route && place.get().path.startsWith(paths.dashboard)) go(route);
 }
 
-/** Opens over any screen of a signed-in user; a tap that started the app waits for the first of them. */
+/** A tapped message opens over any screen of a signed-in user; a tap that started the app waits for the first of them. */
 function openTapped(route: string) {
   // A path of the app, not an address of elsewhere.
   if (!route.startsWith('/')) return;

@@ -6,7 +6,7 @@ import { showConnectivity } from './connectivity';
 import { dropOutlivedSession } from './outlivedSession';
 import { dropSecondTaps } from './secondTaps';
 
-// Read before the launch screen replaces the address.
+// The query is read before the launch screen replaces the address.
 const opened = place.get().search;
 
 const startOthers = () =>

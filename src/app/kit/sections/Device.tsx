@@ -8,7 +8,7 @@ import { CooldownButton } from '../../../ui/kit/buttons/CooldownButton';
 
 const link = '/sandbox/pages/a-page-of-a-lender';
 
-/** On a phone these go to its services, in a browser to what stands in for them. */
+/** On a phone these buttons go to its services, in a browser to what stands in for them. */
 export default function Device() {
   const [picture, setPicture] = useState<string>();
   const tries: Record<string, () => unknown> = {
