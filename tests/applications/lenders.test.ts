@@ -81,6 +81,21 @@ test('a lender that was ticked as text is unticked as a number', async ({ page }
   await expect(count(page)).toHaveText('0 Selected');
 });
 
+test('whoever steps back while his lenders are settled is led past the pages before them', async ({
+  page,
+  sandbox,
+}) => {
+  await open(page, checked, '/lenders-list');
+  await card(page, 'HDFC Bank').click();
+  await button(page, 'Proceed').click();
+  await expect(count(page)).toHaveText('1 Selected');
+  await sandbox.reply({ path: 'lead/product/add_lead_application/4998/false', body: { status: true }, delay: 1000 });
+  await button(page, 'Proceed').click();
+  await page.goBack();
+  await expect(page).toHaveURL('/lenders-list');
+  await expect(page).toHaveURL('/lead-details');
+});
+
 test('nobody settles on lenders as they were before one was added', async ({ page, sandbox }) => {
   await open(page, chosen, '/selected-lender-list');
   await expect(count(page)).toHaveText('3 Selected');

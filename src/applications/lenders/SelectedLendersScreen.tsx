@@ -59,13 +59,16 @@ export default function SelectedLendersScreen() {
   };
 
   const proceed = async () => {
+    const { turn } = store.getState().lead;
     const settling = ask(addLenders, { param: url`/${leadId}/false`, data: { lenders: applications } });
-    await thenHere(settling, () => {
+    const settled = await thenHere(settling, () => {
       go(paths.lenderSpecificInfo, { replace: true });
       dispatch(addMoreLenders(false));
       dispatch(activeLender([]));
-      dispatch(patchLeadFlow({ leadStatus: LeadStageLabel.FULFILLMENT }));
     });
+    // By now another lead may be in hand.
+    if (settled && store.getState().lead.turn === turn)
+      dispatch(patchLeadFlow({ leadStatus: LeadStageLabel.FULFILLMENT }));
   };
 
   const leave = () => {

@@ -1,7 +1,7 @@
 import { giveWayTo } from '../../../core/address';
 import { leadDetailsPath } from '../../../core/lead/leadDetailsPath';
 import { paths } from '../../../core/paths';
-import { store } from '../../../core/store/store';
+import { store, useAppSelector } from '../../../core/store/store';
 import { LeadStageLabel, normalizeLeadStage } from '../../../core/tables/leadStages';
 import { useEnter } from '../../screens/ScreenStack';
 
@@ -11,13 +11,15 @@ const settled: string[] = [FULFILLMENT, ACTION_PENDING, LOGIN, SANCTIONED, DISBU
 
 /**
  * For the pages on the way to a lead's lenders. Once these are settled, a save there would throw the lead back: whoever steps
- * back is led past them, a customer to his applications.
+ * back is led past them, a customer to his applications. He may do so while they are being settled.
  */
 export function useUnsettled() {
+  const isSettled = useAppSelector(({ lead }) =>
+    settled.includes(normalizeLeadStage(lead.leadFlowData?.leadStatus).label),
+  );
   useEnter(() => {
+    if (!isSettled) return;
     const state = store.getState();
-    const { leadStatus, from } = state.lead.leadFlowData ?? {};
-    if (!settled.includes(normalizeLeadStage(leadStatus).label)) return;
-    giveWayTo(from === 'customer' ? paths.lenderSpecificInfo : leadDetailsPath(state));
-  });
+    giveWayTo(state.lead.leadFlowData?.from === 'customer' ? paths.lenderSpecificInfo : leadDetailsPath(state));
+  }, String(isSettled));
 }
