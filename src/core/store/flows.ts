@@ -106,5 +106,7 @@ export const patchBureauCustomer =
   (patch: BureauCheck): Thunk =>
   (dispatch, getState) => {
     const { leadBureauCustomerData: check } = getState().lead;
-    if (!isOther(patch.leadId, check?.leadId)) dispatch(leadBureauCustomer({ ...check, ...patch }));
+    // A list names its customer by another key.
+    if (!isOther(patch.leadId, check?.leadId || check?.lead_id || ''))
+      dispatch(leadBureauCustomer({ ...check, ...patch }));
   };
