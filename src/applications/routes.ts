@@ -1,5 +1,5 @@
 import { ApplicationInHand } from '../ui/parts/leads/ApplicationInHand';
-import { LeadInHand, LeadsBegun } from '../ui/parts/leads/LeadInHand';
+import { LeadInHand, StagesInHand } from '../ui/parts/leads/LeadInHand';
 import type { Routes } from '../ui/screens/route';
 
 const commonFields = () => import('./commonForms/CommonFieldsScreen');
@@ -49,7 +49,7 @@ export const applicationsRoutes = {
   closeAndDisposition: {
     screen: () => import('./outcome/CloseAndDispositionScreen'),
     guard: 'auth',
-    wrap: LeadsBegun,
+    wrap: StagesInHand,
   },
   // What loans against securities need first
   custodianSelection: {

@@ -1,4 +1,4 @@
-import { LeadInHand, LeadsBegun } from '../ui/parts/leads/LeadInHand';
+import { LeadInHand, LeadsBegun, StagesInHand } from '../ui/parts/leads/LeadInHand';
 import type { Routes } from '../ui/screens/route';
 
 const loanLeadInfoSteps = () => import('./leadSteps/LoanLeadInfoStepsScreen');
@@ -53,7 +53,7 @@ export const leadsRoutes = {
   updateLeadStage: {
     screen: () => import('./details/UpdateLeadStageScreen'),
     guard: 'auth',
-    wrap: LeadsBegun,
+    wrap: StagesInHand,
     next: ['sanctionDisbursement', 'closeAndDisposition'],
   },
   leadProfile: { screen: () => import('./details/LeadProfileScreen'), guard: 'auth', wrap: LeadInHand },

@@ -154,6 +154,25 @@ test('an application is in sight in its new stage once that was recorded', async
   await expect(pill('Closed')).toBeVisible();
 });
 
+test('a step back to the stages of one application never shows those of another', async ({ page }) => {
+  await signIn(page, 'DMA', { lead: { leadFlowData: { leadId: 4987, leadStatus: 'all', via: 'all' } } });
+  await page.goto('/lead-details');
+  const openStages = async (stage: string) => {
+    await page.getByRole('combobox').selectOption({ label: stage });
+    await page.locator('.lead-application').first().getByRole('button', { name: stage }).click();
+    await expect(page).toHaveURL('/update-status');
+  };
+  await openStages('Login');
+  await page.getByRole('radio', { name: 'Sanctioned' }).check();
+  await field(page, 'Sanctioned Amount').fill('4000000');
+  await button(page, 'Update').click();
+  await openStages('Sanctioned');
+  await page.goBack();
+  await expect(page).toHaveURL('/lead-details');
+  await page.goBack();
+  await expect(page).toHaveURL('/lead-details');
+});
+
 test('a look at the next stages changes nothing of what is shown for the lead', async ({ page }) => {
   await signIn(page, 'DMA');
   for (const [name, stage] of [

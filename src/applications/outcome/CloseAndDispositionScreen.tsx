@@ -1,5 +1,5 @@
 import { go, returnTo, thenHere } from '../../core/address';
-import { isEmpty, type Values } from '../../core/form/rules';
+import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { currentStage } from '../../core/lead/currentStage';
@@ -16,7 +16,6 @@ import { StepFrame } from '../../ui/form/StepFrame';
 import { useKeptForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { CurrentStage } from '../../ui/parts/leads/CurrentStage';
-import { useExitWithout } from '../../ui/screens/useExitWithout';
 import { callBackFields, closingFields, toLeads, toLenders } from './closing';
 
 /** Closes applications or whole leads, or notes when their customer wants to be called. */
@@ -28,8 +27,6 @@ export default function CloseAndDispositionScreen() {
   const fields = closes ? closingFields : callBackFields;
   const about = applications.length ? applications.map(({ id }) => id) : lead.getLeadAllSelectedIds;
   const form = useKeptForm(ofLead(`${closes ? 'closing' : 'call back'} ${about}`), fields);
-
-  useExitWithout(!isEmpty(about), paths.leads);
 
   const update = async (values: Values) => {
     const saving = applications.length

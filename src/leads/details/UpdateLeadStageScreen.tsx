@@ -1,5 +1,4 @@
 import { go, returnTo } from '../../core/address';
-import { isEmpty } from '../../core/form/rules';
 import { rowsIn } from '../../core/http/rowsIn';
 import { applicationStage, currentStage } from '../../core/lead/currentStage';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
@@ -12,7 +11,6 @@ import { type RootState, useAppDispatch, useAppSelector } from '../../core/store
 import { LeadStage, normalizeLeadStage } from '../../core/tables/leadStages';
 import { EmailToLender } from '../../ui/parts/leads/EmailToLender';
 import { StageUpdatePage } from '../../ui/parts/leads/StageUpdatePage';
-import { useExitWithout } from '../../ui/screens/useExitWithout';
 import { useReply } from '../../ui/screens/useReply';
 import { mayCallBack, stageOptions } from './stageOptions';
 
@@ -44,7 +42,6 @@ export default function UpdateLeadStageScreen() {
   const kept = useAppSelector(state => state.lead.leadFlowData) ?? none;
   const selected = useAppSelector(state => state.lead.selectedLender) ?? [];
   const onlyClose = useAppSelector(state => state.lead.isMarkAsClose);
-  useExitWithout(kept.leadId || selected.length || !isEmpty(kept.getLeadAllSelectedIds), paths.leads);
   const [application, ...others] = selected;
   // After a step back from a stage's form, the lead's record still names that stage.
   const lead =

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { leadExitPath } from '../../../core/lead/leadDetailsPath';
+import { leadDetailsPath, leadExitPath } from '../../../core/lead/leadDetailsPath';
 import { isLeadKnown } from '../../../core/store/lead';
 import { useAppSelector } from '../../../core/store/store';
 import { InHand } from '../../screens/InHand';
@@ -26,3 +26,20 @@ export function LeadInHand({ children }: WrapProps) {
 
 /** For a page on which a lead begins, or several are worked at once. It says itself what it can't do without. */
 export const LeadsBegun = ({ children }: WrapProps) => <Lead isKnown>{children}</Lead>;
+
+/** For a page that moves applications to another stage, or else whole leads: those that were chosen for it. */
+export function StagesInHand({ children }: WrapProps) {
+  const chosen = useAppSelector(({ lead: { leadFlowData: lead = {}, selectedLender = [] } }) =>
+    selectedLender.length
+      ? `applications ${selectedLender.map(({ id }) => id)}`
+      : String(lead.getLeadAllSelectedIds ?? '') || lead.leadId,
+  );
+  const exit = useAppSelector(leadDetailsPath);
+  return (
+    <LeadsBegun>
+      <InHand id={chosen} exit={exit}>
+        {children}
+      </InHand>
+    </LeadsBegun>
+  );
+}
