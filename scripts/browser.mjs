@@ -11,7 +11,7 @@ const find = () => names.flatMap(name => folders.map(folder => join(folder, name
 
 const run = (command, ...args) => execFileSync(command, args, { stdio: 'inherit' });
 
-/** With letters for Hindi: without them its pictures show boxes. */
+/** Installs the browser, with letters for Hindi: without them its pictures show boxes. */
 function install() {
   if (process.getuid?.() !== 0) {
     run('npx', 'playwright', 'install', 'chromium-headless-shell');

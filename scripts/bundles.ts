@@ -26,7 +26,7 @@ const onlyRoom = (id: string, graph: Graph) => [...roomsOf(id, graph)][0]?.repla
  */
 export const bundles: Rolldown.CodeSplittingGroup[] = [
   { name: 'start', tags: ['$initial'], priority: 7 },
-  // With what runs beside the screens from every start on: it would bring the Home tab's file along.
+  // What runs beside the screens from every start on comes with signing in: else it would bring the Home tab's file along.
   { name: 'sign-in', test: /\/(MobileLoginScreen|OtpVerificationScreen|besideScreens)\.tsx?$/, priority: 6 },
   { name: 'home-tab', test: /\/DashboardHomeScreen\.tsx$/, priority: 5 },
   { name: 'sheets', test: /\/ToolkitModal\.tsx$|\/@ionic\//, priority: 4 },

@@ -14,13 +14,13 @@ export function withPolicy(page: string, { 'script-src': code = [], ...others }:
   const rules = Object.entries({ 'script-src': [...code, ...own], ...others });
   const content = rules.map(([kind, sources]) => [kind, ...sources].join(' ')).join('; ');
   const tag = `<meta http-equiv="Content-Security-Policy" content="${content}" />`;
-  // Before all that it rules, but after the charset, for which browsers read only the page's first kilobyte.
+  // The policy stands before all that it rules, but after the charset: for that, browsers read only the page's first kilobyte.
   return page.replace('<meta charset="utf-8" />', charset => `${charset}\n    ${tag}`);
 }
 
 const here = "'self'";
 
-/** The site of an address in the build settings. One without a site is on the page's own. */
+/** The site of an address in the build settings. An address without a site is on the page's own. */
 export function siteOf(address = '') {
   const own = 'https://own';
   const { origin } = new URL(address, own);
