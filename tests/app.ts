@@ -19,7 +19,7 @@ export interface Sandbox {
   url: string;
   /** Prepares an answer: see the sandbox's control addresses. */
   reply(answer: object): Promise<void>;
-  /** What the backends received whose path begins so. */
+  /** The requests that the backends received whose path begins so. */
   received(path: string): Promise<Received[]>;
 }
 
@@ -50,7 +50,7 @@ export const test = base.extend<{ sandbox: Sandbox }, { server: string }>({
         },
       });
     },
-    // Also for tests that never name it: the one before may have changed the data.
+    // Tests that never name the sandbox get it fresh, too: the one before may have changed the data.
     { auto: true },
   ],
 });
@@ -82,7 +82,7 @@ export async function enterMobileAndOtp(page: Page, mobile: string, otp = '1234'
 
 type Kept = { [Root in keyof RootState]?: Partial<RootState[Root]> };
 
-// The sandbox's own, of `.env.sandbox`.
+// The sandbox's own key, of `.env.sandbox`.
 settings.STATE_ENCRYPTION_KEY = 'sandbox-device-key';
 
 /**

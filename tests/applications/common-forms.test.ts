@@ -53,7 +53,7 @@ interface Case {
   application: Application;
   category: number;
   personal: Record<string, string>;
-  /** Behind the labels of pin codes. */
+  /** What stands behind the labels of pin codes. */
   star?: string;
   lender: Record<string, string>;
   next: string;
@@ -132,7 +132,7 @@ for (const { path, application, category, personal, star, lender, next, sent } o
     await page.getByRole('button', { name: /^Lender/ }).click();
     await fill(page, lender);
     await button(page, 'Save And Continue').click();
-    // Asked anew, and shown though another tab was open.
+    // The field is asked anew, and shows though another tab was open.
     await expect(page.getByText('Office email is Required')).toBeVisible();
     await page.getByLabel('Yes.').check();
     await field(page, 'Office Email Address *').fill('Ganesh@firm.example');

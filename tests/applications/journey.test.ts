@@ -79,7 +79,7 @@ test('a lead goes over three lenders to the money of one, and another is closed'
   await field(page, 'Add Comment *').fill('The customer is 71');
   await button(page, 'Update').click();
 
-  // A call back leaves the third one where it stands.
+  // A call back leaves the third application where it stands.
   await page.clock.runFor(6000);
   await report(page, 'Application Fulfillment', 'Schedule a Call Back');
   await choice(page, 'Select Disposition Reason').selectOption('Documents are missing');

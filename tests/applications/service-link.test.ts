@@ -63,7 +63,7 @@ test("a customer's road outlives a reload, and ends before the pages of whoever 
     await page.goto(path);
     await expect(page.getByText('Your visit ends here.')).toBeVisible();
   }
-  // From a product that he has chosen himself he comes back to the others.
+  // From a product that the customer has chosen himself he comes back to the others.
   await page.goto(serviceLink('check_score=false'));
   await page.getByRole('button', { name: /^Insurance/ }).click();
   await button(page, 'Life Insurance').click();

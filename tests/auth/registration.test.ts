@@ -22,7 +22,7 @@ test('an individual corrects his address after stepping back, is refused once, a
   await page.context().setOffline(true);
   await button(page, 'Proceed').click();
   await expect(page).toHaveURL('/terms-conditions');
-  // What he agrees to comes with the network.
+  // What the partner agrees to comes with the network.
   await page.context().setOffline(false);
   await expect(page.frameLocator('iframe').getByText('A page outside the app.')).toBeVisible();
   await page.getByText('Internet Available').click();
@@ -81,7 +81,7 @@ test('whoever taps twice, reads his mail in between and steps back registers onc
   await page.getByRole('checkbox').check();
   await verifyEmail(page);
 
-  // Slowed down, so that the second tap comes in time on a busy machine, too.
+  // All motion is slowed down, so that the second tap comes in time on a busy machine, too.
   const motion = await page.context().newCDPSession(page);
   await motion.send('Animation.enable');
   await motion.send('Animation.setPlaybackRate', { playbackRate: 0.05 });

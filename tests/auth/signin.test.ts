@@ -23,7 +23,7 @@ test('from an empty device to the dashboard, with all that the server wants to k
   await mobile.press('Home');
   await mobile.pressSequentially('7');
   await expect(mobile).toHaveValue('9876500001');
-  // It goes out with the code, if it is known by then.
+  // The device's address goes out with the code, if it is known by then.
   const address = page.waitForEvent('requestfinished', request => request.url().includes('/sandbox/ip'));
   await start.click();
   await address;
@@ -177,7 +177,7 @@ test('in Hindi, the road is in Hindi', async ({ page }) => {
   await page.getByRole('button', { name: 'सत्यापित करें' }).click();
   await expect(page).toHaveURL('/dashboard/home');
   await page.goto('/lead-list');
-  // What the app says of him is Hindi, what he is called stays.
+  // What the app says of a customer is Hindi, what he is called stays.
   const lead = page.getByRole('article').filter({ hasText: 'Anjali Phadke' });
   await expect(lead).toContainText('पर्सनल लोन');
   await expect(lead).toContainText('Hyderabad');

@@ -193,7 +193,7 @@ test('on a slow network one tap too many makes no second lead, order or payment'
   await expect(pay).toHaveCount(1);
   await sandbox.reply({ path: 'lead/verify_payment_signature', delay: 1000, body: { status: true } });
   await pay.click();
-  // Away and here again before the payment is confirmed.
+  // The user goes away and is here again before the payment is confirmed.
   await page.goBack();
   await expect(page).toHaveURL('/verify-otp-bureau-report');
   await page.goForward();

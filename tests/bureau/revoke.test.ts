@@ -99,7 +99,7 @@ test('a customer without a session revokes his consent', async ({ page, sandbox 
 
   await page.clock.runFor(5000);
 
-  // A failure of the servers neither signs him "out" nor uses up his code.
+  // A failure of the servers neither signs the customer "out" nor uses up his code.
   await sandbox.reply({ path: 'lead/revoke_lead', status: 401, body: { status: false } });
   await page.getByLabel('OTP 1').fill('1234');
   await button(page, 'Verify').click();

@@ -115,7 +115,7 @@ test('a partner leads to its loan types, to the consultants for one, and back', 
   await expect(button(page, 'City 2')).toBeVisible();
   await back(page);
   await expect.poll(narrowedBy).toBe('');
-  // So does another loan, whichever way the user has left the last one.
+  // Another loan discards the filters, too, whichever way the user has left the last one.
   await button(page, 'Filter').click();
   await page.getByLabel('Pune').check();
   await button(page, 'Apply').click();

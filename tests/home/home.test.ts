@@ -188,7 +188,7 @@ test('no text that the servers leave out or get wrong takes the home page down, 
   });
   await signIn(page, partnerInKyc);
   for (wrong of [null, 7, { a: 1 }]) {
-    // Each time with what the device has kept of the last.
+    // Each load finds what the device has kept of the last.
     await page.goto('/dashboard/home', { waitUntil: 'networkidle' });
     await page.getByRole('heading', { name: 'Knowledge Center' }).scrollIntoViewIfNeeded();
     await expect(page.getByRole('heading', { name: 'My Leads' })).toBeAttached();

@@ -4,7 +4,7 @@ import { button, expect, field, type Page, signIn, test } from '../app';
 import { asPhone } from '../phone';
 
 const partner = '9876500001';
-/** May hand over leads of earlier systems. */
+/** Somebody who may hand over leads of earlier systems. */
 const centralOps = '9876500013';
 
 async function openAlerts(page: Page) {
@@ -78,7 +78,7 @@ test('an alert goes once the server has dismissed it, by two taps or by a swipe'
   await expect(alert(page, 'Santosh Kadam')).toHaveCount(0);
   await expect(page).toHaveURL('/showAlerts');
 
-  // Those of the next page have moved up, and none is missed.
+  // The alerts of the next page have moved up, and none is missed.
   await page.getByText('Swati Bendre').scrollIntoViewIfNeeded();
   await expect(page.getByText('Sarita Yadav')).toBeAttached();
   await page.getByRole('contentinfo').getByRole('button', { name: 'Back' }).click();

@@ -49,7 +49,7 @@ const roads = {
     L6011: '/ifainsurance',
   },
   'DMA Coordinator': { L6015: '/dmapproval', L6020: '/dashboard/lead' },
-  // He begins leads as an adviser does.
+  // A partner begins leads as an adviser does.
   DMA: { L6020: '/ifainsurance', L6018: '/insurerlist' },
 };
 

@@ -129,7 +129,7 @@ test('an application goes from its insurers to its approval, though each request
     { policyId: 60181, statusId: 5 },
   ]);
 
-  // The coordinator sends it back, opens it, and accepts it in the end.
+  // The coordinator sends the application back, opens it, and accepts it in the end.
   const coordinator = await other();
   await signIn(coordinator, 'DMA Coordinator');
   await sandbox.reply({ backend: 'insurance', path: 'insurance/displayApplicationDetails', body: { code: 500 } });
@@ -318,7 +318,7 @@ test('the customer reads his code out to the agent, who needs it once', async ({
     veribymoboremail: 'mobile',
   });
 
-  // Asking once more would take his consent back.
+  // Asking once more would take the customer's consent back.
   await page.goBack();
   await expect(page).toHaveURL('/dashboard/lead');
 });

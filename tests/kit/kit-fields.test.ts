@@ -44,7 +44,7 @@ test('one-time passwords: a box for each digit, a pasted code fills them all', a
   await box(3).press('ControlOrMeta+v');
   await expect(code).toHaveText('Code: 5678 (complete)');
 
-  // As a phone offers it from the SMS.
+  // A phone offers the code from the SMS like this.
   await box(1).fill('4321');
   await expect(code).toHaveText('Code: 4321 (complete)');
 });

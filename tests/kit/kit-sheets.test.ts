@@ -181,7 +181,7 @@ test.describe('with a mouse', () => {
     const comment = page.getByLabel('Add Comment *');
     await page.locator('#Pickers').getByLabel('Company').click();
     await page.getByRole('searchbox', { name: 'Search Company' }).fill('narmada f');
-    // Looked for in each frame: it lasts half a second, and a busy machine ends the click later.
+    // The closing sheet is looked for in each frame: it lasts half a second, and a busy machine ends the click later.
     const closing = page.waitForFunction(() => document.querySelector('ion-modal[style*="pointer-events: none"]'));
     await page.getByRole('dialog').getByRole('button', { name: 'Narmada Foods' }).click();
     await closing;

@@ -24,7 +24,7 @@ test('a word that the keyboard composes arrives as it was typed, and clean', asy
   await compose(page, 'abcpv1234f');
   await expect(pan).toHaveValue('ABCPV1234F');
   await expect(pan).toHaveAttribute('autocapitalize', 'characters');
-  // Into the middle of the full field.
+  // A word typed into the middle of the full field changes nothing.
   await pan.press('Home');
   await compose(page, 'xy');
   await expect(pan).toHaveValue('ABCPV1234F');

@@ -4,7 +4,7 @@ import { tokenFor } from '../../sandbox/tokens';
 import { answerConsent, button, expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
 import { asPhone } from '../phone';
 
-/** As the list of all leads opens them. */
+/** A lead as the list of all leads opens it. */
 const opened = (leadId: number, more = {}) => ({
   lead: { leadFlowData: { leadId, leadStatus: 'all', via: 'all', ...more } },
 });
@@ -14,7 +14,7 @@ async function open(page: Page, leadId: number, more = {}) {
   await page.goto('/lead-details');
 }
 
-/** To which leads' customers. */
+/** Waits until codes have gone to the customers of these leads, and to no others. */
 const codesSent = (sandbox: Sandbox, expected: [id: number, mobile: string][]) =>
   expect
     .poll(async () => (await sandbox.received('lead/generateotp')).map(({ body }) => [body.id, body.mobile]))
@@ -34,7 +34,7 @@ const stages = [
 for (const [id, stage, next, label] of stages)
   test(`lead ${id} goes on from "${stage}" to ${next}`, async ({ page, sandbox }) => {
     await open(page, id);
-    // Its applications may stand there, too.
+    // The lead's applications may stand there, too.
     await expect(button(page, stage).first()).toBeVisible();
     await button(page, 'Proceed').click();
     await expect(page).toHaveURL(next);
@@ -111,7 +111,7 @@ test('the status select reaches every application, and each goes on by itself', 
     ['Login', '/update-status'],
     ['Application Fulfillment', '/lender-specific-info'],
     ['Closed', ''],
-    // None is there: the choice stays, and with it the way back.
+    // No application is disbursed: the choice stays, and with it the way back.
     ['Disbursed', ''],
   ] as const;
   for (const [stage, next] of shown) {

@@ -155,7 +155,7 @@ test('a bulk update concerns the leads that are ticked, with all their applicati
   await expect(page).toHaveURL('/dashboard/lead');
   const [sent] = await sandbox.received('lead/bulkUpdateLeadStatus');
   expect(sent?.body).toMatchObject({ data: [4965], appsToUpdate: [8650, 8651, 8652], status: '90' });
-  // No step back leads to where they could be closed once more.
+  // No step back leads to where the leads could be closed once more.
   await page.goBack();
   await expect(page).toHaveURL('about:blank');
 });

@@ -166,7 +166,7 @@ test('a home loan waits for consent: refused, asked again, given, and its code s
   await answerConsent(page, 'I Accept');
   await sandbox.reply({ path: 'lead/cibil/generate_otp', body: { status: false, message: 'Try later' } });
   await page.clock.runFor(10_000);
-  // Its message may be gone by now: the clock went on while the customer answered.
+  // The refusal's message may be gone by now: the clock went on while the customer answered.
   await expect.poll(async () => (await sandbox.received('lead/cibil/generate_otp')).length).toBeGreaterThan(0);
   await expect(page.getByText('true', { exact: true })).toHaveCount(0);
   await page.clock.runFor(10_000);

@@ -234,7 +234,7 @@ test('three leads in a row: no answer of one is shown or saved with another', as
   await field(page, 'Net Monthly Income *').fill('99999');
   await button(page, 'Back').click();
 
-  // The second one's answers come when the third is open.
+  // The second lead's answers come when the third lead is open.
   const late = { status: true, data: { id: 4972 }, proinfo: { company_name: 'Late Limited' } };
   await sandbox.reply({ method: 'GET', path: 'lead/lead_user_details/4972', body: late, delay: 5000, times: 0 });
   await openListed(page, 'Nandini Rao');

@@ -33,7 +33,7 @@ test('ABFL, personal loan: the customer agrees, and the lender’s questions are
   expect(consent.bureau_and_kyc).toBeGreaterThan(consent.privacy_policy);
   expect(consent.mfi).toBeGreaterThanOrEqual(began);
 
-  // Left, it leads to the lead's other applications once all of them are settled.
+  // A form that is left leads to the lead's other applications once all of them are settled.
   await fill(page, { 'Net Monthly Income *': '85000' });
   const applications = [{ status: '50' }, { status: 53 }];
   await sandbox.reply({
@@ -91,7 +91,7 @@ test('ABFL, business loan: the bank is connected on the lender’s page, and an 
     'Sub Industry *': 'Hardware and Paints',
     'Nature Of Business *': 'Trader',
   });
-  // Of another industry it is none.
+  // A sub-industry of one industry is none of another.
   await fill(page, { 'Industry *': 'Services' });
   await expect(choice(page, 'Sub Industry *')).toHaveValue('');
   await expect(button(page, 'Proceed')).toBeDisabled();

@@ -15,7 +15,7 @@ const manager = (page: Page) => page.getByRole('button', { name: /^RM Manager/ }
 test('Bajaj gets a business loan in three steps, with nothing sent by leaving them', async ({ page, sandbox }) => {
   // These replies tell by nothing but what they bring that they worked.
   await sandbox.reply({ path: 'lead/bajaj/constitutions', body: { data: [{ value: 'Partnership' }] } });
-  // What its earlier steps brought is in no saved record: the form begins anew.
+  // What the lender's earlier steps brought is in no saved record: the form begins anew.
   await open(page, lender, 'step3', 2);
   await fill(page, { ...applicant, 'Co Applicant *': 'Yes' });
   await expect(button(page, 'Proceed')).toBeDisabled();

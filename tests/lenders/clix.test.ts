@@ -16,7 +16,7 @@ test('Clix gets its papers: left, resumed, refused and handed over', async ({ pa
   await upload(page, ['Upload ADDRESS PROOF', 'Upload BANK STATEMENT']);
   await later(page);
   await expect(page).toHaveURL('/dashboard/lead');
-  // It is only left: nothing tells of an application that isn't there.
+  // The form is only left: nothing tells of an application that isn't there.
   await expect(page.getByRole('dialog')).toHaveCount(0);
   expect((await saves())[0]?.body).toMatchObject({ isNewLead: true, continue_later: true, step: 'step1' });
 

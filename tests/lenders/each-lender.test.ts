@@ -10,13 +10,13 @@ interface Case {
   fill?: (page: Page) => Promise<unknown>;
   /** Continue Later only leaves. */
   keepsNothing?: true;
-  /** Of loan; a home loan without it. */
+  /** The kind of loan; a home loan without it. */
   category?: number;
-  /** It has this step; where a form lacks the one that was saved, it begins anew. */
+  /** The form has this step; where it lacks the one that was saved, it begins anew. */
   step?: 'step1';
-  /** Where it is handed over. */
+  /** The request by which the form is handed over. */
   path?: string;
-  /** Of the save, beside the ids. */
+  /** What the save holds beside the ids. */
   sent: object;
   details?: object;
   /** What the user reads in the place of "Not served". */
@@ -151,7 +151,7 @@ const cases: Case[] = [
       await field(page, 'Current Pincode *').fill('411001');
       await choice(page, 'Current Residence Type *').selectOption('Owned');
       await field(page, 'Permanent address is the same as the current one').check();
-      // The server tells who is there.
+      // The server tells who is at the branch.
       await choice(page, 'Branch *').selectOption('Baner');
       await expect(page.getByText('Manager', { exact: true })).toBeVisible();
     },

@@ -41,7 +41,7 @@ export async function fill(page: Page, answers: Record<string, string | boolean>
       await asked.click();
       await page.getByRole('searchbox').fill(answer);
       await page.getByRole('dialog').getByRole('button', { name: answer }).first().click();
-      // It gives the focus back once it has gone, which would take it from the next field.
+      // The list gives the focus back once it has gone, which would take it from the next field.
       await expect(page.getByRole('dialog')).toHaveCount(0);
     } else await asked.fill(answer);
   }
@@ -57,7 +57,7 @@ export async function choose(tile: Locator, file = pdf) {
   await (await chooser).setFiles(file);
 }
 
-/** Each into the last place that the form has for it. */
+/** Puts each document into the last place that the form has for it. */
 export async function upload(page: Page, labels: string[]) {
   for (const label of labels) {
     const held = await page.locator('.upload-tile.held').count();

@@ -243,7 +243,7 @@ test('a customer without an email address reads why no code comes, and goes on o
   sandbox,
 }) => {
   await stands(sandbox, 'step6');
-  // Nor is there a list of applications: the form does without.
+  // There is no list of applications, either: the form does without.
   await sandbox.reply({
     method: 'GET',
     path: 'lead/product/getLeadAppData',
@@ -258,7 +258,7 @@ test('a customer without an email address reads why no code comes, and goes on o
   await button(page, 'Refresh').click();
   await expect(page.getByText(/Email: \S+@/)).toBeVisible();
 
-  // He has none at work: the next step passes by itself, and once more after a refusal.
+  // The customer has no address at work: the next step passes by itself, and once more after a refusal.
   await sandbox.reply({ path: save, body: { status: false, message: 'The bank is closed' } });
   await code(page);
   await expect(page.getByRole('heading', { name: 'The bank is closed' })).toBeVisible();

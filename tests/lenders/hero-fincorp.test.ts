@@ -227,7 +227,7 @@ test('Hero FinCorp: the customer shows his bank account, and comes back by the a
   page,
   sandbox,
 }) => {
-  // The lender offers him nothing else.
+  // The lender offers this customer nothing else.
   await answerOffers(sandbox, { BS: [] });
   await openOffers(page, { ...record, bre2CallbackDetails: { bs_scorecard_decision: 'REJECT' } });
   await expect(field(page, more)).toBeChecked();
@@ -243,7 +243,7 @@ test('Hero FinCorp: the customer shows his bank account, and comes back by the a
     lender_spf_details: { is_aa_or_nppl: 'NPPL', ecres: false },
   });
 
-  // Nothing has happened there: the offers are asked for, and the lender hears nothing.
+  // Nothing has happened on the bank's page: the offers are asked for, and the lender hears nothing.
   await button(page, 'Close').click();
   await expect(offer(page)).toContainText('₹ 3,40,000');
   expect(await sandbox.received(save)).toHaveLength(1);
@@ -260,7 +260,7 @@ test('Hero FinCorp: the customer shows his bank account, and comes back by the a
   expect(taken).toMatchObject({ isNewLead: true, lender_spf_details: { ecres: true, is_aa_or_nppl: 'NPPL' } });
   expect(await sandbox.received(save)).toHaveLength(3);
 
-  // It is told once.
+  // The lender is told once.
   await page.reload();
   await expect(field(page, 'Income')).toBeVisible();
   expect(await sandbox.received(save)).toHaveLength(3);
@@ -287,7 +287,7 @@ test('Hero FinCorp on a phone: the bank’s page lies over the app until it ends
   expect(await closes()).toBe(1);
   expect((await sandbox.received(save)).map(({ body }) => body.lender_spf_details.ecres)).toEqual([false, true]);
 
-  // Closed by the user: the aggregator may have told the lender by now, who is asked for his new offers once.
+  // The user has closed the page: the aggregator may have told the lender by now, which is asked for its new offers once.
   await page.reload();
   await visit(aggregator);
   await phone.tell('InAppBrowser', 'browserClosed', {});
@@ -320,6 +320,6 @@ test('Hero FinCorp: a browser that kept the step asks for the offers again', asy
   await page.evaluate(() => dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true })));
   await expect(field(page, more)).not.toBeChecked();
   await expect(field(page, 'Income')).toBeVisible();
-  // The aggregator's news are taken up, and he is not visited again.
+  // The aggregator's news are taken up, and its page is not opened again.
   expect((await sandbox.received(save)).map(({ body }) => Boolean(body.redirectionUrl))).toEqual([true, false]);
 });

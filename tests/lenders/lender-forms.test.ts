@@ -6,7 +6,7 @@ const aadhar = application(1054, 'Aadhar Housing Finance Ltd');
 
 test('a lender’s form is filled, left, resumed and handed over', async ({ page, sandbox }) => {
   const saves = () => sandbox.received('lead/save_lender_specific_details');
-  // Its server names a step that the form doesn't have.
+  // The lender's server names a step that the form doesn't have.
   await open(page, aadhar, 'step2');
   await field(page, 'Pin Code *').fill('744301');
   const hint = page.getByRole('main').getByText('The lender does not serve this pin code');
@@ -73,7 +73,7 @@ test('a lender’s form is filled, left, resumed and handed over', async ({ page
   await expect(end.locator('img')).toHaveCount(0);
   expect((await saves()).at(-1)?.body).toMatchObject({ isNewLead: true, step: 'step1', lead_spf_detail_id: 31001 });
 
-  // Nobody can hand it over twice.
+  // Nobody can hand the form over twice.
   await page.reload();
   await expect(end).toContainText('AAD31001');
   await page.clock.runFor(11_000);
@@ -94,7 +94,7 @@ test('after a refusal what was typed is there, by way of the lead’s applicatio
   await choice(page, 'Employment Status *').selectOption('Option A');
   await choice(page, 'Property Identified *').selectOption('Option B');
   await sandbox.reply({ path: 'lead/save_lender', body: { status: false, message: 'The branch is closed' } });
-  // Whether another application waits is not known yet when he taps.
+  // Whether another application waits is not known yet when the user taps.
   const waiting = { status: true, data: [{ id: 1, lender_int_comp: null }] };
   await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', delay: 1000, body: waiting });
   await button(page, 'Proceed').click();
@@ -133,7 +133,7 @@ test('a lender hands its terms to the customer, who agrees to each, or takes the
   page,
   sandbox,
 }) => {
-  // Its terms are in no saved record: the form begins anew for them.
+  // The lender's terms are in no saved record: the form begins anew for them.
   await open(page, application(596, 'KreditBee'), 'step2');
   await expect(field(page, 'Net Monthly Income *')).not.toBeEditable();
   await button(page, 'Proceed').click();
@@ -154,7 +154,7 @@ test('a lender hands its terms to the customer, who agrees to each, or takes the
 
   const answers = [
     [{ state: 'confirm', pelto_id: 'KB77' }, 'KB77'],
-    // Without its terms nobody can go on, and the same form again would tell him nothing.
+    // Without the lender's terms nobody can go on, and the same form again would tell the user nothing.
     [{ state: 'new' }, 'Please try again later !'],
   ] as const;
   for (const [data, says] of answers) {

@@ -29,7 +29,7 @@ test('LendingKart: documents with types and passwords, one refused, left and res
   await upload(page, ['Select File']);
   await expect(page.getByText('paper.pdf')).toBeVisible();
 
-  // What takes its place is refused: the first one stays.
+  // A file that is to take its place is refused: the first one stays.
   await sandbox.reply({ path: 'lead/upload_lender_document', body: { status: false, message: 'The file is locked' } });
   await choose(page.getByRole('button', { name: 'paper.pdf' }), {
     name: 'other.pdf',

@@ -103,7 +103,7 @@ test('DMI, against a property: people are added, left, resumed, taken away and h
   await button(page, 'Delete').click();
   await expect(button(page, 'Co-Form 3')).toHaveCount(0);
 
-  // It goes to the lender when everybody is there, not before.
+  // The application goes to the lender when everybody is there, not before.
   await button(page, '3').click();
   await button(page, 'Proceed').click();
   await expect(field(page, 'First Name *')).toHaveValue('Kiran');

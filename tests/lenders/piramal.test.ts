@@ -10,7 +10,7 @@ const typed = {
 };
 const company = (page: Page) => field(page, 'Company Name *');
 
-test('Piramal gets an application with its employer, and goes on with it on pages of his own', async ({
+test('Piramal gets an application with its employer, and goes on with it on pages of its own', async ({
   page,
   sandbox,
 }) => {
@@ -18,7 +18,7 @@ test('Piramal gets an application with its employer, and goes on with it on page
   await open(page, lender, 'step1', 1);
   const salary = { 'Monthly Salary *': '85000', 'Requested Tenure *': '36' };
   await fill(page, { "Father's Name *": 'Mohan Kadam', ...salary, 'Employer Type *': 'Private Limited' });
-  // The lead knows it.
+  // The lead knows the PAN.
   await expect(field(page, 'PAN')).toHaveCount(0);
   await expect(button(page, 'Proceed')).toBeDisabled();
   await fill(page, { 'Company Name *': 'Infosys' });

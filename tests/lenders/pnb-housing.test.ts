@@ -38,7 +38,7 @@ test('Punjab Housing: two people apply, sign, pay and show their documents', asy
   await open(page, pnb);
   await fill(page, { 'Current Address Line 1 *': '12 MG Road', 'Current Pincode *': '0110' });
   await live(page, 'Current', 'Karnataka', 'Mysuru');
-  // It is no city of another state.
+  // A city of one state is none of another.
   await choice(page, 'Current State *').selectOption('Maharashtra');
   await expect(choice(page, 'Current City *')).toHaveValue('');
   await choice(page, 'Current City *').selectOption('Pune');
@@ -181,7 +181,7 @@ test('Punjab Housing: a refused payment is made again, also on a phone that clos
   await expect.poll(() => phone.calls('InAppBrowser', 'openInWebView')).toHaveLength(1);
   await expect.poll(() => sandbox.received('lead/pnb/payment_result')).toHaveLength(2);
 
-  // The failure was the last one's.
+  // The failure was the last payment's.
   await expect(page.getByText('The lender knows of no payment yet.')).toBeVisible();
 
   await record({ paymentResKey: 'K2' }, 1);
@@ -228,7 +228,7 @@ test('Punjab Housing: a home loan’s form goes on where its lender has it', asy
   await card.click();
   await expect(button(page, 'Save & Continue')).toBeVisible();
 
-  // Whoever has saved it may have paid: he must not begin anew.
+  // Whoever has saved the form may have paid: he must not begin anew.
   await page.goto('/lender-specific-info');
   await answer({ status: false, message: 'Busy' });
   const saved = { status: true, data: { id: 71, step: 'step4' } };

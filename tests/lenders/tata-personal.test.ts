@@ -88,7 +88,7 @@ test('Tata, personal loan: by the customer’s income, with documents, two refer
   await expect(page.getByRole('dialog')).toContainText('Approved Loan Amount : 350000');
   await button(page, 'Yes').click();
 
-  // The lender knows nothing of him. What he doesn't take isn't registered either.
+  // The lender knows nothing of the customer. A file that it doesn't take isn't registered either.
   await fill(page, { 'Document Type *': 'Id Proof' });
   await choose(button(page, 'Select File'));
   await expect(page.locator('.upload-tile.held')).toHaveCount(1);

@@ -128,7 +128,7 @@ test('Tata, against a property: two co-applicants, one taken away, left on each 
   await expect(button(page, 'Proceed')).toBeDisabled();
   await button(page, 'Add Co-Applicant').click();
   await fillCoApplicant(page, 'Kiran');
-  // Grey, it leads to the page that keeps it so.
+  // The grey button leads to the page that keeps it so.
   await expect(button(page, 'Proceed')).toBeDisabled();
   await button(page, 'Proceed').click({ force: true });
   await expect(field(page, 'First Name (as per Aadhaar) *')).toHaveValue('Wrong');
@@ -330,7 +330,7 @@ test('Tata, business loan: code, two co-applicants, bank statement and documents
   });
 });
 
-test('Tata on a phone: the lender is asked again when his page is closed', async ({ page, sandbox }) => {
+test('Tata on a phone: the lender is asked again when its page is closed', async ({ page, sandbox }) => {
   const phone = await asPhone(page);
   const asked = async () => (await sandbox.received('lead/tata_bl/bank_statement_status')).length;
   await sandbox.reply({ path: 'lead/tata_bl/bank_statement_status', body: { status: true, data: { isValid: 1 } } });

@@ -12,7 +12,7 @@ async function openList(page: Page, stage = 'All Leads') {
 
 const search = (page: Page, text: string) => shown(page).getByRole('searchbox').fill(text);
 
-/** Projects in Pune. */
+/** Narrows the list to projects in Pune. */
 async function narrow(page: Page, project?: string) {
   await button(page, 'Filter').click();
   await button(page, /^Property Type/).click();
@@ -169,12 +169,12 @@ test('a lead moves on with what each stage asks for', async ({ page, sandbox }) 
   await refuse(sandbox, 'PUT', 'realestate/updateapplicationstatus', 'Not now');
   await tapAgain(button(page, /^Update/));
   await expect(page.getByText('Not now')).toBeVisible();
-  // A tap beside it takes nothing away.
+  // A tap on another stage takes nothing away.
   await field(page, 'Closed').check();
   await expect(field(page, 'Date *')).toHaveCount(0);
   await field(page, 'Meeting').check();
   await expect(field(page, 'Date *')).toHaveValue('2030-03-05T14:30');
-  // Nor does a look at the lead.
+  // A look at the lead takes nothing away, either.
   await button(page, 'Close').click();
   await button(page, /^Site Visit/).click();
   await field(page, 'Meeting').check();

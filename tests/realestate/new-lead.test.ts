@@ -42,7 +42,7 @@ test('a lead is created, verified, completed and turned into a cross-sell reques
   await fillInCustomer(page);
   await field(page, 'Pin Code *').fill('411045');
   await button(page, 'Baner, Maharashtra').click();
-  // Another one in its place has a city of its own.
+  // Another pin code has a city of its own.
   await field(page, 'Pin Code *').fill('400001');
   await expect(field(page, 'City')).toHaveValue('Mumbai');
   await refuse(sandbox, 'POST', 'realestate/generateotp', 'The customer gets no SMS');
@@ -135,7 +135,7 @@ test('a lead is created, verified, completed and turned into a cross-sell reques
   await button(page, 'Home Loan').click();
   await button(page, 'Home Purchase').click();
   await pick(page, 'Lead Owner', 'Neha Sharma');
-  // Neither is of the other product.
+  // A loan's category and owner are none of an insurance.
   await button(page, 'Generate Insurance Request').click();
   await button(page, 'Generate Request').click();
   for (const text of ['Category Selection is required', 'Lead Owner is required'])
@@ -242,7 +242,7 @@ test('a customer who came by a link finds his lead again after a reload', async 
   await button(page, 'Property Details').click();
   await page.reload();
   await section(page, 'Property Details');
-  // Nobody asks him for another code.
+  // Nobody asks the customer for another code.
   await page.goBack();
   await section(page, 'Basic Info');
 });

@@ -9,7 +9,7 @@ async function openList(page: Page, label: string) {
   await countCard(page, label).first().click();
 }
 
-/** And on to a partner. */
+/** Goes from the Teams tab to a partner. */
 async function openPartner(page: Page, label: string, name: string) {
   await openList(page, label);
   await card(page, name).getByRole('button', { name }).click();
@@ -85,7 +85,7 @@ test('from his payout on, a partner is made ready for verification', async ({ br
   await expect(page).toHaveURL('/dashboard/teams');
   const [initiated, , recorded] = await sandbox.received('user/dma_approval/');
   expect(initiated?.path).toBe('user/dma_approval/418?flag=yes');
-  // Nothing of the other answer goes with it.
+  // Nothing of the negative answer goes with the positive one.
   expect(recorded?.path).toBe('user/dma_approval/418?flag=positive&sub_flag=');
   expect(recorded?.body).toEqual({ remark: '' });
 
