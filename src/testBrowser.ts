@@ -1,5 +1,5 @@
 // What the core asks of a browser, for tests that run without one.
-/** As in a browser, the texts are its own keys. */
+/** A storage whose texts are its own keys, as in a browser. */
 class Stored {
   [key: string]: unknown;
   getItem(key: string) {

@@ -107,7 +107,7 @@ export async function signIn(page: Page, who: string, { users, ...roots }: Kept 
   };
   const entries = Object.entries(records).map(([key, value]) => [key, encryptText(JSON.stringify(value))]);
   await page.addInitScript(given => {
-    // Once: the test may sign out.
+    // The device is filled once: the test may sign out.
     if (!sessionStorage.getItem('signedIn')) Object.assign(localStorage, Object.fromEntries(given));
     sessionStorage.setItem('signedIn', 'yes');
   }, entries);

@@ -23,7 +23,7 @@ type Loading = Pick<Answer<unknown>, 'failed' | 'load'>;
 interface LeadDetailsProps {
   /** The list that the header's arrow leads to. */
   listPath: string;
-  /** By which the lead is known: "# L6020". */
+  /** The number by which the lead is known: "# L6020". */
   number: string;
   /** None until the lead is there. */
   customer?: PersonName;

@@ -17,7 +17,7 @@ export interface Section {
   stored?: Values;
   /** The server wants every field, also those that nobody has filled. */
   sendsAll?: boolean;
-  /** Gives whether that has worked. */
+  /** Gives whether the section was saved. */
   save: (values: Values) => Promise<boolean>;
 }
 

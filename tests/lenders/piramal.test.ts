@@ -29,7 +29,7 @@ test('Piramal gets an application with its employer, and goes on with it on page
 
   await page.goto('/lead-lender-specific-form-steps');
   await expect(company(page)).toHaveValue(/Infosys/);
-  // Another kind of employer is another one, and brings nothing of the former.
+  // Another kind of employer is another employer, and brings nothing of the former.
   await choice(page, 'Employer Type *').selectOption('Government');
   await expect(company(page)).toHaveCount(0);
   await choice(page, 'Select Grade Type *').selectOption('Grade B');

@@ -20,7 +20,7 @@ import './BureauReportPanel.css';
 
 interface BureauReportPanelProps {
   reports: BureauReports;
-  /** Whose report it is. */
+  /** The lead whose report it is. */
   leadId?: Id;
   /** The height on wide screens, where the report scrolls by itself. */
   height?: string;

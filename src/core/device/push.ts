@@ -6,7 +6,7 @@ interface Hearing {
   onTap: (route: string) => void;
 }
 
-/** False where the phone offers no push messages. */
+/** Hears push messages. False where the phone offers none. */
 export async function listenForPushes({ onToken, onTap }: Hearing) {
   if (!hasPlugin('PushNotifications')) return false;
   const { PushNotifications } = await import('@capacitor/push-notifications');

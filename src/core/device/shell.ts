@@ -12,5 +12,5 @@ export const inShell = () => shell()?.isNativePlatform?.() ?? false;
 
 export const platform = () => (shell()?.getPlatform?.() ?? 'web') as 'web' | 'android' | 'ios';
 
-/** False in every browser, and in a shell older than the service. */
+/** Whether the shell has a service. False in every browser, and in a shell older than the service. */
 export const hasPlugin = (name: string) => shell()?.PluginHeaders?.some(plugin => plugin.name === name) ?? false;

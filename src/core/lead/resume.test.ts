@@ -6,7 +6,7 @@ import { nextOf } from './resume';
 test('a lead goes on where it stopped, from its page as by a customer’s link, and offers nothing where it can’t', () => {
   const none = null;
   type Next = [path: string, step: string] | null;
-  /** Where it leads a partner, and the customer if that is somewhere else. */
+  /** Where a partner goes on, and the customer if that is somewhere else. */
   const cases: [Partial<LeadRecord>, ...next: Next[]][] = [
     [{ lead_status: '1' }, [paths.loanLeadInfoSteps, 'step2']],
     [{ lead_status: '1', product_id: undefined }, [paths.selectLeadProduct, 'step2']],

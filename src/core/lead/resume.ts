@@ -46,7 +46,7 @@ function stepOf({ lead_status, scope_type, application_status, lender_name }: Le
   const stage = textOf(lead_status);
   if (stage === LeadStage.LOGIN) return ways[by].login;
   if (stage !== LeadStage.BUREAU) return steps[stage];
-  // Before the credit report it depends on whose report it is.
+  // Before the credit report the step depends on whose report it is.
   const reportSteps: typeof steps = { cibil: ways[by].cibil, equifax: 'step3', both: 'step3' };
   return reportSteps[toLower(scope_type) ?? ''];
 }
@@ -56,7 +56,7 @@ export function nextOf(record: LeadRecord, by: By): { path: string; step: string
   const { product_id, product_category_id, isLenderSelected, scope_type } = record;
   const step = stepOf(record, by) ?? '';
   const stage = textOf(record.lead_status);
-  // Its beginner never said what it is for. Once it has gone further nobody asks any more.
+  // The lead's beginner never said what it is for. Once it has gone further nobody asks any more.
   const isFurther = stage !== LeadStage.GENERATED && (by === 'partner' ? scope_type : stage);
   if (!product_id) return isFurther ? undefined : { path: paths.selectLeadProduct, step };
   const isLoan = Number(product_id) === ProductTypeIds.LOAN;

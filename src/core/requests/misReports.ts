@@ -5,7 +5,7 @@ import type { Option } from '../records/common';
 /** A report, and what it asks for. */
 export interface MisReport extends Option {
   file_name?: string;
-  /** True, or the day that it begins with unless the user says otherwise. */
+  /** True, or the day that the report begins with unless the user says otherwise. */
   from_date?: boolean | string;
   to_date?: boolean;
   date_type_filter?: boolean;

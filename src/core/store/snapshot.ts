@@ -20,7 +20,7 @@ export function sessionNow() {
   return storage.get(sessionMark);
 }
 
-/** Nothing for what another build's passphrase wrote, or for a damaged text. */
+/** What a stored text holds. Nothing for a damaged one, or what another build's passphrase wrote. */
 export function decode<Root>(text: string | null): Root | undefined {
   try {
     return text ? JSON.parse(decryptText(text)) : undefined;

@@ -46,7 +46,7 @@ interface Row extends Partial<Habits> {
   logo?: readonly [part: string, picture: string];
   /** Holds only where the servers write the `name` exactly like this. */
   exactly?: Partial<Habits>;
-  /** For this kind of loan its news hold an offer, also where the servers write more than the `name`. */
+  /** For this kind of loan the lender's news hold an offer, also where the servers write more than the `name`. */
   offersFor?: number;
   /** The lender keeps the record of its form itself. */
   keepsForm?: true;

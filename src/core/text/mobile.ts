@@ -14,7 +14,7 @@ export const roomForMobile = (digits: string) => 10 + (/^(0*91(?=[6-9])|0+)/.exe
 /** The servers know a number that nobody gave as 0. */
 export const givenMobile = (mobile: unknown) => (Number(mobile) ? mobile : undefined);
 
-/** Only the last four digits, all on one line. */
+/** A mobile number of which only the last four digits show, all on one line. */
 export const maskMobile = (mobile: string | number = '') => `+91\u00a0XXXXXX${String(mobile).slice(6)}`;
 
 /** "9822014477" as "******4477". */

@@ -12,11 +12,11 @@ export const capitalizeWord = (given: unknown) => {
   return text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 };
 
-/** Only the first letter changes, and only in a text. */
+/** Makes the first letter a capital, and changes nothing but texts. */
 export const capitalizeFirst = <Value>(value: Value) =>
   typeof value === 'string' ? value.charAt(0).toUpperCase() + value.slice(1) : value;
 
-/** Nothing for an empty text, so that a request leaves its key out. */
+/** A text in small letters. Nothing for an empty one, so that a request leaves its key out. */
 export const toLower = (text: unknown) => textOf(text).toLowerCase() || undefined;
 export const toUpper = (text: unknown) => textOf(text).toUpperCase() || undefined;
 

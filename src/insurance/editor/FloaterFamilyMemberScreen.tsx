@@ -8,7 +8,7 @@ import { familyMemberFields } from './floaterFamily';
 
 interface FamilyMemberFormProps {
   form: FieldForm;
-  /** Without it the header's cross is a step back, and a complete form stays as it is. */
+  /** Without `close` the header's cross is a step back, and a complete form stays as it is. */
   close?: () => void;
 }
 

@@ -31,7 +31,7 @@ export interface RecordCardProps {
   /** Further buttons of the foot. */
   children?: ReactNode;
   onClick: () => void;
-  /** In a list where several can be chosen. */
+  /** Whether the record is ticked, in a list where several can be chosen. */
   chosen?: boolean;
   onChoose?: () => void;
 }

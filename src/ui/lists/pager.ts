@@ -82,7 +82,7 @@ export function pager<Row>(size: number, keyOf: (row: Row) => Id) {
       ask = askPage;
       begin(question);
     },
-    /** The same list from its beginning: nothing of what was there shows until that has come. */
+    /** Begins the same list anew: nothing of what was there shows until its first page has come. */
     restart: () => begin(list.get().question),
     /** For a list that is scrolled to its end. */
     more() {

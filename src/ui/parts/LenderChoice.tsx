@@ -18,7 +18,7 @@ interface LenderChoiceProps {
   toggle: () => void;
   /** What the lender offers. */
   offer?: ReactNode;
-  /** Below the tick box's part of the card. */
+  /** Stands below the tick box's part of the card. */
   children?: ReactNode;
 }
 

@@ -6,7 +6,7 @@ import { useEnter, useHere, useShown } from './ScreenStack';
 interface InHandProps {
   /** The id of the record that the screen is about. */
   id?: Id;
-  /** Where to go when there is none, as after a reload, or another one than before. */
+  /** Where to go without a record, as after a reload, or with another one than before. */
   exit: string;
   children: ReactNode;
 }

@@ -14,7 +14,7 @@ export interface Answer<Found> {
   /** The last load failed: what is here may have changed since. */
   outdated: boolean;
   load: () => Promise<Found | undefined>;
-  /** For a tap that can't do without it: what is here or on its way, else what another attempt brings. */
+  /** The reply, for a tap that can't do without it: what is here or on its way, else what another attempt brings. */
   needed: () => Promise<Found | undefined>;
   /** Puts what a save answers in the reply's place. */
   put: (reply: Found) => void;

@@ -11,7 +11,7 @@ interface CarouselProps {
   seconds?: number;
   /** After the last slide comes the first. */
   endless?: boolean;
-  /** Its style says with `--slides` how many show at once, and hides the dots or the arrows. */
+  /** The style of this class says with `--slides` how many show at once, and hides the dots or the arrows. */
   className?: string;
   children: ReactNode;
 }

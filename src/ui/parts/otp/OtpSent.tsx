@@ -2,7 +2,7 @@ import type { Id } from '../../../core/records/common';
 import { maskMobile } from '../../../core/text/mobile';
 import { useT } from '../../../core/text/text';
 
-/** To which mobile the code went. */
+/** Says to which mobile the code went. */
 export function OtpSent({ mobile }: { mobile?: Id }) {
   const t = useT();
   return (
