@@ -13,10 +13,10 @@ import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
 import { SheetModal } from '../../ui/kit/sheets/SheetModal';
 import { useWide } from '../../ui/kit/useWide';
-import { AllocateOrFulfilDialogContent } from '../../ui/parts/leads/AllocateOrFulfilDialogContent';
 import { AssigneeSheet } from '../../ui/parts/leads/AssigneeSheet';
 import { useEnter } from '../../ui/screens/ScreenStack';
 import { usePageReport } from '../../ui/screens/usePageReport';
+import { AllocateOrFulfilDialogContent } from './AllocateOrFulfilDialogContent';
 import { BureauReportPanel } from './BureauReportPanel';
 import { ExitQuestion } from './ExitQuestion';
 import { fetchLeadReport, mayHandOn, process, reportRecord } from './leadReport';
@@ -110,7 +110,6 @@ export default function LeadBureauReportScreen() {
         needContentWrapper={false}
         modalContent={
           <AllocateOrFulfilDialogContent
-            showQuestion={false}
             origin={from}
             onAllocate={() => ask('allocation')}
             onFulfil={() => goOn(true)}

@@ -7,11 +7,11 @@ import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { EditLink } from '../../ui/kit/page/EditLink';
 import { ReadCard } from '../../ui/kit/page/ReadCard';
-import { DocumentPreview } from '../../ui/parts/documents/DocumentPreview';
 import { misfit } from '../../ui/parts/documents/DocumentUpload';
 import { UploadSheet } from '../../ui/parts/documents/UploadSheet';
 import { CorrectionSheet } from './CorrectionSheet';
 import { correctDocument } from './corrections';
+import { DocumentPreview } from './DocumentPreview';
 import type { Paper, DocumentSection as Section } from './sections';
 
 export interface SectionProps {

@@ -56,7 +56,7 @@ function Approval() {
   return (
     <div className="verify-foot">
       <CheckboxField
-        isBackGround
+        band
         isChecked={confirmed}
         onChange={event => setConfirmed(event.target.checked)}
         errorText={told && !confirmed ? 'You need to check for confirmation' : undefined}

@@ -110,7 +110,7 @@ function Term({ at, children }: { at: number; children: ReactNode }) {
   return (
     <div ref={row => void form.place(name, row)}>
       <CheckboxField
-        isBackGround
+        band
         name={name}
         isChecked={isTicked}
         errorText={error && t(error)}

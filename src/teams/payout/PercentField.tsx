@@ -31,7 +31,7 @@ export function PercentField({ label, of, value, onText, readOnly, isWrong, isLi
       value={textOf(value)}
       onText={text => onText(text.replace(/^0(?=\d)/, ''))}
       readOnly={readOnly}
-      needSuffixIcon
+      boxesNeedRoom
       prefixText={isLimit && t('Upto')}
       suffixText="%"
     />

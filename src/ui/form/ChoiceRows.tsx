@@ -177,7 +177,7 @@ export function ConsentsRow({ field, value, onChange, error, readOnly }: RowProp
       {options.map(option => (
         <CheckboxField
           key={option.id}
-          isBackGround
+          band
           name={field.name}
           isChecked={chosen.some(id => isOption(option, id))}
           onChange={() => onChange(toggled(chosen, option))}

@@ -11,7 +11,7 @@ export function ConsentRow({ field, value, onChange, onBlur, error, readOnly }: 
   return (
     <CheckboxField
       className="whole-row"
-      isBackGround
+      band
       name={field.name}
       isChecked={value === true}
       onChange={event => onChange(event.target.checked)}

@@ -9,7 +9,7 @@ import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { Markup } from '../kit/page/Markup';
 import { DocumentUpload } from '../parts/documents/DocumentUpload';
-import { useLocalAddress } from '../parts/documents/useDocumentAddress';
+import { useLocalAddress } from '../parts/documents/useLocalAddress';
 import type { RowProps } from './rowProps';
 import { useFormPart } from './useFormValue';
 

@@ -26,7 +26,6 @@ export function SearchRow({ field, label, value, onChange, onBlur, error, readOn
         disabled={readOnly}
         aria-haspopup="dialog"
         readOnly
-        needSuffixIcon="always"
         suffixText={<Icon name="search" size={20} />}
       />
       <SearchListModal
@@ -36,7 +35,7 @@ export function SearchRow({ field, label, value, onChange, onBlur, error, readOn
         customNoDataMessage={field.emptyHint ?? hint}
         searchApi={async text => field.search?.(text, get())}
         setValue={(name, found) => onChange(name, found as Option | undefined)}
-        searchListModalClose={setSearching}
+        close={() => setSearching(false)}
       />
     </>
   );

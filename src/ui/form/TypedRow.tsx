@@ -86,7 +86,6 @@ export function TypedRow({ field, label, value, onChange, onBlur, error, readOnl
       autoCapitalize={look && keyboardLooks[look]}
       style={look && { textTransform: look }}
       outerClassName={label.length > fitting ? 'long-label' : undefined}
-      needSuffixIcon="always"
       suffixText={
         field.scan &&
         recognizesText() && <ScanButton kind={field.scan} onNumber={found => onChange(takeTyped(typing, '', found))} />

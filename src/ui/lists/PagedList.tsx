@@ -15,8 +15,6 @@ interface PagedListProps<Row> {
   pages: Pages<Row>;
   /** The usual height of a card; each is measured once it shows. */
   cardHeight?: number;
-  /** Said when there are no rows. */
-  noDataMessage?: string;
   /** Draws a row as a card. With `useCallback` it is drawn anew only when it says something else. */
   children: (row: Row) => ReactNode;
 }
@@ -25,7 +23,7 @@ const waitingCards = [1, 2, 3];
 
 /** What comes page by page, as cards: one below the other on phones, as many abreast as there is room for. */
 export function PagedList<Row>(props: PagedListProps<Row>) {
-  const { pages, cardHeight = 208, noDataMessage = 'No Data Found', children } = props;
+  const { pages, cardHeight = 208, children } = props;
   const { rows, keyOf, waiting, failed, more, see } = pages;
   const [frame, abreast] = useAbreast();
   const shown = useShown();
@@ -66,7 +64,7 @@ export function PagedList<Row>(props: PagedListProps<Row>) {
         </div>
       )}
       {failed && (rows.length ? <NextPageFailed load={pages.load} /> : <TryAgain load={pages.load} />)}
-      {!waiting && !failed && !rows.length && <NoDataFound message={noDataMessage} />}
+      {!waiting && !failed && !rows.length && <NoDataFound message="No Data Found" />}
     </div>
   );
 }

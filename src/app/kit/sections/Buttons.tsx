@@ -14,9 +14,6 @@ export default function Buttons() {
         <CooldownButton title="More" fill="clear" noTimer onClick={tap} />
       </div>
       <div className="row">
-        <CooldownButton title="Chosen" noTimer />
-        <CooldownButton title="Not chosen" color="light" noTimer />
-        <CooldownButton title="All" color="light" noTimer displayCount count={12} />
         <CooldownButton title="Disabled" disabled />
       </div>
       <label>

@@ -1,10 +1,9 @@
 import { useState } from 'react';
+import { CityStatePicker } from '../../../ui/form/CityStatePicker';
 import { CooldownButton } from '../../../ui/kit/buttons/CooldownButton';
 import { CopyButton } from '../../../ui/kit/buttons/CopyButton';
 import { StatusPill } from '../../../ui/kit/page/StatusPill';
-import { CityStatePicker } from '../../../ui/parts/CityStatePicker';
 import { ContactButtons } from '../../../ui/parts/ContactButtons';
-import { DocumentPreview } from '../../../ui/parts/documents/DocumentPreview';
 import { DocumentUploadTile } from '../../../ui/parts/documents/DocumentUploadTile';
 import { ActivityPreview } from '../../../ui/parts/leads/ActivityPreview';
 import { AssigneeSheet } from '../../../ui/parts/leads/AssigneeSheet';
@@ -53,7 +52,6 @@ export default function Customer() {
       <DocumentUploadTile title="Front View" sending="IMG_20261231_184210.jpg" {...idle} />
       <DocumentUploadTile title="Back View" error="File size should be less than 2MB" {...idle} />
       <DocumentUploadTile title="Upload Photo" disabled {...idle} />
-      <DocumentPreview title="Aadhaar" src="/images/icons/dummy-aadhaar.svg" />
       <CooldownButton noTimer title="Hand a lead over" onClick={() => setAssigning(true)} />
       <AssigneeSheet isOpen={assigning} eventType="Lead" id={5002} close={() => setAssigning(false)} />
       <PoweredByCibil />

@@ -4,7 +4,6 @@ import { Markup, markup } from '../../../ui/kit/page/Markup';
 import { ChoiceDialogContent } from '../../../ui/kit/sheets/ChoiceDialogContent';
 import { ConfirmDialogContent } from '../../../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../../ui/kit/sheets/DialogPopUp';
-import { AllocateOrFulfilDialogContent } from '../../../ui/parts/leads/AllocateOrFulfilDialogContent';
 
 const harmful =
   '<b>Bold</b> stays. <img src="x" onerror="document.title=\'ran\'"><script>document.title="ran"</script>';
@@ -37,7 +36,6 @@ const dialogs = {
       buttons={['Cancel', 'Remove', 'Remove All'].map(label => ({ label, onClick: close }))}
     />
   ),
-  'Allocate or fulfil': (close: () => void) => <AllocateOrFulfilDialogContent onAllocate={close} onFulfil={close} />,
   'One of three': (close: () => void) => <Offers close={close} />,
 };
 

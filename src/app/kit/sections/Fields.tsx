@@ -30,7 +30,7 @@ export default function Fields() {
       <TextField
         label="Loan Amount *"
         inputMode="numeric"
-        needSuffixIcon
+        boxesNeedRoom
         prefixText="Upto"
         suffixText="₹"
         value={amount && formatNumber(amount)}
@@ -39,7 +39,6 @@ export default function Fields() {
       />
       <TextField placeholder="Date of Birth (as per PAN)*" type="date" max="2008-01-01" />
       <TextField label="First Name (as per Aadhaar) *" defaultValue="Meenakshi" disabled />
-      <TextField label="Company" labelPlacement="stacked" />
       <TextField
         label="PAN *"
         value={pan}
@@ -48,20 +47,13 @@ export default function Fields() {
         onText={setPan}
         errors="PAN no. should be in alphanumeric format 'ABCDE1234A' only, as it stands on the card"
       />
-      <TextField label="Interest Rate" needSuffixIcon="always" suffixText="%" inputMode="decimal" />
+      <TextField label="Interest Rate" suffixText="%" inputMode="decimal" />
       <RadioGroup title="Gender" data={genders} value={gender} onSelectionChange={setGender} />
-      <RadioGroup
-        data={genders}
-        value={gender}
-        onSelectionChange={setGender}
-        labelPlacement="start"
-        justify="space-between"
-      />
       <TextArea label="Add Comment *" />
       <Divider />
       <CheckboxField
         name="acceptTerms"
-        isBackGround
+        band
         isChecked={agreed}
         errorText={agreed ? '' : 'Please accept the terms'}
         onChange={event => setAgreed(event.target.checked)}

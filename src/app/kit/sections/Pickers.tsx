@@ -62,7 +62,7 @@ export default function Pickers() {
         searchbarPlaceholder="Search Company by “Name”"
         searchApi={findCompanies}
         setValue={setCompany}
-        searchListModalClose={setSearching}
+        close={() => setSearching(false)}
       />
     </>
   );

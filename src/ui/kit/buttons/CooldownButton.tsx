@@ -1,4 +1,4 @@
-import { type CSSProperties, type MouseEvent, type ReactNode, useEffect, useState } from 'react';
+import { type MouseEvent, type ReactNode, useEffect, useState } from 'react';
 import { go } from '../../../core/address';
 import { isCovered } from '../../../core/page/busy';
 import { useT } from '../../../core/text/text';
@@ -15,26 +15,20 @@ interface CooldownButtonProps {
   /** No lock after a tap: for chips, tabs and links that are tapped repeatedly. */
   noTimer?: boolean;
   type?: 'button' | 'submit';
-  expand?: 'block' | 'full' | '';
-  fill?: 'solid' | 'outline' | 'clear' | 'none';
-  color?: 'primary' | 'light';
+  expand?: 'block';
+  fill?: 'solid' | 'outline' | 'clear';
   routerLink?: string;
-  routerDirection?: 'root';
-  href?: string;
-  count?: number;
-  displayCount?: boolean;
   id?: string;
   'aria-describedby'?: string;
   className?: string;
-  style?: CSSProperties;
 }
 
 const lockSeconds = 5;
 
 /** After a tap the button locks itself for five seconds, so that a double tap sends nothing twice. */
 export function CooldownButton(props: CooldownButtonProps) {
-  const { title, children, onClick, disabled = false, noTimer = false, type = 'button', href, routerLink } = props;
-  const { expand, fill = 'solid', color = 'primary', count, displayCount, id, className, style } = props;
+  const { title, children, onClick, disabled = false, noTimer = false, type = 'button', routerLink } = props;
+  const { expand, fill = 'solid', className } = props;
   const t = useT();
   const [left, setLeft] = useState(0);
   const [wasDisabled, setWasDisabled] = useState(disabled);
@@ -62,41 +56,22 @@ export function CooldownButton(props: CooldownButtonProps) {
       return;
     }
     onClick?.(event, title);
-    if (routerLink) go(routerLink, { state: props.routerDirection && { direction: props.routerDirection } });
+    if (routerLink) go(routerLink);
     if (!noTimer) setLeft(lockSeconds);
   };
 
-  const look = ['button', fill, color === 'light' && 'light', expand, className].filter(Boolean).join(' ');
-  const label = (
-    <>
-      {children ?? (
-        <>
-          {typeof title === 'string' ? t(title) : title}
-          {displayCount && <span className="count">{count ?? 0}</span>}
-        </>
-      )}
-      {left > 0 && <span className="seconds"> ({left}s)</span>}
-    </>
-  );
-
-  if (href)
-    return (
-      <a href={href} id={id} className={look} style={style} aria-disabled={locked} onClick={tap}>
-        {label}
-      </a>
-    );
   // Not `disabled`: that would take the focus away, and stop the very tap that submits a form.
   return (
     <button
       type={type}
-      id={id}
-      className={look}
-      style={style}
+      id={props.id}
+      className={['button', fill, expand, className].filter(Boolean).join(' ')}
       aria-disabled={locked}
       aria-describedby={props['aria-describedby']}
       onClick={tap}
     >
-      {label}
+      {children ?? (typeof title === 'string' ? t(title) : title)}
+      {left > 0 && <span className="seconds"> ({left}s)</span>}
     </button>
   );
 }

@@ -8,14 +8,13 @@ interface ResendOtpTimerProps {
   text?: string;
   buttonText?: string;
   onResend: () => void;
-  className?: string;
 }
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** Offers another one-time password after a wait. It follows the clock, also while the user looks for the SMS. */
 export function ResendOtpTimer(props: ResendOtpTimerProps) {
-  const { minutes = 0, seconds = 30, text = 'Resend otp in', buttonText = 'Resend', onResend, className = '' } = props;
+  const { minutes = 0, seconds = 30, text = 'Resend otp in', buttonText = 'Resend', onResend } = props;
   const t = useT();
   const wait = minutes * 60 + seconds;
   const [start, setStart] = useState(Date.now);
@@ -38,7 +37,7 @@ export function ResendOtpTimer(props: ResendOtpTimerProps) {
   // A wait of 60 seconds begins as 00:60.
   const shownMinutes = Math.min(minutes, Math.floor(left / 60));
   return (
-    <span className={`resend-timer ${className}`}>
+    <span className="resend-timer">
       {waiting ? (
         <span role="timer">
           {t(text)} {twoDigits(shownMinutes)}:{twoDigits(left - shownMinutes * 60)}

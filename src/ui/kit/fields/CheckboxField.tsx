@@ -9,20 +9,19 @@ interface CheckboxFieldProps extends ComponentProps<'input'> {
   isChecked?: boolean;
   /** Partly ticked: some of the things it stands for are. */
   indeterminate?: boolean;
-  labelPlacement?: 'start' | 'end';
   /** Comes in English: it is translated here. */
   errorText?: string;
-  /** Lays the box on a pale green band. */
-  isBackGround?: boolean;
+  /** On a pale green band. */
+  band?: boolean;
 }
 
 export function CheckboxField(props: CheckboxFieldProps) {
-  const { children, isChecked = false, indeterminate = false, labelPlacement = 'end', errorText, ...rest } = props;
-  const { isBackGround, className = '', ...input } = rest;
+  const { children, isChecked = false, indeterminate = false, errorText, ...rest } = props;
+  const { band, className = '', ...input } = rest;
   const errorId = useId();
   return (
-    <div className={`${isBackGround ? 'choice-band' : ''} ${className}`}>
-      <label className={labelPlacement === 'start' ? 'choice label-first' : 'choice'}>
+    <div className={`${band ? 'choice-band' : ''} ${className}`}>
+      <label className="choice">
         <Tick
           {...input}
           ref={box => {

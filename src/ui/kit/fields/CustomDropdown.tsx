@@ -18,7 +18,6 @@ interface CustomDropdownProps extends CustomDropdownListProps {
   onClick?: () => void;
   /** Hears that the list has closed: for validation. */
   trigger?: () => void;
-  className?: string;
   /** Shown below the field as given: the caller translates. */
   errors?: string;
 }
@@ -28,7 +27,7 @@ export const listBreakpoints = [0, 0.35, 0.5, 0.75, 1];
 
 /** A field that opens a sheet with a list to choose from. */
 export function CustomDropdown(props: CustomDropdownProps) {
-  const { title, title2, modalTitle, disable, onClick, trigger, className = '', errors, ...list } = props;
+  const { title, title2, modalTitle, disable, onClick, trigger, errors, ...list } = props;
   const t = useT();
   const errorId = useId();
   const [open, setOpen] = useState(false);
@@ -41,7 +40,7 @@ export function CustomDropdown(props: CustomDropdownProps) {
   const text = title2 ?? (chosen.join(',') || title);
 
   return (
-    <div className={`text-field ${className}`}>
+    <div className="text-field">
       <div className={errors ? 'text-field-box invalid' : 'text-field-box'}>
         <button
           type="button"

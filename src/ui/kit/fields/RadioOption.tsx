@@ -3,37 +3,23 @@ import { useT } from '../../../core/text/text';
 import { useHeld } from './useHeld';
 import './choice.css';
 
-interface Look {
-  /** The element that says what is wrong with the choice. */
-  errorId?: string;
-  labelPlacement?: 'start' | 'end';
-  /** "space-between" sets label and circle at the two ends of the line. */
-  justify?: 'start' | 'space-between';
-  className?: string;
-}
-
-interface RadioOptionProps extends Look {
+interface RadioOptionProps {
   /** Shared by the radios of one group. */
   name: string;
   checked: boolean;
   onSelect: () => void;
   label: ReactNode;
   disabled?: boolean;
+  /** The element that says what is wrong with the choice. */
+  errorId?: string;
 }
 
 /** One radio, for a group that the caller lays out itself. */
-export function RadioOption(props: RadioOptionProps) {
-  const { name, checked, onSelect, label, disabled, errorId, labelPlacement, justify, className } = props;
+export function RadioOption({ name, checked, onSelect, label, disabled, errorId }: RadioOptionProps) {
   const t = useT();
   const select = useHeld(onSelect);
-  const look = [
-    'choice',
-    labelPlacement === 'start' && 'label-first',
-    justify === 'space-between' && 'spread',
-    className,
-  ];
   return (
-    <label className={look.filter(Boolean).join(' ')}>
+    <label className="choice">
       <input
         type="radio"
         name={name}
@@ -47,36 +33,32 @@ export function RadioOption(props: RadioOptionProps) {
   );
 }
 
-interface RadioGroupProps<Value> extends Look {
+interface RadioGroupProps<Value> {
   /** Read out before its radios. */
   title?: string;
   data?: readonly { value: Value; label: string }[];
   value?: Value;
   onSelectionChange: (value: Value) => void;
   disabled?: boolean;
-  radioClassName?: string;
+  /** The element that says what is wrong with the choice. */
+  errorId?: string;
 }
 
 export function RadioGroup<Value extends string | number | boolean>(props: RadioGroupProps<Value>) {
-  const { title, data = [], value, onSelectionChange, className = '', radioClassName, ...look } = props;
+  const { title, data = [], value, onSelectionChange, disabled, errorId } = props;
   const t = useT();
   const name = useId();
   return (
-    <div
-      role="radiogroup"
-      aria-label={title && t(title)}
-      aria-invalid={Boolean(look.errorId)}
-      className={`choices ${className}`}
-    >
+    <div role="radiogroup" aria-label={title && t(title)} aria-invalid={Boolean(errorId)} className="choices">
       {data.map(item => (
         <RadioOption
           key={String(item.value)}
-          {...look}
-          className={radioClassName}
           name={name}
           label={item.label}
           checked={item.value === value}
           onSelect={() => onSelectionChange(item.value)}
+          disabled={disabled}
+          errorId={errorId}
         />
       ))}
     </div>

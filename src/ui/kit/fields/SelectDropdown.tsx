@@ -12,33 +12,19 @@ interface SelectDropdownProps<Id> {
   label?: string;
   name?: string;
   disabled?: boolean;
-  hidden?: boolean;
   className?: string;
   /** Shown below the field as given: the caller translates. */
   errors?: string;
   setValue?: (id: Id) => void;
   /** Takes the choice back. Without it there is no way back to none. */
   onClear?: () => void;
-  onChange?: (event: ChangeEvent<HTMLSelectElement>) => void;
   onFocus?: () => void;
   onBlur?: (event: FocusEvent<HTMLSelectElement>) => void;
 }
 
 /** A choice from a few fixed options, in the list that the device itself offers. */
 export function SelectDropdown<Id extends string | number>(props: SelectDropdownProps<Id>) {
-  const {
-    data,
-    value,
-    label = 'Select',
-    name,
-    disabled,
-    hidden,
-    className = '',
-    errors,
-    setValue,
-    onClear,
-    onChange,
-  } = props;
+  const { data, value, label = 'Select', name, disabled, className = '', errors, setValue, onClear } = props;
   const t = useT();
   const errorId = useId();
   const chosen = data.find(option => option.id === value);
@@ -47,11 +33,10 @@ export function SelectDropdown<Id extends string | number>(props: SelectDropdown
     const option = data[event.target.selectedIndex - 1];
     if (option) setValue?.(option.id);
     else onClear?.();
-    onChange?.(event);
   });
 
   return (
-    <div className={`text-field ${className}`} hidden={hidden}>
+    <div className={`text-field ${className}`}>
       <div className="text-field-box">
         <label className={chosen && 'stacked'}>
           <select

@@ -8,40 +8,34 @@ import './TextField.css';
 interface TextFieldProps extends ComponentProps<'input'>, Typing {
   /** Floats above the text. Without a label the placeholder does. */
   label?: string;
-  /** "stacked" keeps the label above an empty field, too. */
-  labelPlacement?: 'floating' | 'stacked';
   /** Marks the field invalid and stands below it. */
   errors?: string;
-  /** Shows the boxes before and after the input: where there is room for them, or always. */
-  needSuffixIcon?: boolean | 'always';
+  /** In boxes before and after the input. */
   prefixText?: ReactNode;
   suffixText?: ReactNode;
+  /** A narrow screen shows the input without its boxes. */
+  boxesNeedRoom?: boolean;
   outerClassName?: string;
-  suffixClassName?: string;
   /** Gets what is typed as the `habits` leave it, and never more than `maxLength`. It takes the place of `onChange`. */
   onText?: (text: string) => void;
 }
 
 /** A text input in the kit's look. Whatever else an input takes goes through to it, `ref` included. */
 export function TextField({ habits, maxLength, onText, ...props }: TextFieldProps) {
-  const { label, labelPlacement, errors, needSuffixIcon, prefixText, suffixText, ...rest } = props;
-  const { outerClassName = '', suffixClassName = '', placeholder, hidden, ...input } = rest;
+  const { label, errors, prefixText, suffixText, boxesNeedRoom, ...rest } = props;
+  const { outerClassName = '', placeholder, hidden, ...input } = rest;
   const t = useT();
   const errorId = useId();
   const typing = useTyping({ value: String(input.value ?? ''), habits, maxLength, onText });
 
-  const affix = (content: ReactNode) =>
-    needSuffixIcon && content ? (
-      <span className={`text-field-affix ${needSuffixIcon === 'always' ? 'always' : ''} ${suffixClassName}`}>
-        {content}
-      </span>
-    ) : null;
+  const box = (content: ReactNode) =>
+    content ? <span className={`text-field-affix ${boxesNeedRoom ? 'needs-room' : ''}`}>{content}</span> : null;
 
   return (
     <div className={`text-field ${outerClassName}`} hidden={hidden}>
       <div className="text-field-box">
-        {affix(prefixText)}
-        <label className={labelPlacement}>
+        {box(prefixText)}
+        <label>
           <input
             autoComplete="off"
             {...input}
@@ -58,7 +52,7 @@ export function TextField({ habits, maxLength, onText, ...props }: TextFieldProp
           <span>{t(label || placeholder)}</span>
         </label>
         {/* Browsers draw a calendar of their own. */}
-        {affix(input.type?.startsWith('date') ? null : suffixText)}
+        {box(input.type?.startsWith('date') ? null : suffixText)}
       </div>
       <FieldError id={errorId}>{errors}</FieldError>
     </div>

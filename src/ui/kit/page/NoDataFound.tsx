@@ -5,13 +5,7 @@ import { Icon } from '../pictures/Icon';
 import { Skeleton } from './Skeleton';
 import './NoDataFound.css';
 
-interface NoDataFoundProps {
-  message?: string;
-  showImage?: boolean;
-  className?: string;
-}
-
-export function NoDataFound({ message, showImage = true, className = '' }: NoDataFoundProps) {
+export function NoDataFound({ message }: { message?: string }) {
   const t = useT();
   // Nobody knows yet whether there is anything.
   if (useSignal(repliesAwaited) && !message)
@@ -23,8 +17,8 @@ export function NoDataFound({ message, showImage = true, className = '' }: NoDat
       </div>
     );
   return (
-    <div className={`no-data ${className}`}>
-      {showImage && <Icon name="folder" size={48} />}
+    <div className="no-data">
+      <Icon name="folder" size={48} />
       <p>{t(message || 'No Data Found')}</p>
     </div>
   );

@@ -11,13 +11,12 @@ interface NoteCardProps {
   /** Takes the place of a text. */
   children?: ReactNode;
   icon?: IconName;
-  className?: string;
 }
 
-export function NoteCard({ header, content, children, icon, className = '' }: NoteCardProps) {
+export function NoteCard({ header, content, children, icon }: NoteCardProps) {
   const t = useT();
   return (
-    <aside className={`note-card ${className}`}>
+    <aside className="note-card">
       {header && <h3>{t(header)}</h3>}
       <div className="row">
         {icon && <Icon name={icon} />}

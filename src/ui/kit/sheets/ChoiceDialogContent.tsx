@@ -14,21 +14,13 @@ interface ChoiceDialogContentProps {
   onCancel: () => void;
   submitLabel: string;
   onSubmit: (chosen: string) => void;
-  submitDisabled?: boolean;
-  className?: string;
 }
 
 /** At most one of a few options, each with a note. Texts are shown as given. */
-export function ChoiceDialogContent({
-  options,
-  chosen,
-  setChosen,
-  className = '',
-  ...props
-}: ChoiceDialogContentProps) {
+export function ChoiceDialogContent({ options, chosen, setChosen, ...props }: ChoiceDialogContentProps) {
   const t = useT();
   return (
-    <div className={`dialog ${className}`}>
+    <div className="dialog">
       <h2>{props.title}</h2>
       {options.map(({ text, note }) => (
         <div key={text} className="dialog-option">
@@ -45,12 +37,7 @@ export function ChoiceDialogContent({
       ))}
       <div className="button-row">
         <CooldownButton fill="outline" title={props.cancelLabel} noTimer onClick={props.onCancel} />
-        <CooldownButton
-          title={props.submitLabel}
-          noTimer
-          disabled={!chosen || props.submitDisabled}
-          onClick={() => props.onSubmit(chosen)}
-        />
+        <CooldownButton title={props.submitLabel} noTimer disabled={!chosen} onClick={() => props.onSubmit(chosen)} />
       </div>
     </div>
   );

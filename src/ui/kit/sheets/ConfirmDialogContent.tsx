@@ -22,15 +22,14 @@ interface ConfirmDialogContentProps {
   note?: ReactNode;
   /** One to three. Of several the first is drawn as the quieter one. */
   buttons: DialogButton[];
-  className?: string;
 }
 
 /** A question with its answers, for a `DialogPopUp`. Texts are translated, elements shown as they are. */
-export function ConfirmDialogContent({ title, message, note, buttons, className = '' }: ConfirmDialogContentProps) {
+export function ConfirmDialogContent({ title, message, note, buttons }: ConfirmDialogContentProps) {
   const t = useT();
   const show = (text: ReactNode) => (typeof text === 'string' ? t(text) : text);
   return (
-    <div className={`dialog ${className}`}>
+    <div className="dialog">
       {title && (
         <h2>
           <Markup text={t(title)} />

@@ -23,12 +23,11 @@ interface SearchListProps {
 interface SearchListModalProps extends SearchListProps {
   isOpen: boolean;
   title: string;
-  searchListModalClose: (open: false) => void;
+  close: () => void;
 }
 
 /** A sheet that searches the server while the user types. */
-export function SearchListModal({ isOpen, title, searchListModalClose, ...search }: SearchListModalProps) {
-  const close = () => searchListModalClose(false);
+export function SearchListModal({ isOpen, title, close, ...search }: SearchListModalProps) {
   return (
     <SheetModal
       isOpen={isOpen}

@@ -14,22 +14,18 @@ interface StepsContainerProps {
   stepsHeader?: ReactNode;
   displayStepsCounter?: boolean;
   stepsProgressSubHeaderData?: readonly StepProgressEntry[];
-  /** Hides the progress band whatever `displayStepsCounter` says. */
-  progressDisable?: boolean;
   /** The question before leaving. */
   pageCloseModal?: ReactNode;
 }
 
 /** The frame of a screen in steps: which one shows is up to the screen. */
 export function StepsContainer(props: StepsContainerProps) {
-  const { stepsComponents = [], currentStep, displayStepsCounter, progressDisable } = props;
+  const { stepsComponents = [], currentStep, displayStepsCounter } = props;
   if (!stepsComponents.length) return null;
   return (
     <div className="page">
       {props.stepsHeader}
-      {displayStepsCounter && !progressDisable && (
-        <StepsProgressHeader currentStep={currentStep} data={props.stepsProgressSubHeaderData} />
-      )}
+      {displayStepsCounter && <StepsProgressHeader currentStep={currentStep} data={props.stepsProgressSubHeaderData} />}
       {stepsComponents.map(({ step, component }, at) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an entry is its place
         <Fragment key={at}>{step === currentStep && component}</Fragment>

@@ -1,18 +1,7 @@
-import { useEffect, useState } from 'react';
-import { signFileUrl } from '../../../core/requests/files';
-import { useReply } from '../../screens/useReply';
-
-/** Where the page finds a file that is still the user's own. */
-export function useLocalAddress(file?: File) {
-  const [made, setMade] = useState<{ file: File; address: string }>();
-  useEffect(() => {
-    if (!file) return;
-    const address = URL.createObjectURL(file);
-    setMade({ file, address });
-    return () => URL.revokeObjectURL(address);
-  }, [file]);
-  return file && made?.file === file ? made.address : undefined;
-}
+import { useState } from 'react';
+import { signFileUrl } from '../../core/requests/files';
+import { useLocalAddress } from '../../ui/parts/documents/useLocalAddress';
+import { useReply } from '../../ui/screens/useReply';
 
 /**
  * Where a stored document can be shown. Its address may have run out: then it is signed anew, once. A page doesn't learn
