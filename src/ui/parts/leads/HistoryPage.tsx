@@ -6,12 +6,12 @@ import { PageHeader } from '../../kit/page/PageHeader';
 interface HistoryPageProps {
   name: string;
   /** Without it the arrow goes a step back. */
-  back?: () => void;
+  back?: true | (() => void);
   /** A `History`, or what stands there until it has come. */
   children: ReactNode;
 }
 
-export const HistoryPage = ({ name, back, children }: HistoryPageProps) => (
+export const HistoryPage = ({ name, back = true, children }: HistoryPageProps) => (
   <Page className="ground" header={<PageHeader name={name} back={back} />}>
     <div className="narrow">{children}</div>
   </Page>
