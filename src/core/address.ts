@@ -114,6 +114,9 @@ export function goBack() {
   history.back();
 }
 
+/** The one of these pages that the user has come by last, if any. */
+export const nearestBehind = (...pages: readonly string[]) => place.get().behind.findLast(path => pages.includes(path));
+
 /**
  * Shows an earlier screen again in place of those that are done with: no step back leads to them any more. Where the user came
  * another way, it takes the place of the last one. What the screen being left goes by may change once this has settled.

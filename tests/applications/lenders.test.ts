@@ -155,8 +155,7 @@ test('several applications are closed at once, also where a lender has blacklist
 }) => {
   await sandbox.reply({ path: 'lead/check_lender_blacklist', body: { data: { isBlacklisted: true } }, times: 0 });
   // Ganesh Shinde's five applications: one is paid out in part, one closed.
-  const lastAtLender = { iSBackFromDsburseAndSanction: true };
-  await open(page, { ...chosen, leadId: 4987, leadStatus: 'all', ...lastAtLender }, '/lender-specific-info');
+  await open(page, { ...chosen, leadId: 4987, leadStatus: 'all' }, '/lender-specific-info');
   await button(page, 'Bulk Status Update').click();
   await card(page, 'Tata Capital').click();
   await button(page, 'Mark as Closed').click();

@@ -108,6 +108,8 @@ test('a final payment that was typed is still one after a step back', async ({ p
   await page.goForward();
   await expect(field(page, 'Disbursement Amount')).toHaveValue('4,00,000');
   await expect(page.getByRole('radio', { name: 'Final' })).toBeChecked();
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL('/sanction-and-disbursed-detail');
 });
 
 test('what was recorded after the user had left is not there to be sent again', async ({ page, sandbox }) => {
@@ -123,6 +125,8 @@ test('what was recorded after the user had left is not there to be sent again', 
   await page.goForward();
   await expect(field(page, 'Loan Amount')).toHaveValue('6,00,000');
   await expect(field(page, 'Bank App. No.')).toHaveValue('');
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL('/bank-visit-site');
 });
 
 test('a call back moves no stage', async ({ page, sandbox }) => {

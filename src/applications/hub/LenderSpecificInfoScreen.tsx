@@ -93,7 +93,6 @@ export default function LenderSpecificInfoScreen() {
       patchLeadFlow({
         leadStatus: leadStatus === LeadStage.PROCESSING ? LeadStage.SELECTION : leadStatus,
         applicationStatus: chosen[0] && chosen.length === 1 ? applicationStage(chosen[0]).id : '',
-        iSBackFromDsburseAndSanction: false,
       }),
     );
     dispatch(selectedLender(chosen));

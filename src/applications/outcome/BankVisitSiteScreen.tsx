@@ -44,7 +44,6 @@ export default function BankVisitSiteScreen() {
     dispatch(
       patchLeadFlow({
         appsToUpdate: [],
-        iSBackFromDsburseAndSanction: true,
         // Its own, not that of the one opened before: a call back keeps it.
         applicationStatus: isLogin ? LeadStageLabel.LOGIN : applicationStage(application).label,
       }),

@@ -65,7 +65,7 @@ export default function CloseAndDispositionScreen() {
 
 function nextPath(withApplications: boolean) {
   const state = store.getState();
-  const { leadStatus, redirectToDetailPage, from } = state.lead.leadFlowData ?? {};
+  const { leadStatus, fromLeadPage, from } = state.lead.leadFlowData ?? {};
   if (!withApplications) return from === 'corvane' ? leadDetailsPath(state) : paths.leads;
-  return leadStatus !== LeadStage.SELECTION && redirectToDetailPage ? leadDetailsPath(state) : paths.lenderSpecificInfo;
+  return leadStatus !== LeadStage.SELECTION && fromLeadPage ? leadDetailsPath(state) : paths.lenderSpecificInfo;
 }

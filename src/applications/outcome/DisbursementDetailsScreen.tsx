@@ -32,11 +32,6 @@ export default function DisbursementDetailsScreen() {
     dispatch(patchLeadFlow({ showDisbursed: true }));
   };
 
-  const add = () => {
-    go(paths.sanctionDisbursement);
-    dispatch(patchLeadFlow({ isFromDisbursed: true }));
-  };
-
   return (
     <Page
       className="ground"
@@ -45,7 +40,7 @@ export default function DisbursementDetailsScreen() {
         <>
           <CooldownButton fill="outline" title="Go to Details" onClick={() => toDetails(paths.leadDetails)} />
           {!answer.waiting && answer.reply && !answer.reply.data?.full_disbursement && (
-            <CooldownButton title="Add Disbursement" onClick={add} />
+            <CooldownButton title="Add Disbursement" onClick={() => go(paths.sanctionDisbursement)} />
           )}
         </>
       }

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { go, thenHere } from '../../core/address';
+import { go, nearestBehind, thenHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -34,7 +34,8 @@ export default function SanctionDisbursementScreen() {
   // Replaces, here and after a save: next time the form begins anew.
   const back = () => {
     const lead = store.getState().lead.leadFlowData ?? {};
-    go(backPath(), { replace: true });
+    const opener = nearestBehind(paths.updateLeadStage, paths.disbursementDetails, paths.bankVisitSite);
+    go(opener ?? paths.updateLeadStage, { replace: true });
     dispatch(patchLeadFlow({ applicationStatus: lead.backUpdateStatus }));
   };
 
@@ -46,14 +47,6 @@ export default function SanctionDisbursementScreen() {
       </Awaited>
     </div>
   );
-}
-
-function backPath() {
-  const state = store.getState();
-  const { leadStatus, iSBackFromDsburseAndSanction, isFromDisbursed } = state.lead.leadFlowData ?? {};
-  if (leadStatus === LeadStage.DISBURSED) return leadDetailsPath(state);
-  if (iSBackFromDsburseAndSanction) return paths.bankVisitSite;
-  return isFromDisbursed ? paths.disbursementDetails : paths.updateLeadStage;
 }
 
 const stages = {
@@ -94,8 +87,8 @@ function OutcomeForm({ outcome, application, record }: OutcomeFormProps) {
 
   const leave = (applicationStatus: string) => {
     const state = store.getState();
-    const { leadStatus, lead_status, redirectToDetailPage } = state.lead.leadFlowData ?? {};
-    const toHub = outcome === 'login' ? leadStatus === LeadStage.SELECTION : !redirectToDetailPage;
+    const { leadStatus, lead_status, fromLeadPage } = state.lead.leadFlowData ?? {};
+    const toHub = outcome === 'login' ? leadStatus === LeadStage.SELECTION : !fromLeadPage;
     go(toHub ? paths.lenderSpecificInfo : leadDetailsPath(state), { replace: true });
     // The lead's page would look for it in the list that it has just left.
     if (!toHub) dispatch(patchLeadFlow({ showDisbursed: true, applicationStatus }));

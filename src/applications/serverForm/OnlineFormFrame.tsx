@@ -34,7 +34,7 @@ interface Result {
 export function OnlineFormFrame({ title, leadId, wordsOf, children }: OnlineFormFrameProps) {
   const [result, setResult] = useState<Result>();
   const exit = useAppSelector(leadExitPath);
-  const { from, isBackLenderOnlineForm } = useAppSelector(state => state.lead.leadFlowData) ?? {};
+  const { from, fromLeadPage } = useAppSelector(state => state.lead.leadFlowData) ?? {};
 
   const handIn = async (data: Values) => {
     const reply = await ask(submitOnlineForm, { param: url`${leadId}`, data, refusals: true });
@@ -45,8 +45,8 @@ export function OnlineFormFrame({ title, leadId, wordsOf, children }: OnlineForm
     return isTaken;
   };
 
-  const back = () => (isBackLenderOnlineForm && from !== 'corvane' ? goBack() : go(exit));
-  const leave = () => (isBackLenderOnlineForm ? goBack() : go(paths.lenderSpecificInfo, { replace: true }));
+  const back = () => (fromLeadPage && from !== 'corvane' ? goBack() : go(exit));
+  const leave = () => (fromLeadPage ? goBack() : go(paths.lenderSpecificInfo, { replace: true }));
 
   return (
     <div className="page">

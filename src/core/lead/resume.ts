@@ -80,5 +80,5 @@ export const takenUp = ({ product_category_id }: LeadRecord, step: string): Lead
   lead_consent_type: 'Lead',
   appsToUpdate: [],
   isNewLead: false,
-  isBackLenderOnlineForm: false,
+  fromLeadPage: false,
 });

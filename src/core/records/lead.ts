@@ -173,11 +173,8 @@ export interface LeadFlowData extends Partial<Omit<LeadRecord, 'id'>> {
   /** The ids of the applications that the ticked leads were listed with, for a bulk update. */
   appsToUpdate?: Id[];
 
-  /** Where the user came from: the lead's page, the lender's site, or the payments so far. */
-  redirectToDetailPage?: boolean;
-  isBackLenderOnlineForm?: boolean;
-  iSBackFromDsburseAndSanction?: boolean;
-  isFromDisbursed?: boolean;
+  /** An application was tapped on the lead's page, and is worked by itself: once that is done, the page shows again. */
+  fromLeadPage?: boolean;
 
   /** "Cibil", "Equifax" or "Both". */
   scoreType?: string;

@@ -1,4 +1,4 @@
-import { go, returnTo } from '../../core/address';
+import { go, nearestBehind, returnTo } from '../../core/address';
 import { rowsIn } from '../../core/http/rowsIn';
 import { applicationStage, currentStage } from '../../core/lead/currentStage';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
@@ -7,7 +7,7 @@ import type { LeadFlowData } from '../../core/records/lead';
 import { getDispositions } from '../../core/requests/activities';
 import { patchLeadFlow } from '../../core/store/flows';
 import { markAsClose } from '../../core/store/lead';
-import { type RootState, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { LeadStage, normalizeLeadStage } from '../../core/tables/leadStages';
 import { EmailToLender } from '../../ui/parts/leads/EmailToLender';
 import { StageUpdatePage } from '../../ui/parts/leads/StageUpdatePage';
@@ -16,15 +16,12 @@ import { mayCallBack, stageOptions } from './stageOptions';
 
 const none: LeadFlowData = {};
 
-/** Many screens open this one, and each is returned to. */
-function originOf(state: RootState) {
-  const { leadFlowData = none, selectedLender = [], isMarkAsClose } = state.lead;
-  const { isBulk, applicationStatus, iSBackFromDsburseAndSanction } = leadFlowData;
-  if (isBulk) return paths.leadList;
-  if (applicationStatus === LeadStage.DISBURSED) return paths.lenderSpecificInfo;
-  if (iSBackFromDsburseAndSanction) return paths.bankVisitSite;
-  // Where applications are ticked to be closed.
-  return isMarkAsClose && selectedLender.length ? paths.lenderSpecificInfo : leadDetailsPath(state);
+/** Many screens open the stage update, and each is returned to. */
+function originNow() {
+  const state = store.getState();
+  const details = leadDetailsPath(state);
+  if (state.lead.leadFlowData?.isBulk) return paths.leadList;
+  return nearestBehind(details, paths.lenderSpecificInfo, paths.bankVisitSite) ?? details;
 }
 
 /** The list that the lead was found in, where that is none of a single stage. */
@@ -48,11 +45,11 @@ export default function UpdateLeadStageScreen() {
     application && !others.length && !onlyClose
       ? { ...kept, applicationStatus: applicationStage(application).label }
       : kept;
-  const origin = useAppSelector(originOf);
   const { reply } = useReply(getDispositions, { loader: false });
   const [callBack] = rowsIn(reply?.callback);
 
   const back = () => {
+    const origin = originNow();
     dispatch(markAsClose(false));
     // An opened application keeps its list: what its lender offers depends on that.
     dispatch(patchLeadFlow({ leadStatus: application && !lead.isBulk ? lead.leadStatus : listStage(lead) }));

@@ -51,7 +51,6 @@ export const openStageUpdate =
         leadStatus: lead_status,
         getLeadAllSelectedIds: leadId,
         applicationStatus: '',
-        iSBackFromDsburseAndSanction: false,
       }),
     );
     dispatch(selectedLender([]));
@@ -70,12 +69,9 @@ export const openApplication =
       patchLeadFlow({
         applicationStatus: label,
         backUpdateStatus: label,
-        redirectToDetailPage: true,
         getLeadAllSelectedIds: [],
         appsToUpdate: [],
-        iSBackFromDsburseAndSanction: false,
-        isFromDisbursed: false,
-        isBackLenderOnlineForm: true,
+        fromLeadPage: true,
       }),
     );
     dispatch(isStage ? takeApplication(application) : selectedLender([application]));
