@@ -141,9 +141,11 @@ test('both reports: a payment survives its lost reply, and nobody pays twice', a
   await button(page, 'Pay Now').click();
   await button(page, 'Let the bank refuse').click();
   await unlock(page);
+  const otherTab = await page.context().newPage();
+  await otherTab.goto('/add-cibil-details');
   await button(page, 'Pay Now').click();
   await button(page, 'Pay, and lose the reply').click();
-  await expect(page.getByText('you will not pay again')).toBeVisible();
+  for (const tab of [page, otherTab]) await expect(tab.getByText('you will not pay again')).toBeVisible();
   await page.reload();
   await sandbox.reply({ path: 'lead/verify_payment_signature', body: { message: 'Received' } });
   await button(page, 'Pay Now').click();

@@ -2,6 +2,7 @@ import { registerAppShortcuts } from './appShortcuts';
 import { tameBackButton } from './backButton';
 import { captureCampaign } from './campaign';
 import { stayAboveKeyboard } from './keyboard';
+import { sharePaid } from './paidInOtherTabs';
 import { hideInProduction } from './privacyScreen';
 import { listenForMessages } from './pushMessages';
 import { openSavedFiles } from './savedFiles';
@@ -18,6 +19,7 @@ export function startBesideScreens(opened: string) {
     tameBackButton,
     stayAboveKeyboard,
     openSavedFiles,
+    sharePaid,
   ];
   // A phone or a network that refuses one of them still allows the others, and nothing of it concerns the user.
   for (const start of starts)

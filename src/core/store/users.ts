@@ -29,9 +29,9 @@ export interface UsersState {
   utmParamData?: UtmParams;
   shortcutData?: { shortcutId?: string };
   /** What was paid and is not confirmed yet, by its purpose: nobody pays twice for a lost reply. */
-  payments?: Record<string, PaidOrder | undefined>;
+  payments?: Record<string, PaidOrder | null>;
   /** Lenders' payments that had no reply when they were recorded, by application: none is recorded twice. */
-  disbursals?: Record<string, SentDisbursal | undefined>;
+  disbursals?: Record<string, SentDisbursal | null>;
   dmaAbout?: DmaAbout;
   teamscount?: Record<string, number>;
   lead_count?: { total_count?: number; total_progress_count?: number; total_closed_count?: number };
@@ -165,11 +165,17 @@ export const users = createSlice({
     dmaAbout: put('dmaAbout'),
     /** Without an order the payment is confirmed, or refused. */
     keepPayment(state, { payload }: PayloadAction<{ purpose: string; order?: PaidOrder }>) {
-      state.payments = { ...state.payments, [payload.purpose]: payload.order };
+      // Other tabs are to hear that there is none any more, too.
+      state.payments = { ...state.payments, [payload.purpose]: payload.order ?? null };
     },
     /** Without `sent` the last payment was answered. */
     keepDisbursal(state, { payload }: PayloadAction<{ application: Id; sent?: SentDisbursal }>) {
-      state.disbursals = { ...state.disbursals, [payload.application]: payload.sent };
+      state.disbursals = { ...state.disbursals, [payload.application]: payload.sent ?? null };
+    },
+    /** What another tab has kept, or had answered. */
+    keepPaid(state, { payload: { payments, disbursals } }: PayloadAction<Pick<UsersState, 'payments' | 'disbursals'>>) {
+      if (payments) state.payments = { ...state.payments, ...payments };
+      if (disbursals) state.disbursals = { ...state.disbursals, ...disbursals };
     },
     updateEmailVerification({ homepage }, { payload }: PayloadAction<Partial<EmailVerification>>) {
       if (homepage) homepage.email_verification = { ...homepage.email_verification, ...payload };
@@ -198,5 +204,6 @@ export const {
   dmaAbout,
   keepPayment,
   keepDisbursal,
+  keepPaid,
   updateEmailVerification,
 } = users.actions;
