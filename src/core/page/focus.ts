@@ -1,8 +1,11 @@
 /** Whether letters go straight to a field. A phone would lay its keyboard over the page. */
 export const hasMouse = () => matchMedia('(hover: hover) and (pointer: fine)').matches;
 
-/** False where the page in sight has put the focus into a field already, or its tab bar keeps it. */
-export const isFocusFree = () => !document.activeElement?.closest('.screen')?.classList.contains('shown');
+/** False where the page in sight has put the focus into a field already, its tab bar keeps it, or a sheet lies open. */
+export const isFocusFree = () =>
+  !document.activeElement
+    ?.closest('.screen, ion-modal')
+    ?.matches('.screen.shown, ion-modal:not(.ion-disable-focus-trap)');
 
 /**
  * Puts the focus back where the user was. A field that opens its picker when it gets the focus must not open it again: the
