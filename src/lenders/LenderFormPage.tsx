@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { go } from '../core/address';
+import { returnTo } from '../core/address';
 import { useSignal } from '../core/base/signal';
 import { onCustomerPage } from '../core/lead/customerPage';
 import { loanCategory } from '../core/lead/loanCategory';
@@ -52,11 +52,11 @@ export function LenderFormPage({ form }: { form: LenderForm }) {
 
   if (!steps.length) return <LenderFormNotCreated />;
 
-  const back = () => {
+  const back = async () => {
     const before = form.back?.(number, category);
     if (before) return dispatch(patchLenderDetails({ step: `step${before}`, result: undefined }));
+    await returnTo(paths.lenderSpecificInfo);
     dispatch(lenderSpfDetailsFlow({}));
-    go(paths.lenderSpecificInfo);
   };
 
   return (

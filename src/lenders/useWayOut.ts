@@ -1,4 +1,4 @@
-import { go, place } from '../core/address';
+import { place, returnTo } from '../core/address';
 import { rowsIn } from '../core/http/rowsIn';
 import { url } from '../core/http/url';
 import { onCustomerPage } from '../core/lead/customerPage';
@@ -25,7 +25,7 @@ export function useWayOut() {
     const applications = waiting && !isOnly ? await needed() : reply;
     if (place.get() !== asked) return;
     const isDone = isOnly || rowsIn(applications?.data).every(({ lender_int_comp }) => lender_int_comp);
-    go(isDone ? leadExitPath(store.getState()) : paths.lenderSpecificInfo, { replace: true });
+    returnTo(isDone ? leadExitPath(store.getState()) : paths.lenderSpecificInfo);
   };
   return { waiting, leave };
 }

@@ -163,9 +163,8 @@ test('a step back to the stages of one application never shows those of another'
     await expect(page).toHaveURL('/update-status');
   };
   await openStages('Login');
-  await page.getByRole('radio', { name: 'Sanctioned' }).check();
-  await field(page, 'Sanctioned Amount').fill('4000000');
-  await button(page, 'Update').click();
+  // Opened by its address, the lead's page leaves them behind it.
+  await page.goto('/lead-details');
   await openStages('Sanctioned');
   await page.goBack();
   await expect(page).toHaveURL('/lead-details');

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { go, thenHere, whileHere } from '../../core/address';
+import { go, returnTo, thenHere, whileHere } from '../../core/address';
 import type { FieldError } from '../../core/form/checkFields';
 import { getAt, ownNames, sentValues } from '../../core/form/field';
 import type { Values } from '../../core/form/rules';
@@ -112,7 +112,7 @@ export function CommonFormTabs({ form: settings, record }: CommonFormTabsProps) 
       <DialogPopUp isOpen={Boolean(refusal)} handleClose={() => setRefusal('')}>
         <ConfirmDialogContent
           message={refusal}
-          buttons={[{ label: 'Continue', onClick: () => go(paths.lenderSpecificInfo) }]}
+          buttons={[{ label: 'Continue', onClick: () => returnTo(paths.lenderSpecificInfo) }]}
         />
       </DialogPopUp>
     </FormPage>

@@ -55,7 +55,7 @@ export default function BankVisitSiteScreen() {
       header={
         <PageHeader
           name={textOf(lender_name)}
-          back={() => go(paths.lenderSpecificInfo)}
+          back={paths.lenderSpecificInfo}
           endItem={via !== 'share' && <HandOnButtons title="Select Manager" />}
         />
       }

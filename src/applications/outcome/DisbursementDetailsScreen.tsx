@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, returnTo } from '../../core/address';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
@@ -28,7 +28,7 @@ export default function DisbursementDetailsScreen() {
   const answer = useReply(getDisbursals, { param: url`/${lead_id}/${lender_id}` });
 
   const toDetails = (path: string) => {
-    go(path);
+    returnTo(path);
     dispatch(patchLeadFlow({ showDisbursed: true }));
   };
 

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { go, nearestBehind, thenHere } from '../../core/address';
+import { go, nearestBehind, returnTo, thenHere } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -85,11 +85,12 @@ function OutcomeForm({ outcome, application, record }: OutcomeFormProps) {
     return Boolean(await thenHere<unknown>(saves[outcome](), () => leave(stageAfter(outcome, values))));
   };
 
-  const leave = (applicationStatus: string) => {
+  const leave = async (applicationStatus: string) => {
     const state = store.getState();
     const { leadStatus, lead_status, fromLeadPage } = state.lead.leadFlowData ?? {};
     const toHub = outcome === 'login' ? leadStatus === LeadStage.SELECTION : !fromLeadPage;
-    go(toHub ? paths.lenderSpecificInfo : leadDetailsPath(state), { replace: true });
+    // Whoever goes back finds no page that would move the application once more.
+    await returnTo(toHub ? paths.lenderSpecificInfo : leadDetailsPath(state));
     // The lead's page would look for it in the list that it has just left.
     if (!toHub) dispatch(patchLeadFlow({ showDisbursed: true, applicationStatus }));
     if (outcome === 'login' && lead_status === LeadStage.PROCESSING)

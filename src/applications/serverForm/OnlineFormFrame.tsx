@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { go, goBack } from '../../core/address';
+import { go, goBack, returnTo } from '../../core/address';
 import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import type { Reply } from '../../core/http/createApiThunk';
@@ -46,7 +46,7 @@ export function OnlineFormFrame({ title, leadId, wordsOf, children }: OnlineForm
   };
 
   const back = () => (fromLeadPage && from !== 'corvane' ? goBack() : go(exit));
-  const leave = () => (fromLeadPage ? goBack() : go(paths.lenderSpecificInfo, { replace: true }));
+  const leave = () => (fromLeadPage ? goBack() : returnTo(paths.lenderSpecificInfo));
 
   return (
     <div className="page">

@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { returnTo } from '../../core/address';
 import { askHere } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
@@ -21,5 +21,5 @@ export async function leaveByApplications() {
   const reply = await askHere(getApplications, { param: url`/${leadId}?close=${close}` });
   if (!reply) return;
   const isSettled = rowsIn(reply.data).every(({ status }) => settled.includes(textOf(status)));
-  go(isSettled ? paths.lenderSpecificInfo : leadExitPath(store.getState()), { replace: true });
+  returnTo(isSettled ? paths.lenderSpecificInfo : leadExitPath(store.getState()));
 }
