@@ -154,6 +154,35 @@ test('an application is in sight in its new stage once that was recorded', async
   await expect(pill('Closed')).toBeVisible();
 });
 
+test('an application that is moved while its user steps back shows its new stage, and once closed no stages', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, 'DMA');
+  await page.goto('/dashboard/lead');
+  await page.locator('.count-card', { hasText: 'Login' }).click();
+  await page.locator('.shown').getByRole('button', { name: 'Yusuf Pathan' }).click();
+  await page.locator('.lead-application').getByRole('button', { name: 'Login' }).click();
+  const late = { method: 'PUT', path: 'lead/loan_sanctioned', body: { status: true }, delay: 1000 };
+  await sandbox.reply(late);
+  await page.getByRole('radio', { name: 'Sanctioned' }).check();
+  await field(page, 'Sanctioned Amount').fill('2000000');
+  await button(page, 'Update').click();
+  await page.goBack();
+  const stage = page.getByRole('main').locator('.status-pill');
+  await expect(stage).toHaveText('Login');
+  await expect(stage).toHaveText('Sanctioned');
+
+  await page.getByRole('radio', { name: 'Closed' }).check();
+  await page.getByRole('combobox', { name: 'Select Disposition', exact: true }).selectOption('Not Interested');
+  await page.getByRole('combobox', { name: 'Select Disposition Reason' }).selectOption('Rate too high');
+  await field(page, 'Add Comment *').fill('Went to another lender');
+  await button(page, 'Update').click();
+  await expect(page).toHaveURL('/lead-details');
+  await page.goForward();
+  await expect(page).toHaveURL('/lead-details');
+});
+
 test('a step back to the stages of one application never shows those of another', async ({ page }) => {
   await signIn(page, 'DMA', { lead: { leadFlowData: { leadId: 4987, leadStatus: 'all', via: 'all' } } });
   await page.goto('/lead-details');

@@ -7,7 +7,7 @@ import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import { updateLeadStatus } from '../../core/requests/activities';
 import { recordCallBack } from '../../core/requests/applications';
-import { patchLeadFlow } from '../../core/store/flows';
+import { moveApplications, patchLeadFlow } from '../../core/store/flows';
 import { markAsClose } from '../../core/store/lead';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { ofLead } from '../../core/store/typedText';
@@ -37,13 +37,16 @@ export default function CloseAndDispositionScreen() {
       : ask(updateLeadStatus, { data: toLeads(values, lead, closes) });
     const leave = () => {
       // Whoever goes back finds no form that would close them once more.
-      returnTo(nextPath(applications.length > 0));
+      const returned = returnTo(nextPath(applications.length > 0));
       dispatch(markAsClose(false));
       // On the lead's page they are in sight where they stand now.
       if (closes && applications.length)
         dispatch(patchLeadFlow({ showDisbursed: true, applicationStatus: LeadStage.APPLICATION_CLOSED }));
+      return returned;
     };
-    return Boolean(await thenHere<unknown>(saving, leave));
+    const saved = Boolean(await thenHere<unknown>(saving, leave));
+    if (saved && closes) dispatch(moveApplications(applications, LeadStage.APPLICATION_CLOSED));
+    return saved;
   };
 
   const back = () => {

@@ -7,10 +7,10 @@ import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import type { LoanApplication } from '../../core/records/application';
 import { getApplication, recordLogin, recordSanction } from '../../core/requests/applications';
-import { patchLeadFlow } from '../../core/store/flows';
+import { moveApplications, patchLeadFlow } from '../../core/store/flows';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { ofLead } from '../../core/store/typedText';
-import { LeadStage, LeadStageLabel } from '../../core/tables/leadStages';
+import { LeadStage, LeadStageLabel, normalizeLeadStage } from '../../core/tables/leadStages';
 import { DisbursalType } from '../../core/tables/products';
 import { useT } from '../../core/text/text';
 import { FormWaiting } from '../../ui/form/FormWaiting';
@@ -82,7 +82,10 @@ function OutcomeForm({ outcome, application, record }: OutcomeFormProps) {
       disbursal: () => recordPayment(application, { ...values, lender_id }),
     };
     // Wanted wherever the user has gone: what is recorded must not come back as if it were still to be sent.
-    return Boolean(await thenHere<unknown>(saves[outcome](), () => leave(stageAfter(outcome, values))));
+    const stage = stageAfter(outcome, values);
+    const saved = Boolean(await thenHere<unknown>(saves[outcome](), () => leave(stage)));
+    if (saved) dispatch(moveApplications([application], normalizeLeadStage(stage).id ?? ''));
+    return saved;
   };
 
   const leave = async (applicationStatus: string) => {

@@ -31,6 +31,16 @@ export const takeApplication =
     dispatch(patchLeadFlow({ openedAppId, lead_app_id, lender_name }));
   };
 
+/** These applications stand at another stage now: whoever steps back to a page about them finds it there. */
+export const moveApplications =
+  (moved: readonly LoanApplication[], status: string): Thunk =>
+  (dispatch, getState) => {
+    const isMoved = ({ id }: LoanApplication) => moved.some(other => !isOther(other.id, id));
+    const inHand = getState().lead.selectedLender ?? [];
+    if (inHand.some(isMoved))
+      dispatch(selectedLender(inHand.map(known => (isMoved(known) ? { ...known, status } : known))));
+  };
+
 /**
  * Adds to the lender's own form for the application being worked, as it stands when this runs. What names another
  * application comes too late.

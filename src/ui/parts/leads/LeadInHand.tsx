@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
+import { applicationStage } from '../../../core/lead/currentStage';
 import { leadDetailsPath, leadExitPath } from '../../../core/lead/leadDetailsPath';
 import { isLeadKnown } from '../../../core/store/lead';
-import { useAppSelector } from '../../../core/store/store';
+import { type RootState, useAppSelector } from '../../../core/store/store';
+import { LeadStageLabel } from '../../../core/tables/leadStages';
 import { InHand } from '../../screens/InHand';
 
 interface WrapProps {
@@ -27,13 +29,16 @@ export function LeadInHand({ children }: WrapProps) {
 /** For a page on which a lead begins, or several are worked at once. It says itself what it can't do without. */
 export const LeadsBegun = ({ children }: WrapProps) => <Lead isKnown>{children}</Lead>;
 
-/** For a page that moves applications to another stage, or else whole leads: those that were chosen for it. */
+/** What is moved to another stage: applications that are still open, or else whole leads. */
+function idsToMove({ lead: { leadFlowData: lead = {}, selectedLender = [] } }: RootState) {
+  if (!selectedLender.length) return String(lead.getLeadAllSelectedIds ?? '') || lead.leadId;
+  const open = selectedLender.filter(application => applicationStage(application).label !== LeadStageLabel.CLOSED);
+  return open.length ? `applications ${open.map(({ id }) => id)}` : undefined;
+}
+
+/** For a page that moves to another stage what was chosen for it. */
 export function StagesInHand({ children }: WrapProps) {
-  const chosen = useAppSelector(({ lead: { leadFlowData: lead = {}, selectedLender = [] } }) =>
-    selectedLender.length
-      ? `applications ${selectedLender.map(({ id }) => id)}`
-      : String(lead.getLeadAllSelectedIds ?? '') || lead.leadId,
-  );
+  const chosen = useAppSelector(idsToMove);
   const exit = useAppSelector(leadDetailsPath);
   return (
     <LeadsBegun>
