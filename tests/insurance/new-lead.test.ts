@@ -340,3 +340,23 @@ test('a customer who came by a link goes on with his application after a step ba
   await button(page, 'Family Details').click();
   await expect(field(page, 'Father First Name *')).toHaveValue('Asha');
 });
+
+test('a customer who steps back from his consent is led to it again, not to the end of his visit', async ({ page }) => {
+  await page.goto(serviceLink('product_id=2&product_category_id=22&category_purpose_id=55'));
+  await create(page, '9876566666', 'Children');
+  await button(page, 'Assured Details').click();
+  await shown(page).getByRole('button', { name: 'Floater Member' }).click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('button', { name: 'Spouse', exact: true }).click();
+  await sheet.getByLabel('Date of Birth').fill('1990-03-12');
+  await page.goBack();
+  await button(page, 'Proceed').click();
+  await shown(page).getByText('HDFC Life').click();
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL('/insuranceSelectedList');
+  await button(page, 'Proceed').click();
+  await expect(button(page, 'Share Link')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, 'Share Link')).toBeVisible();
+  await expect(page).toHaveURL('/shareOtp');
+});
