@@ -17,7 +17,7 @@ export function FamilyMemberForm({ form, close }: FamilyMemberFormProps) {
   return (
     <FormPage
       form={form}
-      header={<PageHeader name="Family Member Details" close={close} />}
+      header={<PageHeader name="Family Member Details" close={close ?? true} />}
       submit={() => form.submit(() => close?.())}
       buttons={<CooldownButton type="submit" title="Submit" />}
     >
