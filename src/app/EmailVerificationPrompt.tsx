@@ -30,7 +30,7 @@ export default function EmailVerificationPrompt() {
     <>
       <EmailVerificationSheet whose="firm" isOpen={open === 'firm'} leave={leave} />
       <EmailVerificationSheet whose="own" isOpen={open === 'own'} leave={leave} />
-      <SignOutDialog isOpen={leaving} handleClose={() => setLeaving(false)} backdropDismiss={false} />
+      <SignOutDialog isOpen={leaving} close={() => setLeaving(false)} backdropDismiss={false} />
     </>
   );
 }
@@ -64,10 +64,9 @@ function EmailVerificationSheet({ whose, isOpen, leave }: SheetProps) {
 
   return (
     <EmailOtpSheet
-      id={firm ? 'firmEmailVerificationModal' : 'emailVerificationModal'}
       isOpen={isOpen}
       // Called once the address is verified, too.
-      handleClose={() => isOpen && leave()}
+      close={() => isOpen && leave()}
       email={email}
       owner={owner}
       verifyAs={firm ? 'firm' : record.type}

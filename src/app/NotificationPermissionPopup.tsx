@@ -13,7 +13,7 @@ const openSettings = () => {
 /** A saved file is opened from its notification: here the user learns where to allow it. */
 export default function NotificationPermissionPopup() {
   return (
-    <DialogPopUp isOpen={useSignal(notificationsRefused)} handleClose={close}>
+    <DialogPopUp isOpen={useSignal(notificationsRefused)} close={close}>
       <ConfirmDialogContent
         message="Please enable notification permission from settings."
         buttons={[{ label: 'Ok', onClick: openSettings }]}

@@ -120,7 +120,7 @@ function LeadMigration() {
       </div>
       <SourceSheet
         isOpen={choosing}
-        handleClose={() => setChoosing(false)}
+        close={() => setChoosing(false)}
         sources={sources.filter(([icon]) => inShell() || icon === 'document')}
         onFound={send}
       />

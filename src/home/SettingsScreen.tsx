@@ -113,7 +113,7 @@ function DeleteAccountSwitch() {
         checked={asking}
         onChange={setAsking}
       />
-      <DialogPopUp isOpen={asking} handleClose={close}>
+      <DialogPopUp isOpen={asking} close={close}>
         <ConfirmDialogContent
           title="Are you sure you want Delete your account?"
           message="This will delete your account permanently. You will lose all data!"

@@ -29,7 +29,7 @@ export function SubmittedDialog(result: ApplicationResult) {
   };
 
   return (
-    <DialogPopUp isOpen handleClose={() => {}} backdropDismiss={false}>
+    <DialogPopUp isOpen close={() => {}} backdropDismiss={false}>
       <div className="dialog submitted-dialog">
         {image && <img src={image} alt="" />}
         {heading && <h2>{t(heading)}</h2>}

@@ -69,11 +69,11 @@ test('a card that only its cross closes', async ({ page }) => {
 test('a sheet whose code could not be fetched says so, and opens at the next tap', async ({ page }) => {
   await page.route('**/sheets-*.js', route => route.abort());
   await page.reload();
-  await tap(page, 'Sheets', 'Pop-up');
+  await tap(page, 'Sheets', 'Full sheet');
   await expect(page.getByRole('alert')).toHaveText('This page could not be loaded. Please check your connection.');
   await page.unroute('**/sheets-*.js');
-  await tap(page, 'Sheets', 'Pop-up');
-  await expect(page.getByText('A pop-up of at least 340 by 235 pixels.')).toBeVisible();
+  await tap(page, 'Sheets', 'Full sheet');
+  await expect(page.getByRole('dialog', { name: 'Select Team Member' })).toBeVisible();
 });
 
 test('markup shows its formatting and links and runs nothing; names show letter for letter', async ({ page }) => {
@@ -125,7 +125,7 @@ test('a picker in a sheet closes alone, and a list of thousands draws what is in
   await page.getByRole('button', { name: 'Pune' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(1);
   await expect(page.getByRole('button', { name: 'City of the branch Pune' })).toBeFocused();
-  await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
 
   await tap(page, 'Pickers', 'Lead owner');
   const rows = page.getByRole('dialog', { name: 'Managers' }).getByRole('listitem');

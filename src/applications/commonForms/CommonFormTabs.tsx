@@ -109,7 +109,7 @@ export function CommonFormTabs({ form: settings, record }: CommonFormTabsProps) 
           <FieldList fields={groups[name]} />
         </div>
       ))}
-      <DialogPopUp isOpen={Boolean(refusal)} handleClose={() => setRefusal('')}>
+      <DialogPopUp isOpen={Boolean(refusal)} close={() => setRefusal('')}>
         <ConfirmDialogContent
           message={refusal}
           buttons={[{ label: 'Continue', onClick: () => returnTo(paths.lenderSpecificInfo) }]}

@@ -190,7 +190,7 @@ const WaysOut = ({ isEmbedded }: { isEmbedded: boolean }) => (
 );
 
 const ObjectionPopUp = ({ objection, close }: { objection?: string; close: () => void }) => (
-  <DialogPopUp isOpen={Boolean(objection)} handleClose={close}>
+  <DialogPopUp isOpen={Boolean(objection)} close={close}>
     <ConfirmDialogContent message={objection} buttons={[{ label: 'Continue', onClick: close }]} />
   </DialogPopUp>
 );

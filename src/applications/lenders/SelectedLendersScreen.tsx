@@ -123,7 +123,7 @@ export default function SelectedLendersScreen() {
         </Awaited>
         <NoteCard content="By clicking on Proceed you will not be able to add or remove lenders" />
       </div>
-      <DialogPopUp isOpen={Boolean(removing)} handleClose={() => setRemoving(undefined)}>
+      <DialogPopUp isOpen={Boolean(removing)} close={() => setRemoving(undefined)}>
         <ConfirmDialogContent
           title={`${t('Are You Sure You Want to Remove Lender')}?`}
           buttons={[

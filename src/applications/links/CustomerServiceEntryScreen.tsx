@@ -70,7 +70,7 @@ export default function CustomerServiceEntryScreen() {
   return (
     <>
       <CenteredMessage message={mishaps.closedLink} />
-      <DialogPopUp isOpen={Boolean(wrongAgent)} handleClose={() => setWrongAgent('')}>
+      <DialogPopUp isOpen={Boolean(wrongAgent)} close={() => setWrongAgent('')}>
         <ConfirmDialogContent
           title="Error"
           message={wrongAgent}

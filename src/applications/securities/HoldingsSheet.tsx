@@ -19,16 +19,9 @@ interface HoldingsSheetProps {
 
 /** Takes one spreadsheet for each kind of holding. */
 export const HoldingsSheet = ({ isOpen, close, done }: HoldingsSheetProps) => (
-  <SheetModal
-    isOpen={isOpen}
-    handleClose={close}
-    className="side-modal"
-    modalTitle="Manual Upload"
-    needCross
-    breakpoints={[0, 1]}
-    initialBreakpoint={1}
-    modalContent={<Sheets done={done} />}
-  />
+  <SheetModal isOpen={isOpen} close={close} title="Manual Upload">
+    <Sheets done={done} />
+  </SheetModal>
 );
 
 function Sheets({ done }: Pick<HoldingsSheetProps, 'done'>) {

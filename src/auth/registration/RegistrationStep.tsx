@@ -86,7 +86,7 @@ function Step({ header, intro, fields, email, status, next }: RegistrationStepPr
         buttons={adding && <CooldownButton fill="outline" title="Reject" onClick={() => setRejecting(true)} noTimer />}
       />
       {check.sheet}
-      <RejectReviseDmaForm isOpen={rejecting} handleClose={() => setRejecting(false)} />
+      <RejectReviseDmaForm isOpen={rejecting} close={() => setRejecting(false)} />
     </>
   );
 }

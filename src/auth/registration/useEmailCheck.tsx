@@ -59,7 +59,7 @@ export function useEmailCheck({ fields, name, owner, verified: known }: EmailChe
     sheet: (
       <EmailOtpSheet
         isOpen={Boolean(sentTo)}
-        handleClose={() => setSentTo('')}
+        close={() => setSentTo('')}
         email={sentTo}
         owner={owner}
         onVerified={() => {

@@ -77,7 +77,7 @@ export default function CheckCreditScoreScreen() {
       </div>
       <VideoPopUp
         isOpen={watching}
-        handleClose={() => setWatching(false)}
+        close={() => setWatching(false)}
         title="How To Check Credit Score"
         frameTitle="checkScoreVideo player"
         src={video}

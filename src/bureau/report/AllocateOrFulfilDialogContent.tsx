@@ -1,5 +1,4 @@
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
-import '../../ui/kit/sheets/ConfirmDialogContent.css';
 
 interface AllocateOrFulfilDialogContentProps {
   onAllocate: () => void;
@@ -10,7 +9,7 @@ interface AllocateOrFulfilDialogContentProps {
 
 /** Whether the firm's own manager goes on with a lead, or the user himself. */
 export const AllocateOrFulfilDialogContent = ({ onAllocate, onFulfil, origin }: AllocateOrFulfilDialogContentProps) => (
-  <div className="dialog">
+  <div className="stack">
     {origin !== 'customer' && (
       <CooldownButton expand="block" fill="outline" title="Allocate to Pelto Manager" onClick={onAllocate} />
     )}

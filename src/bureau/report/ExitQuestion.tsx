@@ -12,7 +12,7 @@ interface ExitQuestionProps {
 
 /** The question before a report is closed. */
 export const ExitQuestion = ({ isOpen, close, leave, message, label }: ExitQuestionProps) => (
-  <DialogPopUp isOpen={isOpen} handleClose={close}>
+  <DialogPopUp isOpen={isOpen} close={close}>
     <ConfirmDialogContent
       title="Are you sure you want to exit ?"
       message={message}

@@ -36,7 +36,7 @@ export default function LeadBureauReportScreen() {
   // What moves off the screen may tell so when the next question is there already.
   const overlay = (name: Question) => ({
     isOpen: question === name,
-    handleClose: () => ask(now => (now === name ? undefined : now)),
+    close: () => ask(now => (now === name ? undefined : now)),
   });
   const reports = useBureauReports(bureausOf(scoreType), bureau => dispatch(fetchLeadReport(bureau)));
   const { bureau, shown } = reports;
@@ -105,17 +105,10 @@ export default function LeadBureauReportScreen() {
       <SheetModal
         {...overlay('whoGoesOn')}
         label="Do you want to allocate this lead to Pelto Manager or fulfill loan application journey?"
-        breakpoints={[0, 0.3, 0.4, 0.75]}
-        initialBreakpoint={wide ? 1 : 0.3}
-        needContentWrapper={false}
-        modalContent={
-          <AllocateOrFulfilDialogContent
-            origin={from}
-            onAllocate={() => ask('allocation')}
-            onFulfil={() => goOn(true)}
-          />
-        }
-      />
+        size={0.3}
+      >
+        <AllocateOrFulfilDialogContent origin={from} onAllocate={() => ask('allocation')} onFulfil={() => goOn(true)} />
+      </SheetModal>
       <DialogPopUp {...overlay('allocation')}>
         <ConfirmDialogContent
           title="Are You Sure You Want to Allocate Lead to PeltoManager?"

@@ -83,13 +83,10 @@ function LenderSheet({ isOpen, close }: { isOpen: boolean; close: () => void }) 
   return (
     <SheetModal
       isOpen={isOpen}
-      handleClose={close}
-      className="side-modal"
-      breakpoints={[0, 0.35, 0.5, 1]}
-      initialBreakpoint={1}
-      modalTitle={`${t(textOf(title).trim())} ${t(isLoans ? 'Lenders' : 'Insurers')}`}
-      needCross
-      modalContent={<LenderListPanel />}
-    />
+      close={close}
+      title={`${t(textOf(title).trim())} ${t(isLoans ? 'Lenders' : 'Insurers')}`}
+    >
+      <LenderListPanel />
+    </SheetModal>
   );
 }

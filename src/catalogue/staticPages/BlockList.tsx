@@ -13,6 +13,7 @@ import { ReadCard } from '../../ui/kit/page/ReadCard';
 import { StatusPill } from '../../ui/kit/page/StatusPill';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { InitialAvatar } from '../../ui/kit/pictures/InitialAvatar';
+import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
 import { SheetModal } from '../../ui/kit/sheets/SheetModal';
 import { RecordCard } from '../../ui/lists/RecordCard';
 import { DocumentUploadTile } from '../../ui/parts/documents/DocumentUploadTile';
@@ -41,6 +42,27 @@ function PageButtonView({ title, fill, icon, onClick, opens }: PageButton) {
   const [isOpen, setOpen] = useState(false);
   const [hasEnded, setEnded] = useState(false);
   const tap = opens ? () => setOpen(true) : onClick;
+  const overlay = { isOpen, close: () => setOpen(false) };
+  const content = opens && (
+    <div className="stack">
+      <BlockList blocks={opens.blocks} />
+      <div className="row">
+        {opens.buttons.map(({ title, closes, ends }, at) => (
+          <CooldownButton
+            key={title}
+            noTimer
+            className="grow"
+            fill={at ? 'solid' : 'outline'}
+            title={title}
+            onClick={() => {
+              if (closes) setOpen(false);
+              if (ends) setEnded(true);
+            }}
+          />
+        ))}
+      </div>
+    </div>
+  );
   return (
     <>
       {!hasEnded && (
@@ -49,34 +71,15 @@ function PageButtonView({ title, fill, icon, onClick, opens }: PageButton) {
           {t(title)}
         </CooldownButton>
       )}
-      {opens && (
-        <SheetModal
-          isOpen={isOpen}
-          handleClose={() => setOpen(false)}
-          {...(opens.fromBelow
-            ? { breakpoints: [0, 0.35, 0.5, 0.75], initialBreakpoint: 0.35 }
-            : { className: 'height-auto confirm-popup-middle' })}
-          modalContent={
-            <div className="stack">
-              <BlockList blocks={opens.blocks} />
-              <div className="row">
-                {opens.buttons.map(({ title, closes, ends }, at) => (
-                  <CooldownButton
-                    key={title}
-                    noTimer
-                    className="grow"
-                    fill={at ? 'solid' : 'outline'}
-                    title={title}
-                    onClick={() => {
-                      if (closes) setOpen(false);
-                      if (ends) setEnded(true);
-                    }}
-                  />
-                ))}
-              </div>
-            </div>
-          }
-        />
+      {opens?.fromBelow && (
+        <SheetModal {...overlay} size={0.35}>
+          {content}
+        </SheetModal>
+      )}
+      {opens && !opens.fromBelow && (
+        <DialogPopUp {...overlay} className="static-dialog">
+          {content}
+        </DialogPopUp>
       )}
     </>
   );

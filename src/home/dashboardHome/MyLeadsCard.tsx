@@ -45,12 +45,7 @@ export function MyLeadsCard() {
       <p className="muted">{t('Your leads summary this month')}</p>
       <CountTiles counts={counts} waiting={!isKnown && waiting} failed={!isKnown && !waiting} />
       <CooldownButton noTimer expand="block" fill="outline" title="View Leads" onClick={viewLeads} />
-      <VideoPopUp
-        isOpen={videoOpen}
-        handleClose={() => setVideoOpen(false)}
-        title={t('How to Add Leads')}
-        src={video}
-      />
+      <VideoPopUp isOpen={videoOpen} close={() => setVideoOpen(false)} title={t('How to Add Leads')} src={video} />
     </section>
   );
 }

@@ -72,15 +72,9 @@ export function FloaterFamily({ application, choice, readOnly, finalSubmit }: Fl
           </CooldownButton>
         )}
       </div>
-      <SheetModal
-        isOpen={Boolean(opened)}
-        handleClose={close}
-        modalTitle="Family Member Details"
-        breakpoints={[0, 1]}
-        initialBreakpoint={1}
-        needContentWrapper={false}
-        modalContent={opened && <FamilyMemberForm form={opened[1]} close={close} />}
-      />
+      <SheetModal isOpen={Boolean(opened)} close={close} cross={false}>
+        {opened && <FamilyMemberForm form={opened[1]} close={close} />}
+      </SheetModal>
     </Page>
   );
 }

@@ -4,7 +4,6 @@ import { textOf } from '../../core/text/words';
 import { StageForm } from '../../modules/StageForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { SheetModal } from '../../ui/kit/sheets/SheetModal';
-import { useWide } from '../../ui/kit/useWide';
 
 interface RejectSheetProps {
   isOpen: boolean;
@@ -26,22 +25,13 @@ const fields: readonly Field[] = [
 
 /** No proposal is sent back without a reason. */
 export function RejectSheet({ isOpen, close, reject }: RejectSheetProps) {
-  const wide = useWide();
   return (
-    <SheetModal
-      isOpen={isOpen}
-      handleClose={close}
-      breakpoints={[0, 1]}
-      initialBreakpoint={wide ? 1 : 0.5}
-      modalTitle="Reject Proposal"
-      needCross
-      modalContent={
-        <StageForm
-          fields={fields}
-          buttons={<CooldownButton fill="outline" title="Cancel" onClick={close} noTimer />}
-          update={({ rejectionReason }) => reject(textOf(rejectionReason))}
-        />
-      }
-    />
+    <SheetModal isOpen={isOpen} close={close} size={0.5} title="Reject Proposal">
+      <StageForm
+        fields={fields}
+        buttons={<CooldownButton fill="outline" title="Cancel" onClick={close} noTimer />}
+        update={({ rejectionReason }) => reject(textOf(rejectionReason))}
+      />
+    </SheetModal>
   );
 }

@@ -26,15 +26,9 @@ interface CorrectionSheetProps extends CorrectionProps {
 }
 
 export const CorrectionSheet = ({ isOpen, close, title, ...form }: CorrectionSheetProps) => (
-  <SheetModal
-    isOpen={isOpen}
-    handleClose={close}
-    modalTitle={title ?? form.correction.title}
-    needCross
-    breakpoints={[0, 1]}
-    initialBreakpoint={1}
-    modalContent={<Stored {...form} />}
-  />
+  <SheetModal isOpen={isOpen} close={close} title={title ?? form.correction.title}>
+    <Stored {...form} />
+  </SheetModal>
 );
 
 function Stored({ correction, id, record, done }: CorrectionProps) {

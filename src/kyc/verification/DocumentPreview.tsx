@@ -12,7 +12,7 @@ import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { Skeleton } from '../../ui/kit/page/Skeleton';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { Zoomable } from '../../ui/kit/pictures/Zoomable';
-import { SheetModal } from '../../ui/kit/sheets/SheetModal';
+import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
 import { TryAgain } from '../../ui/screens/TryAgain';
 import { useDocumentAddress } from './useDocumentAddress';
 import './DocumentPreview.css';
@@ -94,20 +94,16 @@ export function DocumentPreview({ title, src, file, onEdit }: DocumentPreviewPro
           {t('View')}
         </button>
       </div>
-      <SheetModal
+      <DialogPopUp
         isOpen={viewing}
-        handleClose={() => setViewing(false)}
+        close={() => setViewing(false)}
+        title={name || 'View Document'}
         className="document-viewer"
-        modalTitle={name || 'View Document'}
-        needCross
-        needContentWrapper={false}
-        scrollY={false}
-        modalContent={
-          <Zoomable most={3} upright={isPdf}>
-            {page}
-          </Zoomable>
-        }
-      />
+      >
+        <Zoomable most={3} upright={isPdf}>
+          {page}
+        </Zoomable>
+      </DialogPopUp>
     </section>
   );
 }

@@ -98,7 +98,7 @@ function ShownPaper({ paper, id, record, editable, load }: SectionProps & { pape
       />
       <UploadSheet
         isOpen={choosing}
-        handleClose={() => setChoosing(false)}
+        close={() => setChoosing(false)}
         accept={accept}
         photo={{ quality: 75 }}
         onFile={replace}

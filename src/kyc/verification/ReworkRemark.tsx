@@ -18,13 +18,9 @@ interface RemarkProps {
 /** Nothing is sent back without a reason. */
 export function ReworkRemark({ isOpen, ...remark }: RemarkProps & { isOpen: boolean }) {
   return (
-    <SheetModal
-      isOpen={isOpen}
-      handleClose={remark.close}
-      breakpoints={[0, 1]}
-      initialBreakpoint={0.45}
-      modalContent={<Remark {...remark} />}
-    />
+    <SheetModal isOpen={isOpen} close={remark.close} size={0.45}>
+      <Remark {...remark} />
+    </SheetModal>
   );
 }
 

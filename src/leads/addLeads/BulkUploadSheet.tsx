@@ -18,17 +18,9 @@ interface BulkUploadSheetProps {
 export function BulkUploadSheet({ upload, close, setRows }: BulkUploadSheetProps) {
   const t = useT();
   return (
-    <SheetModal
-      isOpen={Boolean(upload)}
-      handleClose={close}
-      id="bulkUploadmodal"
-      className="side-modal"
-      breakpoints={[0, 0.35, 0.5, 0.75, 0.9]}
-      initialBreakpoint={inShell() ? 0.9 : 1}
-      modalTitle={upload && t(upload.heading)}
-      needCross
-      modalContent={upload && <Content upload={upload} close={close} setRows={setRows} />}
-    />
+    <SheetModal isOpen={Boolean(upload)} close={close} size={inShell() ? 0.9 : 1} title={upload && t(upload.heading)}>
+      {upload && <Content upload={upload} close={close} setRows={setRows} />}
+    </SheetModal>
   );
 }
 

@@ -78,7 +78,7 @@ export default function LeadsDashboardScreen() {
       </div>
       <VideoPopUp
         isOpen={videoOpen}
-        handleClose={() => setVideoOpen(false)}
+        close={() => setVideoOpen(false)}
         title={t('Know Your Dashboard')}
         frameTitle="leadDashboardVideo player"
         src={video}

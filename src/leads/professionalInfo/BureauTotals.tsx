@@ -61,31 +61,27 @@ function Total({ kind, balances, leadId }: TotalProps) {
       </button>
       <SheetModal
         isOpen={open}
-        handleClose={() => setOpen(false)}
-        className="side-modal"
-        breakpoints={[0, 0.25, 0.5, 0.75, 1]}
-        initialBreakpoint={inShell() ? 0.5 : 1}
-        modalTitle={`${t(title)} (${accounts.reply?.data?.length ?? 0})`}
-        needCross
-        modalContent={
-          <Awaited answer={accounts}>
-            {({ data }) => (
-              <ul className="rows bureau-accounts">
-                {rowsIn(data).map(({ account, amount, status }, at) => (
-                  // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids
-                  <li key={at} className="row">
-                    <span className="grow">
-                      {t(account)}
-                      <small className="muted">{t(toLower(status) === 'yes' ? 'Active' : 'Inactive')}</small>
-                    </span>
-                    <b>{rupees(amount) || '₹ 0'}</b>
-                  </li>
-                ))}
-              </ul>
-            )}
-          </Awaited>
-        }
-      />
+        close={() => setOpen(false)}
+        size={inShell() ? 0.5 : 1}
+        title={`${t(title)} (${accounts.reply?.data?.length ?? 0})`}
+      >
+        <Awaited answer={accounts}>
+          {({ data }) => (
+            <ul className="rows bureau-accounts">
+              {rowsIn(data).map(({ account, amount, status }, at) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids
+                <li key={at} className="row">
+                  <span className="grow">
+                    {t(account)}
+                    <small className="muted">{t(toLower(status) === 'yes' ? 'Active' : 'Inactive')}</small>
+                  </span>
+                  <b>{rupees(amount) || '₹ 0'}</b>
+                </li>
+              ))}
+            </ul>
+          )}
+        </Awaited>
+      </SheetModal>
     </li>
   );
 }

@@ -6,7 +6,7 @@ import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { SelectDropdown } from '../../ui/kit/fields/SelectDropdown';
 import { Markup } from '../../ui/kit/page/Markup';
-import { SheetModal } from '../../ui/kit/sheets/SheetModal';
+import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
 import { aboutNow } from '../lenderForm';
@@ -15,11 +15,11 @@ import './ConsentNotice.css';
 
 interface ConsentNoticeProps {
   id: NoticeId;
-  handleClose: (isAccepted: boolean) => void;
+  close: (isAccepted: boolean) => void;
 }
 
 /** What the customer consents to. He can accept it from here once he has read it to its end. */
-export function ConsentNotice({ id, handleClose }: ConsentNoticeProps) {
+export function ConsentNotice({ id, close }: ConsentNoticeProps) {
   const t = useT();
   const [isRead, setRead] = useState(false);
 
@@ -28,27 +28,23 @@ export function ConsentNotice({ id, handleClose }: ConsentNoticeProps) {
   };
 
   return (
-    <SheetModal
+    <DialogPopUp
       isOpen
-      handleClose={() => handleClose(false)}
-      id="hdfc-consent-modal"
-      modalTitle="Consent"
-      needCross
+      close={() => close(false)}
+      title="Consent"
       backdropDismiss={false}
-      needContentWrapper={false}
-      scrollY={false}
-      modalContent={
-        <div className="consent-notice">
-          {/* biome-ignore lint/a11y/noNoninteractiveTabindex: a keyboard scrolls it */}
-          <section className="consent-notice-text" aria-label={t('Consent')} tabIndex={0} onScroll={scroll}>
-            <Notice id={id} />
-          </section>
-          <footer>
-            <CooldownButton expand="block" title="Accept" disabled={!isRead} onClick={() => handleClose(true)} />
-          </footer>
-        </div>
-      }
-    />
+      className="consent-notice-window"
+    >
+      <div className="consent-notice">
+        {/* biome-ignore lint/a11y/noNoninteractiveTabindex: a keyboard scrolls it */}
+        <section className="consent-notice-text" aria-label={t('Consent')} tabIndex={0} onScroll={scroll}>
+          <Notice id={id} />
+        </section>
+        <footer>
+          <CooldownButton expand="block" title="Accept" disabled={!isRead} onClick={() => close(true)} />
+        </footer>
+      </div>
+    </DialogPopUp>
   );
 }
 

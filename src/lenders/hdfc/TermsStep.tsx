@@ -94,7 +94,7 @@ function Terms() {
         )}{' '}
         {here(5)}
       </Term>
-      {notice && <ConsentNotice id={notice} handleClose={close} />}
+      {notice && <ConsentNotice id={notice} close={close} />}
     </div>
   );
 }

@@ -72,30 +72,22 @@ export function BulkActions({ selection: { chosen } }: { selection: Selection })
           </button>
         ))}
       </div>
-      <SheetModal
-        isOpen={Boolean(open)}
-        handleClose={close}
-        modalTitle={open?.title}
-        needCross
-        breakpoints={[0, 1]}
-        initialBreakpoint={1}
-        modalContent={
-          open && (
-            <div className="stack">
-              <StageForm
-                key={open.title}
-                fields={open.fields}
-                record={values}
-                title="Assign"
-                update={chosen.length ? assign : undefined}
-              >
-                {!chosen.length && <p role="alert">{t('Please select a Lead')}</p>}
-              </StageForm>
-              <CooldownButton fill="outline" expand="block" title="Close" onClick={close} noTimer />
-            </div>
-          )
-        }
-      />
+      <SheetModal isOpen={Boolean(open)} close={close} title={open?.title}>
+        {open && (
+          <div className="stack">
+            <StageForm
+              key={open.title}
+              fields={open.fields}
+              record={values}
+              title="Assign"
+              update={chosen.length ? assign : undefined}
+            >
+              {!chosen.length && <p role="alert">{t('Please select a Lead')}</p>}
+            </StageForm>
+            <CooldownButton fill="outline" expand="block" title="Close" onClick={close} noTimer />
+          </div>
+        )}
+      </SheetModal>
     </>
   );
 }

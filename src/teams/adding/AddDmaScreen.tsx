@@ -58,13 +58,9 @@ export default function AddDmaScreen() {
       <p className="muted small">
         {t('Note: If signing up as a firm, enter the mobile number of the Authorised Partner/ Director.')}
       </p>
-      <SheetModal
-        isOpen={Boolean(existing)}
-        handleClose={() => setExisting(undefined)}
-        breakpoints={[0, 0.35, 0.4, 0.5, 0.75]}
-        initialBreakpoint={0.4}
-        modalContent={existing && <ExistingDma {...existing} close={() => setExisting(undefined)} />}
-      />
+      <SheetModal isOpen={Boolean(existing)} close={() => setExisting(undefined)} size={0.4}>
+        {existing && <ExistingDma {...existing} close={() => setExisting(undefined)} />}
+      </SheetModal>
     </StepFrame>
   );
 }

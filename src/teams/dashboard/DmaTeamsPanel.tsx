@@ -46,7 +46,7 @@ export function DmaTeamsPanel() {
       </div>
       <VideoPopUp
         isOpen={videoOpen}
-        handleClose={() => setVideoOpen(false)}
+        close={() => setVideoOpen(false)}
         title={t('How To Invite Team Members')}
         src={video}
       />

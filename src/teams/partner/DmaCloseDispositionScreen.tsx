@@ -67,7 +67,7 @@ function Closing({ dmaId, closes }: { dmaId: Id; closes: boolean }) {
         proceedTitle="Update"
       />
       {/* Only the message's button ends it. */}
-      <DialogPopUp isOpen={isClosed} handleClose={() => setClosed(false)} backdropDismiss={false}>
+      <DialogPopUp isOpen={isClosed} close={() => setClosed(false)} backdropDismiss={false}>
         <ClosedMessage isPartner={partnerRoles.includes(about.userRole ?? '')} leave={leave} />
       </DialogPopUp>
     </>

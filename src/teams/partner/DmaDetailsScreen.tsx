@@ -70,7 +70,7 @@ export default function DmaDetailsScreen() {
       <Awaited answer={partner} waiting={<PartnerWaiting />}>
         {records => <PartnerCards dmaId={dmaId} {...records} activity={partner.activity} />}
       </Awaited>
-      <RejectReviseDmaForm isOpen={rejecting} handleClose={() => reject(false)} />
+      <RejectReviseDmaForm isOpen={rejecting} close={() => reject(false)} />
     </Page>
   );
 }

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import type { Id } from '../../core/records/common';
 import { SheetModal } from '../../ui/kit/sheets/SheetModal';
 import { Awaited } from '../../ui/screens/Awaited';
@@ -20,26 +19,19 @@ interface PartnerSheetsProps {
 
 /** What is told or asked about a partner over his page. */
 export function PartnerSheets({ open, close, dmaId, activity }: PartnerSheetsProps) {
-  /** `part`: how much of a phone's screen the sheet takes at first. */
-  const sheet = (name: SheetName, part: number, content: ReactNode) => (
-    <SheetModal
-      isOpen={open === name}
-      handleClose={close}
-      needCross={name === 'markParentChild'}
-      label={name === 'menu' ? 'More' : undefined}
-      breakpoints={[0, 0.35, 0.5, 0.75, 1]}
-      initialBreakpoint={part}
-      modalContent={content}
-    />
-  );
+  const sheet = (name: SheetName) => ({ isOpen: open === name, close });
   return (
     <>
-      {sheet('menu', 0.35, <PartnerMenu close={close} />)}
-      {sheet('initiateDueDiligence', 0.35, <InitiateDueDiligence dmaId={dmaId} close={close} />)}
-      {sheet('recordDueDiligence', 0.75, <RecordDueDiligence dmaId={dmaId} close={close} />)}
-      {sheet(
-        'markParentChild',
-        0.75,
+      <SheetModal {...sheet('menu')} label="More" size={0.35}>
+        <PartnerMenu close={close} />
+      </SheetModal>
+      <SheetModal {...sheet('initiateDueDiligence')} size={0.35}>
+        <InitiateDueDiligence dmaId={dmaId} close={close} />
+      </SheetModal>
+      <SheetModal {...sheet('recordDueDiligence')} size={0.75}>
+        <RecordDueDiligence dmaId={dmaId} close={close} />
+      </SheetModal>
+      <SheetModal {...sheet('markParentChild')} cross size={0.75}>
         <Awaited answer={activity}>
           {({ user }) =>
             user?.id === undefined ? (
@@ -48,8 +40,8 @@ export function PartnerSheets({ open, close, dmaId, activity }: PartnerSheetsPro
               <MarkParentChild partner={user} close={close} />
             )
           }
-        </Awaited>,
-      )}
+        </Awaited>
+      </SheetModal>
     </>
   );
 }

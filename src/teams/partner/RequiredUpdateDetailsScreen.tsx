@@ -9,7 +9,6 @@ import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { StatusPill } from '../../ui/kit/page/StatusPill';
 import { SheetModal } from '../../ui/kit/sheets/SheetModal';
-import { useWide } from '../../ui/kit/useWide';
 import './partner.css';
 
 const sections: { title: string; second?: string; path?: string }[] = [
@@ -22,7 +21,6 @@ const sections: { title: string; second?: string; path?: string }[] = [
 /** The parts of a partner's application that can be worked over. The server doesn't say yet which of them have to be. */
 export default function RequiredUpdateDetailsScreen() {
   const t = useT();
-  const wide = useWide();
   const [rejecting, reject] = useState(false);
   return (
     <Page
@@ -46,13 +44,9 @@ export default function RequiredUpdateDetailsScreen() {
           </li>
         ))}
       </ul>
-      <SheetModal
-        isOpen={rejecting}
-        handleClose={() => reject(false)}
-        breakpoints={[0, 0.5, 0.75, 1]}
-        initialBreakpoint={wide ? 1 : 0.5}
-        modalContent={<Rejection close={() => reject(false)} />}
-      />
+      <SheetModal isOpen={rejecting} close={() => reject(false)} size={0.5}>
+        <Rejection close={() => reject(false)} />
+      </SheetModal>
     </Page>
   );
 }

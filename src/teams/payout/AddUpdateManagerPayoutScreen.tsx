@@ -107,7 +107,7 @@ function ManagerShares({ dmaId, name, payout, products, tabs }: ManagerSharesPro
       proceed={setToSend}
       proceedTitle="Update"
     >
-      <DialogPopUp isOpen={Boolean(toSend)} handleClose={() => setToSend(undefined)}>
+      <DialogPopUp isOpen={Boolean(toSend)} close={() => setToSend(undefined)}>
         <ConfirmDialogContent
           title="Are you sure you want to update the payout?"
           buttons={[

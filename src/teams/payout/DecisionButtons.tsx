@@ -51,7 +51,7 @@ export function DecisionButtons({ payoutId, isBreached, answer }: DecisionButton
         onRefused={answer.outdated ? answer.load : undefined}
         onClick={decide}
       />
-      <RejectReviseDmaForm isOpen={refusing} handleClose={() => setRefusing(false)} />
+      <RejectReviseDmaForm isOpen={refusing} close={() => setRefusing(false)} />
     </>
   );
 }

@@ -28,7 +28,7 @@ export function ScanButton({ kind, onNumber }: ScanButtonProps) {
       <IconButton title="Scan" icon="scan" onClick={() => setOpen(true)} />
       <SourceSheet
         isOpen={open}
-        handleClose={() => setOpen(false)}
+        close={() => setOpen(false)}
         sources={[
           ['picture', 'Upload Photo', () => takePicture({ from: 'gallery', quality: 50 })],
           ['camera', 'Take Photo', () => takePicture({ quality: 50 })],

@@ -34,17 +34,9 @@ interface PeoplePickerProps extends PeopleProps {
 
 /** A sheet with the members of central operations, one of whom gets something to do. */
 export const PeoplePicker = ({ isOpen, title, ...people }: PeoplePickerProps) => (
-  <SheetModal
-    isOpen={isOpen}
-    handleClose={people.close}
-    className="side-modal"
-    modalTitle={title}
-    needCross
-    needContentWrapper={false}
-    breakpoints={[0, 1]}
-    initialBreakpoint={1}
-    modalContent={<People {...people} />}
-  />
+  <SheetModal isOpen={isOpen} close={people.close} title={title}>
+    <People {...people} />
+  </SheetModal>
 );
 
 function People({ list = getAssignableStaff, placeholder, param, question, message, assign, close }: PeopleProps) {
@@ -80,7 +72,7 @@ function People({ list = getAssignableStaff, placeholder, param, question, messa
             onClear={answer.load}
             close={() => {}}
           />
-          <DialogPopUp isOpen={asking} handleClose={stay}>
+          <DialogPopUp isOpen={asking} close={stay}>
             <ConfirmDialogContent
               title={markup`${t(question)} <b>${chosen?.full_name}</b> ?`}
               message={message}

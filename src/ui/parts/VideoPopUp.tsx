@@ -1,32 +1,25 @@
+import { useT } from '../../core/text/text';
 import { Frame } from '../kit/page/Frame';
-import { SheetModal } from '../kit/sheets/SheetModal';
+import { Overlay } from '../kit/sheets/Overlay';
 import './VideoPopUp.css';
 
 interface VideoPopUpProps {
   isOpen: boolean;
-  handleClose: () => void;
+  close: () => void;
   title: string;
   frameTitle?: string;
   /** The video's page. */
   src?: string;
 }
 
-export const VideoPopUp = ({ isOpen, handleClose, title, frameTitle = title, src }: VideoPopUpProps) => (
-  <SheetModal
-    isOpen={isOpen}
-    handleClose={handleClose}
-    id="custommodal"
-    className="videoplayerpopup vertical-player"
-    needContentWrapper={false}
-    modalTitle={title}
-    modalContent={
-      <Frame
-        className="video-frame"
-        title={frameTitle}
-        src={src}
-        allow="autoplay; fullscreen; picture-in-picture"
-        allowFullScreen
-      />
-    }
-  />
+export const VideoPopUp = ({ isOpen, close, title, frameTitle = title, src }: VideoPopUpProps) => (
+  <Overlay isOpen={isOpen} close={close} label={useT()(title)} className="video-pop-up">
+    <Frame
+      className="video-frame"
+      title={frameTitle}
+      src={src}
+      allow="autoplay; fullscreen; picture-in-picture"
+      allowFullScreen
+    />
+  </Overlay>
 );

@@ -71,7 +71,7 @@ export default function Dialogs() {
           <CooldownButton key={name} title={name} fill="outline" noTimer onClick={() => setOpen(name)} />
         ))}
       </div>
-      <DialogPopUp isOpen={Boolean(open)} handleClose={close}>
+      <DialogPopUp isOpen={Boolean(open)} close={close}>
         {open && dialogs[open](close)}
       </DialogPopUp>
       <p>

@@ -9,7 +9,7 @@ import { SheetModal } from '../../../ui/kit/sheets/SheetModal';
 
 interface OpenerProps {
   title: string;
-  sheet: (flag: { isOpen: boolean; handleClose: () => void }) => ReactNode;
+  sheet: (flag: { isOpen: boolean; close: () => void }) => ReactNode;
 }
 
 function Opener({ title, sheet }: OpenerProps) {
@@ -17,7 +17,7 @@ function Opener({ title, sheet }: OpenerProps) {
   return (
     <>
       <CooldownButton title={title} fill="outline" noTimer onClick={() => setOpen(true)} />
-      {sheet({ isOpen, handleClose: () => setOpen(false) })}
+      {sheet({ isOpen, close: () => setOpen(false) })}
     </>
   );
 }
@@ -35,63 +35,29 @@ export default function Sheets() {
       <Opener
         title="Sheet"
         sheet={flag => (
-          <SheetModal
-            {...flag}
-            breakpoints={[0, 0.5, 1]}
-            initialBreakpoint={0.5}
-            modalTitle="Choose a source"
-            needCross
-            modalContent={
-              <div className="stack">
-                <CooldownButton title="Open another screen" onClick={() => go(paths.chooseLanguage)} />
-                {lines}
-              </div>
-            }
-          />
+          <SheetModal {...flag} size={0.5} title="Choose a source">
+            <div className="stack">
+              <CooldownButton title="Open another screen" onClick={() => go(paths.chooseLanguage)} />
+              {lines}
+            </div>
+          </SheetModal>
         )}
       />
       <Opener
         title="Full sheet"
         sheet={flag => (
-          <SheetModal
-            {...flag}
-            breakpoints={[0, 1]}
-            initialBreakpoint={1}
-            className="modal-border-radius"
-            modalTitle="Select Team Member"
-            needArrow
-            modalContent={<City />}
-          />
-        )}
-      />
-      <Opener
-        title="Pop-up"
-        sheet={flag => (
-          <SheetModal
-            {...flag}
-            breakpoints={[]}
-            id="custommodal"
-            modalTitle="Not shown without a top bar"
-            modalContent={<p className="card">A pop-up of at least 340 by 235 pixels.</p>}
-          />
+          <SheetModal {...flag} title="Select Team Member">
+            <City />
+          </SheetModal>
         )}
       />
       <Opener
         title="Card"
         sheet={flag => (
-          <PlainSheet
-            {...flag}
-            breakpoints={[0.5, 1]}
-            initialBreakpoint={1}
-            backdropDismiss={false}
-            needCross
-            modalContent={
-              <>
-                <h3>We have sent you an OTP</h3>
-                <p>Only the cross closes this card.</p>
-              </>
-            }
-          />
+          <PlainSheet {...flag}>
+            <h3>We have sent you an OTP</h3>
+            <p>Only the cross closes this card.</p>
+          </PlainSheet>
         )}
       />
     </div>

@@ -160,7 +160,7 @@ function Consent({ isReturned, known }: ConsentProps) {
         <OtpForm length={6} wait={119} readsSms needsNoCode onVerify={startOver(verify)} onResend={sendCode} />
         <ConsentNote />
       </div>
-      <DialogPopUp isOpen={question !== undefined} handleClose={() => {}} backdropDismiss={false}>
+      <DialogPopUp isOpen={question !== undefined} close={() => {}} backdropDismiss={false}>
         {question === 'banks' && <BankChoice cancel={() => setQuestion(undefined)} submit={connectBank} />}
         {question === 'bankVisit' && <BankVisit page={bankPage} readyAt={readyAt} proceed={askForOffer} />}
         {typeof question === 'object' && (

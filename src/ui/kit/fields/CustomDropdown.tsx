@@ -22,9 +22,6 @@ interface CustomDropdownProps extends CustomDropdownListProps {
   errors?: string;
 }
 
-/** The snap points of a sheet that holds a list. */
-export const listBreakpoints = [0, 0.35, 0.5, 0.75, 1];
-
 /** A field that opens a sheet with a list to choose from. */
 export function CustomDropdown(props: CustomDropdownProps) {
   const { title, title2, modalTitle, disable, onClick, trigger, errors, ...list } = props;
@@ -62,18 +59,9 @@ export function CustomDropdown(props: CustomDropdownProps) {
         </button>
       </div>
       <FieldError id={errorId}>{errors}</FieldError>
-      <SheetModal
-        isOpen={open}
-        handleClose={close}
-        id="cutomdropdown"
-        className="w-100 side-modal"
-        modalTitle={modalTitle}
-        needCross
-        needContentWrapper={false}
-        breakpoints={listBreakpoints}
-        initialBreakpoint={1}
-        modalContent={<CustomDropdownList {...list} close={close} />}
-      />
+      <SheetModal isOpen={open} close={close} title={modalTitle} cross isList>
+        <CustomDropdownList {...list} close={close} />
+      </SheetModal>
     </div>
   );
 }

@@ -1,19 +1,21 @@
 import type { ReactNode } from 'react';
-import { SheetModal } from './SheetModal';
+import { SheetFrame } from './SheetFrame';
+import './DialogPopUp.css';
 
 interface DialogPopUpProps {
   isOpen: boolean;
-  handleClose: () => void;
+  /** Called whenever it begins to close, at times more than once: it clears the open flag. */
+  close: () => void;
+  /** Stands above the content, beside a cross. A question needs neither. */
+  title?: string;
+  /** False: a tap beside it leaves it open. */
   backdropDismiss?: boolean;
+  /** Its style says with `--width` and `--height` how large it is, if it holds more than a question. */
+  className?: string;
   children: ReactNode;
 }
 
-/** The pop-up around `ConfirmDialogContent` and its kin. */
-export const DialogPopUp = ({ children, ...flags }: DialogPopUpProps) => (
-  <SheetModal
-    {...flags}
-    className="height-auto confirm-popup-middle"
-    needContentWrapper={false}
-    modalContent={children}
-  />
+/** Lies in the middle of the screen, around `ConfirmDialogContent` and its kin. */
+export const DialogPopUp = ({ className = '', ...frame }: DialogPopUpProps) => (
+  <SheetFrame {...frame} cross={Boolean(frame.title)} className={`dialog-pop-up ${className}`} />
 );

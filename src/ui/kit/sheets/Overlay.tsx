@@ -17,7 +17,7 @@ async function fetchModal() {
 
 export interface OverlayProps extends Omit<ToolkitModalProps, 'onDismiss' | 'onGone'> {
   /** Called whenever the overlay begins to close, at times more than once: it resets flags, nothing else. */
-  handleClose: () => void;
+  close: () => void;
   /** The overlay has a cross or an arrow, so that a step back closes it also where a tap beside it doesn't. */
   hasExit?: boolean;
 }
@@ -32,7 +32,7 @@ const Content = memo(
  * What every sheet and pop-up has in common: it belongs to the screen that opened it, so it closes when that screen is
  * covered and stays closed when the user comes back.
  */
-export function Overlay({ isOpen, handleClose, hasExit, children, ...look }: OverlayProps) {
+export function Overlay({ isOpen, close, hasExit, children, ...look }: OverlayProps) {
   const t = useT();
   const Modal = useSignal(toolkitModal);
   const open = useShown() && isOpen;
@@ -40,20 +40,20 @@ export function Overlay({ isOpen, handleClose, hasExit, children, ...look }: Ove
 
   const turn = useEffectEvent((opened: boolean) => {
     if (opened) setPresent(true);
-    else if (present) handleClose();
+    else if (present) close();
   });
   useEffect(() => turn(open), [open]);
 
   useLayoutEffect(() => (open ? catchLetters() : undefined), [open]);
 
   const stepBack = useEffectEvent(() => {
-    if (hasExit || look.backdropDismiss !== false) handleClose();
+    if (hasExit || look.backdropDismiss !== false) close();
   });
   useEffect(() => (open ? layOver(() => stepBack()) : undefined), [open]);
 
   const giveUp = useEffectEvent(() => {
     showToast({ type: 'error', message: t('This page could not be loaded. Please check your connection.') });
-    handleClose();
+    close();
   });
   useEffect(() => {
     if (open) fetchModal().catch(giveUp);
@@ -63,7 +63,7 @@ export function Overlay({ isOpen, handleClose, hasExit, children, ...look }: Ove
   if (!Modal) return open ? <BusyLoader /> : null;
   if (!present) return null;
   return (
-    <Modal {...look} isOpen={open} onDismiss={handleClose} onGone={byUser => setPresent(open && !byUser)}>
+    <Modal {...look} isOpen={open} onDismiss={close} onGone={byUser => setPresent(open && !byUser)}>
       <Content live={open}>{children}</Content>
     </Modal>
   );

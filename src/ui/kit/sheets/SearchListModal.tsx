@@ -2,7 +2,6 @@ import { type KeyboardEvent, useState } from 'react';
 import { orNothing } from '../../../core/base/orNothing';
 import { rowsIn } from '../../../core/http/rowsIn';
 import { CooldownButton } from '../buttons/CooldownButton';
-import { listBreakpoints } from '../fields/CustomDropdown';
 import { SearchBar } from '../fields/SearchBar';
 import { NoDataFound } from '../page/NoDataFound';
 import { VirtualList, walkRows } from '../page/VirtualList';
@@ -29,16 +28,9 @@ interface SearchListModalProps extends SearchListProps {
 /** A sheet that searches the server while the user types. */
 export function SearchListModal({ isOpen, title, close, ...search }: SearchListModalProps) {
   return (
-    <SheetModal
-      isOpen={isOpen}
-      handleClose={close}
-      modalTitle={title}
-      needCross
-      needContentWrapper={false}
-      breakpoints={listBreakpoints}
-      initialBreakpoint={1}
-      modalContent={<SearchList {...search} close={close} />}
-    />
+    <SheetModal isOpen={isOpen} close={close} title={title} isList>
+      <SearchList {...search} close={close} />
+    </SheetModal>
   );
 }
 

@@ -1,79 +1,42 @@
-import type { CSSProperties, ReactNode } from 'react';
-import { useT } from '../../../core/text/text';
-import { withoutStar } from '../../../core/text/words';
-import { IconButton } from '../buttons/IconButton';
-import { Icon } from '../pictures/Icon';
+import type { ReactNode } from 'react';
 import { useWide } from '../useWide';
-import { Overlay } from './Overlay';
-import '../page/PageHeader.css';
+import { SheetFrame } from './SheetFrame';
 import './SheetModal.css';
 
 interface SheetModalProps {
   isOpen: boolean;
   /** Called whenever the sheet begins to close, at times more than once: it clears the open flag. */
-  handleClose: () => void;
-  modalContent: ReactNode;
-  /** Snap points as parts of the screen's height; an empty list gives a centred pop-up. */
-  breakpoints?: readonly number[];
-  /** Where a phone's sheet opens. */
-  initialBreakpoint?: number;
-  /** Shown in the top bar, which only `needCross` and `needArrow` bring; always read out by screen readers. */
-  modalTitle?: string;
+  close: () => void;
+  /** Stands above the content, beside a cross. */
+  title?: string;
   /** Read out where neither a title nor the content says what it is. */
   label?: string;
-  needCross?: boolean;
-  needArrow?: boolean;
-  /** False: the content lies in the sheet without padding, as dialogs and videos do. */
-  needContentWrapper?: boolean;
-  scrollY?: boolean;
-  backdropDismiss?: boolean;
-  /** Look keys: see SheetModal.css. */
-  id?: string;
-  className?: string;
-  modalHeight?: string;
-  style?: CSSProperties;
+  /**
+   * By default there is one beside a title, and always over a wide page, where there is no grip to close it by. False:
+   * the content brings its own.
+   */
+  cross?: boolean;
+  /** The part of a phone's screen that it takes when it opens: less than 1 for a few rows or a short form. */
+  size?: number;
+  /** A list can be pulled down part of the way, to look at the page above it. */
+  isList?: boolean;
+  children: ReactNode;
 }
 
-const unpadded = ['custommodal', 'bulkUploadmodal'];
+/** Where a finger can leave a sheet, as parts of a phone's screen. At 0 it closes. */
+const stops = [0, 0.35, 0.5, 0.75, 1];
 
-/** A bottom sheet with snap points, or a centred pop-up. The caller's flag opens and closes it. */
-export function SheetModal(props: SheetModalProps) {
-  const { modalContent, modalTitle, needArrow, needContentWrapper = true, scrollY = true } = props;
-  const { handleClose, modalHeight, style: { borderRadius, ...style } = {}, id = '', className = '' } = props;
-  const { breakpoints = [], initialBreakpoint } = props;
-  const t = useT();
+/** What comes from below on a phone, and from the side over a wide page. */
+export function SheetModal({ size = 1, isList, ...frame }: SheetModalProps) {
   const wide = useWide();
-  const title = withoutStar(t(modalTitle));
-  // Beside a wide page a sheet has no grip to close it by.
-  const needCross = props.needCross || (wide && breakpoints.length > 0 && !needArrow);
-  const padded = needContentWrapper && !unpadded.includes(id);
-  const corner = typeof borderRadius === 'number' ? `${borderRadius}px` : borderRadius;
+  const { cross = wide || Boolean(frame.title) } = frame;
   return (
-    <Overlay
-      isOpen={props.isOpen}
-      handleClose={handleClose}
-      breakpoints={breakpoints}
-      // Beside a wide page a sheet is as high as that.
-      initialBreakpoint={wide && breakpoints.length ? 1 : initialBreakpoint}
-      backdropDismiss={props.backdropDismiss}
-      hasExit={needCross || needArrow}
-      id={id || undefined}
-      className={`sheet-modal ${id} ${className}`}
-      style={{ '--height': modalHeight, '--border-radius': corner, ...style } as CSSProperties}
-      label={title || t(props.label)}
-    >
-      {(needCross || needArrow) && (
-        <header className="sheet-header">
-          <IconButton title={needCross ? 'Close' : 'Back'} onClick={handleClose}>
-            {needCross && <Icon name="cross" />}
-            {needArrow && <Icon name="back" />}
-          </IconButton>
-          {title && <h2>{title}</h2>}
-        </header>
-      )}
-      <div className={`sheet-body ion-content-scroll-host ${padded ? 'padded' : ''} ${scrollY ? '' : 'still'}`}>
-        {modalContent}
-      </div>
-    </Overlay>
+    <SheetFrame
+      {...frame}
+      cross={cross}
+      breakpoints={size < 1 || isList ? stops : [0, 1]}
+      initialBreakpoint={wide ? 1 : size}
+      className="sheet-modal"
+    />
   );
 }

@@ -1,6 +1,6 @@
 import { initialize } from '@ionic/core/components';
 import { defineCustomElement } from '@ionic/core/components/ion-modal.js';
-import { type CSSProperties, type HTMLAttributes, type ReactNode, useLayoutEffect, useRef } from 'react';
+import { type HTMLAttributes, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 import { typeCaught } from '../../../core/page/earlyLetters';
 import { focusAgain, focusDialog } from '../../../core/page/focus';
@@ -45,9 +45,7 @@ export interface ToolkitModalProps {
   /** False hides the grip of a sheet. */
   handle?: boolean;
   backdropDismiss?: boolean;
-  id?: string;
   className?: string;
-  style?: CSSProperties;
   /** Read out with the overlay; by default the first heading in it, or what it begins with. */
   label?: string;
   children: ReactNode;
@@ -86,9 +84,7 @@ export function ToolkitModal(props: ToolkitModalProps) {
     <ion-modal
       // The dialog is the element below: readers and tests find its content in it.
       role="presentation"
-      id={props.id}
       cssClass={props.className}
-      style={props.style}
       isOpen={isOpen}
       animated={!still.matches}
       handle={props.handle}

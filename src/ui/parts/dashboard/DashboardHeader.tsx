@@ -68,7 +68,7 @@ export function DashboardHeader({ name, src, hideWelecomeText = false }: Dashboa
       </div>
       <VideoPopUp
         isOpen={tourOpen}
-        handleClose={() => setTourOpen(false)}
+        close={() => setTourOpen(false)}
         title={t('Home tour')}
         frameTitle="header_video_link"
         src={tour}

@@ -87,7 +87,7 @@ function Drawer({ name, imgSrc, open }: SideMenuProps & { open: boolean }) {
           </button>
         </footer>
       </aside>
-      <SignOutDialog isOpen={leaving} handleClose={() => setLeaving(false)} />
+      <SignOutDialog isOpen={leaving} close={() => setLeaving(false)} />
     </>
   );
 }

@@ -5,7 +5,7 @@ import { DialogPopUp } from '../../kit/sheets/DialogPopUp';
 
 interface SignOutDialogProps {
   isOpen: boolean;
-  handleClose: () => void;
+  close: () => void;
   backdropDismiss?: boolean;
 }
 
@@ -17,7 +17,7 @@ export function SignOutDialog(props: SignOutDialogProps) {
         title="Sign Out"
         message={`${t('Are you sure you want to sign out')}?`}
         buttons={[
-          { label: 'Cancel', onClick: props.handleClose },
+          { label: 'Cancel', onClick: props.close },
           { label: 'Confirm', onClick: signOut },
         ]}
       />

@@ -82,13 +82,7 @@ export function DocumentUpload({ src, onChange, store, photo, onPicture, error, 
         onUpload={() => (unsent ? send(unsent) : setChoosing(true))}
         onRemove={remove}
       />
-      <UploadSheet
-        isOpen={choosing}
-        handleClose={() => setChoosing(false)}
-        accept={accept}
-        photo={photo}
-        onFile={send}
-      />
+      <UploadSheet isOpen={choosing} close={() => setChoosing(false)} accept={accept} photo={photo} onFile={send} />
     </>
   );
 }

@@ -5,7 +5,7 @@ import './SourceSheet.css';
 
 interface SourceSheetProps<Found> {
   isOpen: boolean;
-  handleClose: () => void;
+  close: () => void;
   title?: string;
   /** Each source gives what the user took there, or nothing when he thought better of it. */
   sources: readonly [icon: IconName, title: string, get: () => Promise<Found | undefined>][];
@@ -13,29 +13,21 @@ interface SourceSheetProps<Found> {
 }
 
 /** Where a picture or a file comes from. */
-export function SourceSheet<Found>({ isOpen, handleClose, title, sources, onFound }: SourceSheetProps<Found>) {
+export function SourceSheet<Found>({ isOpen, close, title, sources, onFound }: SourceSheetProps<Found>) {
   const t = useT();
   const take = async (get: () => Promise<Found | undefined>) => {
     const found = await get();
-    handleClose();
+    close();
     if (found) onFound(found);
   };
   return (
-    <SheetModal
-      isOpen={isOpen}
-      handleClose={handleClose}
-      id="sharemodal"
-      breakpoints={[0, 0.35, 0.5]}
-      initialBreakpoint={0.35}
-      modalTitle={title && t(title)}
-      needCross={Boolean(title)}
-      label="Upload a file"
-      modalContent={sources.map(([icon, name, get]) => (
+    <SheetModal isOpen={isOpen} close={close} size={0.35} title={title && t(title)} label="Upload a file">
+      {sources.map(([icon, name, get]) => (
         <button key={name} type="button" className="plain source" onClick={() => take(get)}>
           <Icon name={icon} />
           {t(name)}
         </button>
       ))}
-    />
+    </SheetModal>
   );
 }

@@ -4,7 +4,7 @@ import { SourceSheet } from './SourceSheet';
 
 interface UploadSheetProps {
   isOpen: boolean;
-  handleClose: () => void;
+  close: () => void;
   /** The files it takes, as an input's `accept` says it. */
   accept?: string;
   /** How phones photograph the document. Then the sheet has no title, and a browser nothing but its files. */

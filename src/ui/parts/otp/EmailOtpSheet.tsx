@@ -11,8 +11,7 @@ import { PlainSheet } from '../../kit/sheets/PlainSheet';
 interface EmailOtpSheetProps {
   isOpen: boolean;
   /** The cross, and whatever else begins to close the sheet. */
-  handleClose: () => void;
-  id?: string;
+  close: () => void;
   email: string;
   /** Whose address it is: goes with every request. */
   owner: { id?: number | string; pan?: string; type?: string; userExists?: true };
@@ -26,17 +25,11 @@ interface EmailOtpSheetProps {
 }
 
 /** Verifies an e-mail address by the code that was sent to it. */
-export function EmailOtpSheet({ isOpen, handleClose, id = 'emailVerficationModal', ...code }: EmailOtpSheetProps) {
+export function EmailOtpSheet({ isOpen, close, ...code }: EmailOtpSheetProps) {
   return (
-    <PlainSheet
-      isOpen={isOpen}
-      handleClose={handleClose}
-      id={id}
-      breakpoints={[0.5, 1]}
-      backdropDismiss={false}
-      needCross
-      modalContent={<EmailOtp {...code} />}
-    />
+    <PlainSheet isOpen={isOpen} close={close}>
+      <EmailOtp {...code} />
+    </PlainSheet>
   );
 }
 
@@ -47,7 +40,7 @@ function EmailOtp({
   onVerified,
   children,
   note,
-}: Omit<EmailOtpSheetProps, 'isOpen' | 'handleClose'>) {
+}: Omit<EmailOtpSheetProps, 'isOpen' | 'close'>) {
   const t = useT();
   const dispatch = useAppDispatch();
   const firstBox = useRef<HTMLInputElement>(null);

@@ -55,20 +55,15 @@ async function decide(status: keyof typeof decisions, comment: string) {
 
 interface RejectReviseDmaFormProps {
   isOpen: boolean;
-  handleClose: () => void;
+  close: () => void;
 }
 
 /** Ends the onboarding of the partner in hand, or asks him to revise it. */
-export function RejectReviseDmaForm({ isOpen, handleClose }: RejectReviseDmaFormProps) {
+export function RejectReviseDmaForm({ isOpen, close }: RejectReviseDmaFormProps) {
   return (
-    <SheetModal
-      isOpen={isOpen}
-      handleClose={handleClose}
-      id="rejectionmodal"
-      breakpoints={[0, 0.4, 0.6, 0.75, 1]}
-      initialBreakpoint={0.4}
-      modalContent={<Decision close={handleClose} />}
-    />
+    <SheetModal isOpen={isOpen} close={close} size={0.4}>
+      <Decision close={close} />
+    </SheetModal>
   );
 }
 
@@ -89,7 +84,7 @@ function Decision({ close }: { close: () => void }) {
     <div className="stack">
       <h2>{t(title)}</h2>
       <SheetForm form={form} fields={fields} submit={() => setAsking(true)} cancel={close} />
-      <DialogPopUp isOpen={asking} handleClose={() => setAsking(false)}>
+      <DialogPopUp isOpen={asking} close={() => setAsking(false)}>
         <ConfirmDialogContent
           title={question}
           buttons={[

@@ -9,7 +9,7 @@ interface ContinueLaterDialogProps {
 
 /** The question before a journey in steps is left. */
 export const ContinueLaterDialog = ({ isOpen, close, leave }: ContinueLaterDialogProps) => (
-  <DialogPopUp isOpen={isOpen} handleClose={close}>
+  <DialogPopUp isOpen={isOpen} close={close}>
     <ConfirmDialogContent
       title="Are You Sure You Want to Exit?"
       message="You can continue later from where you left off."
