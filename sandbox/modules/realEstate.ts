@@ -1,6 +1,6 @@
 import type { Fields } from '../../src/core/records/common';
 import { getRealEstateStageCounts } from '../../src/core/requests/modules/stageCounts';
-import { RealEstateStage } from '../../src/core/tables/leadStages';
+import { RealEstateStage } from '../../src/core/tables/moduleStages';
 import type { Call, Row } from '../backend';
 import { fillIn, type ModuleRecord, newRealEstateRecord } from '../demo/policies';
 import { described } from '../demo/property';

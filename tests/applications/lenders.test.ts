@@ -4,7 +4,13 @@ import { button, expect, type Page, signIn, test } from '../app';
 const personal = { product_category_id: 1, selectedProductData: { product_category_id: 1 } };
 
 /** Sachin Gokhale, whose report is there, and Shalini Deshmukh, whose lenders are chosen. */
-const checked = { leadId: 4998, leadMobile: '9822108332', lead_status: '30', leadStatus: '30', ...personal };
+const checked = {
+  leadId: 4998,
+  leadMobile: '9822108332',
+  lead_status: '30',
+  leadStatus: '30',
+  ...personal,
+} satisfies LeadFlowData;
 const chosen = { ...checked, leadId: 4996, leadMobile: '9822124170', lead_status: '70' };
 
 const open = async (page: Page, leadFlowData: LeadFlowData, path: string) => {
@@ -122,7 +128,7 @@ test('a list that fails can be asked for again, and a link without an address is
 
 test('an application opens what it waits for, unless its lender won’t have it', async ({ page, sandbox }) => {
   await page.clock.install();
-  await open(page, { ...chosen, leadStatus: 'Application Fulfillment' }, '/lender-specific-info');
+  await open(page, { ...chosen, leadStatus: '70' }, '/lender-specific-info');
   // HDFC Bank's form waits for the customer.
   const asked = async () => (await sandbox.received('lead/check_lender_')).length;
   await sandbox.reply({ path: 'lead/check_lender_blacklist', body: { status: true, data: { isBlacklisted: true } } });

@@ -6,10 +6,10 @@ const choose = (page: Page, name: string, option: string) =>
 const lead = {
   leadId: 4995,
   leadMobile: '9822132089',
-  leadStatus: 'Application Fulfillment',
+  leadStatus: '70',
   category_name: 'Loan Against Property',
   product_category_id: 4,
-};
+} as const;
 
 const application = { id: 8951, lead_id: 4995, lender_id: 603, lender_name: 'Piramal Finance' };
 

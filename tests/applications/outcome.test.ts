@@ -1,7 +1,7 @@
 import type { LoanApplication } from '../../src/core/records/application';
 import { button, expect, field, type Page, signIn, test } from '../app';
 
-const lead = { leadId: 4996, leadMobile: '9822124170', lead_status: '70', leadStatus: 'Application Fulfillment' };
+const lead = { leadId: 4996, leadMobile: '9822124170', lead_status: '70', leadStatus: '70' } as const;
 const application = { id: 8960, lead_id: 4996, lender_id: 3003, lender_name: 'IDFC FIRST Bank' };
 
 const open = async (page: Page, path: string, flow: object = {}, selectedLender: LoanApplication[] = [application]) => {
@@ -11,7 +11,7 @@ const open = async (page: Page, path: string, flow: object = {}, selectedLender:
 
 test('a disbursement begins as a partial one, whatever the last one was', async ({ page, sandbox }) => {
   await page.clock.install();
-  await open(page, '/sanction-and-disbursed-detail', { applicationStatus: 'Disbursed' });
+  await open(page, '/sanction-and-disbursed-detail', { applicationStatus: '52' });
   await button(page, 'Add Disbursement').click();
   const pay = async (kind: string, amount: string) => {
     await expect(page.getByRole('radio', { name: 'Partial' })).toBeChecked();
@@ -51,7 +51,7 @@ test('a disbursement begins as a partial one, whatever the last one was', async 
 
 test('a payment whose reply is lost is recorded once, and the next one, too', async ({ page, sandbox }) => {
   await page.clock.install();
-  await open(page, '/sanction-and-disbursed-detail', { applicationStatus: 'Disbursed' });
+  await open(page, '/sanction-and-disbursed-detail', { applicationStatus: '52' });
   const add = 'lead/add_disbursal/4996';
   const pay = async (amount: string) => {
     await field(page, 'Disbursement Amount').fill(amount);
@@ -99,7 +99,7 @@ test('a payment whose reply is lost is recorded once, and the next one, too', as
 });
 
 test('a final payment that was typed is still one after a step back', async ({ page }) => {
-  await open(page, '/sanction-and-disbursed-detail', { applicationStatus: 'Disbursed' });
+  await open(page, '/sanction-and-disbursed-detail', { applicationStatus: '52' });
   await button(page, 'Add Disbursement').click();
   await page.getByRole('radio', { name: 'Final' }).check();
   await field(page, 'Disbursement Amount').fill('400000');
@@ -130,7 +130,7 @@ test('what was recorded after the user had left is not there to be sent again', 
 });
 
 test('a call back moves no stage', async ({ page, sandbox }) => {
-  await open(page, '/close-and-disposition-form', { isClosedStage: '4', applicationStatus: 'Login' });
+  await open(page, '/close-and-disposition-form', { isClosedStage: '4', applicationStatus: '50' });
   await page.getByRole('combobox', { name: 'Select Disposition Reason' }).selectOption('Customer is busy');
   await field(page, 'Add Comment *').fill('Call after 5 & ask for <ITR>');
   const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
@@ -151,7 +151,7 @@ test('a call back moves no stage', async ({ page, sandbox }) => {
 });
 
 test('a call back keeps the stage of its application, not of the one opened before', async ({ page, sandbox }) => {
-  await open(page, '/bank-visit-site', { applicationStatus: 'Sanctioned' });
+  await open(page, '/bank-visit-site', { applicationStatus: '51' });
   await button(page, 'Mark as Closed').click();
   await page.getByRole('radio', { name: 'Schedule a Call Back' }).check();
   await page.getByRole('combobox', { name: 'Select Disposition Reason' }).selectOption('Customer is busy');

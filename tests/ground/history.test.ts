@@ -4,7 +4,8 @@ import { expect, type Page, signIn, test } from '../app';
 import { card } from '../lists';
 import { button, field, shown } from '../shown';
 
-const kavita = { leadId: 4999, leadMobile: '9822100413', leadStatus: 'all', lead_status: '30', product_category_id: 3 };
+const about = { lead_status: '30', product_category_id: 3 };
+const kavita = { leadId: 4999, leadMobile: '9822100413', leadStatus: 'all', ...about } as const;
 
 async function openVinod(page: Page) {
   await page.goto('/dashboard/lead');

@@ -6,7 +6,7 @@ import { asPhone } from '../phone';
 
 /** A lead as the list of all leads opens it. */
 const opened = (leadId: number, more = {}) => ({
-  lead: { leadFlowData: { leadId, leadStatus: 'all', via: 'all', ...more } },
+  lead: { leadFlowData: { leadId, leadStatus: 'all' as const, via: 'all', ...more } },
 });
 
 async function open(page: Page, leadId: number, more = {}) {
@@ -143,7 +143,7 @@ test('what a lender says stands with its own application', async ({ page, sandbo
     body: { status: true, data },
     times: 0,
   });
-  await open(page, 4993, { leadStatus: 'Login', lead_app_id: 1, lender_name: 'INDIFI', bank_app_no: 'IN7' });
+  await open(page, 4993, { leadStatus: '50', lead_app_id: 1, lender_name: 'INDIFI', bank_app_no: 'IN7' });
   const row = (name: string) => page.locator('.lead-application').filter({ hasText: name });
   await expect(row('INDIFI')).toContainText('₹14,50,000');
   await expect(row('INDIFI')).toContainText('INDIFI URL');

@@ -1,7 +1,8 @@
+import type { LeadFlowData } from '../../src/core/records/lead';
 import type { LeadState } from '../../src/core/store/lead';
 import { button, expect, field, type Page, signIn, test } from '../app';
 
-const lead = { leadId: 4999, leadStatus: 'all', lead_status: '30', product_category_id: 3 };
+const lead = { leadId: 4999, leadStatus: 'all', lead_status: '30', product_category_id: 3 } as const;
 
 async function open(
   page: Page,
@@ -221,13 +222,7 @@ test('a look at the next stages changes nothing of what is shown for the lead', 
 });
 
 test('several leads can only be closed', async ({ page }) => {
-  const bulk = {
-    isBulk: true,
-    isAllLead: 'yes',
-    getLeadAllSelectedIds: [4998, 4997],
-    appsToUpdate: [],
-    leadStatus: '10',
-  };
+  const bulk: LeadFlowData = { isBulk: true, getLeadAllSelectedIds: [4998, 4997], appsToUpdate: [], leadStatus: '10' };
   await open(page, '/update-status', bulk, { isMarkAsClose: true });
   await expect(page.getByLabel('Schedule a Call Back')).toBeDisabled();
   for (const stage of ['Login', 'Sanctioned', 'Disbursed']) await expect(page.getByLabel(stage)).toBeDisabled();

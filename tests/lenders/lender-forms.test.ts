@@ -84,7 +84,7 @@ test('a lender’s form is filled, left, resumed and handed over', async ({ page
 
 test('after a refusal what was typed is there, by way of the lead’s applications', async ({ page, sandbox }) => {
   const lead = { leadId: 4995, leadMobile: '9822100413', selectedProductData: { product_category_id: 4 } };
-  await signIn(page, 'DMA', { lead: { leadFlowData: { ...lead, leadStatus: 'Application Fulfillment' } } });
+  await signIn(page, 'DMA', { lead: { leadFlowData: { ...lead, leadStatus: '70' } } });
   await page.goto('/lender-specific-info');
   await button(page, 'Aadhar Housing Finance Ltd').click();
   await field(page, 'Pin Code *').fill('411001');

@@ -6,9 +6,9 @@ const save = 'lead/save_lender_specific_details';
 test('LendingKart: documents with types and passwords, one refused, left and resumed', async ({ page, sandbox }) => {
   const leadFlowData = {
     leadId: 4968,
-    leadStatus: 'Application Fulfillment',
+    leadStatus: '70',
     selectedProductData: { product_category_id: 2 },
-  };
+  } as const;
   await signIn(page, '9876500008', { lead: { leadFlowData } });
   const openAgain = async () => {
     await page.goto('/lender-specific-info');

@@ -14,7 +14,7 @@ import { getPiramalToken } from '../../core/requests/lenders/piramal';
 import { patchLeadFlow } from '../../core/store/flows';
 import { markAsClose, selectedLender } from '../../core/store/lead';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
-import { LeadStage, LeadStageLabel } from '../../core/tables/leadStages';
+import { LeadStage } from '../../core/tables/leadStages';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { CountFoot } from '../../ui/kit/page/CountFoot';
@@ -35,12 +35,7 @@ import { everyKind, HubTools, isOfKind } from './HubTools';
 import { isOpenable, openStage } from './openStage';
 
 /** With the lead opened from one of these lists its applications are looked up, not filled in. */
-const lookedUp: string[] = [
-  LeadStageLabel.LOGIN,
-  LeadStageLabel.SANCTIONED,
-  LeadStageLabel.ACTION_PENDING,
-  LeadStageLabel.DISBURSED,
-];
+const lookedUp: string[] = [LeadStage.LOGIN, LeadStage.SANCTIONED, LeadStage.ACTION_PENDING, LeadStage.DISBURSED];
 
 const idOf = ({ id }: LoanApplication) => id;
 
@@ -51,7 +46,7 @@ export default function LenderSpecificInfoScreen() {
   const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
   const { leadId, lead_app_id, leadStatus = '', from = '', via } = lead;
   const isLookedUp = lookedUp.includes(leadStatus);
-  const stage = leadStatus === LeadStageLabel.ACTION_PENDING ? LeadStage.ACTION_PENDING : '';
+  const stage = leadStatus === LeadStage.ACTION_PENDING ? leadStatus : '';
   const answer = useReply(
     getApplications,
     leadId !== undefined && {
@@ -102,7 +97,7 @@ export default function LenderSpecificInfoScreen() {
   const leave = () => {
     go(leadExitPath(store.getState()));
     setLeaving(false);
-    if (lead.lead_status === LeadStage.PROCESSING) dispatch(patchLeadFlow({ leadStatus: LeadStageLabel.FULFILLMENT }));
+    if (lead.lead_status === LeadStage.PROCESSING) dispatch(patchLeadFlow({ leadStatus: LeadStage.FULFILLMENT }));
   };
 
   return (

@@ -9,7 +9,7 @@ import { checkLenderBlacklist } from '../../core/requests/applications';
 import { takeApplication } from '../../core/store/flows';
 import type { AppDispatch, RootState } from '../../core/store/store';
 import { commonForms } from '../../core/tables/commonForms';
-import { LeadStageLabel } from '../../core/tables/leadStages';
+import { LeadStage } from '../../core/tables/leadStages';
 import { nextStage, type Stage } from '../../core/tables/lenderRoads';
 import { lenderNamed } from '../../core/tables/lenders';
 import { t } from '../../core/text/text';
@@ -17,11 +17,11 @@ import { textOf } from '../../core/text/words';
 import { refusalByPincode } from '../refusalByPincode';
 import { openLenderForm } from './openLenderForm';
 
-const withLenders: string[] = [LeadStageLabel.LOGIN, LeadStageLabel.SANCTIONED, LeadStageLabel.DISBURSED];
+const withLenders: string[] = [LeadStage.LOGIN, LeadStage.SANCTIONED, LeadStage.DISBURSED];
 
 /** Once a stage is recorded an application is with its lender, until that one wants to know more. */
 export const isOpenable = ({ status }: LoanApplication, leadStatus = '') =>
-  leadStatus === LeadStageLabel.ACTION_PENDING || (!status && !withLenders.includes(leadStatus));
+  leadStatus === LeadStage.ACTION_PENDING || (!status && !withLenders.includes(leadStatus));
 
 type Open = (dispatch: AppDispatch, getState: () => RootState) => unknown;
 

@@ -10,7 +10,7 @@ import { addLenders, getApplications, removeLender } from '../../core/requests/a
 import { patchLeadFlow } from '../../core/store/flows';
 import { activeLender, addMoreLenders, lenderListData } from '../../core/store/lead';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
-import { LeadStageLabel } from '../../core/tables/leadStages';
+import { LeadStage } from '../../core/tables/leadStages';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { CountFoot } from '../../ui/kit/page/CountFoot';
@@ -67,8 +67,7 @@ export default function SelectedLendersScreen() {
       dispatch(activeLender([]));
     });
     // By now another lead may be in hand.
-    if (settled && store.getState().lead.turn === turn)
-      dispatch(patchLeadFlow({ leadStatus: LeadStageLabel.FULFILLMENT }));
+    if (settled && store.getState().lead.turn === turn) dispatch(patchLeadFlow({ leadStatus: LeadStage.FULFILLMENT }));
   };
 
   const leave = () => {

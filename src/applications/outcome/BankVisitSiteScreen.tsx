@@ -8,7 +8,7 @@ import { getLenderSite } from '../../core/requests/applications';
 import { patchLeadFlow } from '../../core/store/flows';
 import { markAsClose } from '../../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
-import { LeadStageLabel } from '../../core/tables/leadStages';
+import { LeadStage } from '../../core/tables/leadStages';
 import { useT } from '../../core/text/text';
 import { textOf, toLower } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
@@ -45,7 +45,7 @@ export default function BankVisitSiteScreen() {
       patchLeadFlow({
         appsToUpdate: [],
         // Its own, not that of the one opened before: a call back keeps it.
-        applicationStatus: isLogin ? LeadStageLabel.LOGIN : applicationStage(application).label,
+        applicationStatus: isLogin ? LeadStage.LOGIN : applicationStage(application).id,
       }),
     );
   };

@@ -10,7 +10,7 @@ import { getApplication, recordLogin, recordSanction } from '../../core/requests
 import { moveApplications, patchLeadFlow } from '../../core/store/flows';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { ofLead } from '../../core/store/typedText';
-import { LeadStage, LeadStageLabel, normalizeLeadStage } from '../../core/tables/leadStages';
+import { LeadStage, type StageCode } from '../../core/tables/leadStages';
 import { DisbursalType } from '../../core/tables/products';
 import { useT } from '../../core/text/text';
 import { FormWaiting } from '../../ui/form/FormWaiting';
@@ -50,15 +50,13 @@ export default function SanctionDisbursementScreen() {
 }
 
 const stages = {
-  login: LeadStageLabel.LOGIN,
-  sanction: LeadStageLabel.SANCTIONED,
-  disbursal: LeadStageLabel.DISBURSED,
+  login: LeadStage.LOGIN,
+  sanction: LeadStage.SANCTIONED,
+  disbursal: LeadStage.DISBURSED,
 };
 
 const stageAfter = (outcome: Outcome, { disbursalType }: Values) =>
-  outcome === 'disbursal' && disbursalType === DisbursalType.PARTIAL
-    ? LeadStageLabel.PARTIALDISBURSED
-    : stages[outcome];
+  outcome === 'disbursal' && disbursalType === DisbursalType.PARTIAL ? LeadStage.PARTIALDISBURSED : stages[outcome];
 
 interface OutcomeFormProps {
   outcome: Outcome;
@@ -84,11 +82,11 @@ function OutcomeForm({ outcome, application, record }: OutcomeFormProps) {
     // Wanted wherever the user has gone: what is recorded must not come back as if it were still to be sent.
     const stage = stageAfter(outcome, values);
     const saved = Boolean(await thenHere<unknown>(saves[outcome](), () => leave(stage)));
-    if (saved) dispatch(moveApplications([application], normalizeLeadStage(stage).id ?? ''));
+    if (saved) dispatch(moveApplications([application], stage));
     return saved;
   };
 
-  const leave = async (applicationStatus: string) => {
+  const leave = async (applicationStatus: StageCode) => {
     const state = store.getState();
     const { leadStatus, lead_status, fromLeadPage } = state.lead.leadFlowData ?? {};
     const toHub = outcome === 'login' ? leadStatus === LeadStage.SELECTION : !fromLeadPage;

@@ -27,8 +27,10 @@ export const callBackFields: readonly Field[] = [
 ];
 
 /** Of the applications, or else of the lead. A call back moves no stage, so least of all does it close one. */
-const stageToKeep = (...stages: unknown[]) =>
-  stages.map(stage => normalizeLeadStage(textOf(stage)).id).find(code => code && code !== LeadStage.CLOSED);
+function stageToKeep(stage: unknown) {
+  const { id } = normalizeLeadStage(textOf(stage));
+  return id === LeadStage.CLOSED ? undefined : id || undefined;
+}
 
 /** What the lenders of these applications are told. */
 export const toLenders = (
@@ -47,11 +49,10 @@ export const toLenders = (
 
 /** What becomes of whole leads, one or many. */
 export function toLeads(values: Values, lead: LeadFlowData, closes: boolean) {
-  const { leadStatus, lead_status, getLeadAllSelectedIds = [], appsToUpdate = [] } = lead;
-  const known = leadStatus === LeadStage.ALL ? [lead_status] : [leadStatus, lead_status];
+  const { isBulk, leadStatus, lead_status, getLeadAllSelectedIds = [], appsToUpdate = [] } = lead;
   return {
     data: [getLeadAllSelectedIds].flat() as Id[],
-    status: closes ? LeadStage.CLOSED : stageToKeep(...known),
+    status: closes ? LeadStage.CLOSED : stageToKeep(isBulk ? leadStatus : lead_status),
     appsToUpdate,
     disposition_id: Number(closes ? values.disposition_id : callBack),
     disposition_reason: textOf(values.disposition_reason),

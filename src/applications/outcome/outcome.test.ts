@@ -4,6 +4,7 @@ import { sentValues, startValues } from '../../core/form/field';
 import type { LeadFlowData } from '../../core/records/lead';
 import { openLead } from '../../core/store/lead';
 import { store } from '../../core/store/store';
+import type { StageCode } from '../../core/tables/leadStages';
 import { toLeads, toLenders } from './closing';
 import { outcomeFields, outcomeOf } from './outcomeFields';
 import { recordPayment } from './recordPayment';
@@ -20,13 +21,11 @@ test('a call back moves no stage, whatever is known of it', () => {
     toLenders(called, applications, lead, false).status,
     toLeads(called, lead, false).status,
   ];
-  expect(stageOf({ applicationStatus: 'Login', leadStatus: 'all', lead_status: '51' })).toEqual(['50', '51']);
-  expect(stageOf({ applicationStatus: '', leadStatus: 'Raw', lead_status: '70' })).toEqual([undefined, '70']);
-  expect(stageOf({ leadStatus: 'Under review' })).toEqual([undefined, undefined]);
-  expect(stageOf({ applicationStatus: 'Closed', leadStatus: 'Closed', lead_status: '90' })).toEqual([
-    undefined,
-    undefined,
-  ]);
+  expect(stageOf({ applicationStatus: '50', leadStatus: 'all', lead_status: '51' })).toEqual(['50', '51']);
+  expect(stageOf({ applicationStatus: '', leadStatus: '0', lead_status: '70' })).toEqual([undefined, '70']);
+  expect(stageOf({ applicationStatus: '50', leadStatus: '50', isBulk: true })).toEqual(['50', '50']);
+  expect(stageOf({ lead_status: 'Under review' })).toEqual([undefined, undefined]);
+  expect(stageOf({ applicationStatus: '90', leadStatus: '90', lead_status: '90' })).toEqual([undefined, undefined]);
 });
 
 test('lenders hear of applications, the CRM of leads', () => {
@@ -57,7 +56,7 @@ test('lenders hear of applications, the CRM of leads', () => {
   });
 });
 
-const wordsFor = (stage: string, values: object, record = {}) => {
+const wordsFor = (stage: StageCode, values: object, record = {}) => {
   const fields = outcomeFields(outcomeOf(stage), record);
   const errors = checkFields(fields, { ...startValues(fields, record), ...values }) as Record<
     string,
@@ -69,28 +68,28 @@ const wordsFor = (stage: string, values: object, record = {}) => {
 test('each outcome asks for its own facts, in its own words', () => {
   const record = { lender_name: 'HDFC Bank', loan_amount: 600000, bank_app_no: 'BL/2026' };
   // Nobody could mend here what the server knows.
-  expect(wordsFor('Login', {}, record)).toEqual({});
-  expect(wordsFor('Login', { loan_amount: '', bank_app_no: 'BL-1' })).toEqual({
+  expect(wordsFor('50', {}, record)).toEqual({});
+  expect(wordsFor('50', { loan_amount: '', bank_app_no: 'BL-1' })).toEqual({
     lender_name: 'Lender Name is Required.',
     loan_amount: 'Loan should be number',
     bank_app_no: 'Please Enter Valid Input.',
   });
-  expect(wordsFor('Sanctioned', { sanction_amount: '0' }, record)).toEqual({
+  expect(wordsFor('51', { sanction_amount: '0' }, record)).toEqual({
     sanction_amount: 'Sanction Amount must be greater than or equal to 1!',
   });
   const paid = { sanction_amount: '5', disbursement_amount: '5', disbursement_date: '10000-01-01' };
   const invalid = 'Please enter a valid date';
-  expect(wordsFor('Disbursed', { ...paid, lan: '' }, record)).toEqual({
+  expect(wordsFor('52', { ...paid, lan: '' }, record)).toEqual({
     lan: 'LAN No is Required.',
     disbursement_date: invalid,
   });
-  expect(wordsFor('Disbursed', { ...paid, lan: '', disbursalType: 'FULL' }, record)).toEqual({
+  expect(wordsFor('52', { ...paid, lan: '', disbursalType: 'FULL' }, record)).toEqual({
     lan: 'Please Enter Valid Input.',
     disbursement_date: invalid,
   });
   const long = 'Invalid LAN no, enter the value less than 30 characters.';
-  expect(wordsFor('Partially Disbursed', { ...paid, lan: 'A'.repeat(31) }, record).lan).toBe(long);
-  expect(wordsFor('Partially Disbursed', { ...paid, lan: 'A'.repeat(30) }, record).lan).toBeUndefined();
+  expect(wordsFor('54', { ...paid, lan: 'A'.repeat(31) }, record).lan).toBe(long);
+  expect(wordsFor('54', { ...paid, lan: 'A'.repeat(30) }, record).lan).toBeUndefined();
 });
 
 test('numbers go out as numbers, a lender’s own in capitals', () => {

@@ -1,6 +1,6 @@
 import type { Field } from '../../core/form/field';
 import { atLeast, check, isEmpty, matches, maxLength, required, type Values } from '../../core/form/rules';
-import { LeadStageLabel } from '../../core/tables/leadStages';
+import { LeadStage } from '../../core/tables/leadStages';
 import { Regex } from '../../core/tables/patterns';
 import { DisbursalType } from '../../core/tables/products';
 import { toUpper } from '../../core/text/words';
@@ -9,9 +9,9 @@ import { toUpper } from '../../core/text/words';
 export type Outcome = 'login' | 'sanction' | 'disbursal';
 
 const outcomes: Record<string, Outcome | undefined> = {
-  [LeadStageLabel.SANCTIONED]: 'sanction',
-  [LeadStageLabel.DISBURSED]: 'disbursal',
-  [LeadStageLabel.PARTIALDISBURSED]: 'disbursal',
+  [LeadStage.SANCTIONED]: 'sanction',
+  [LeadStage.DISBURSED]: 'disbursal',
+  [LeadStage.PARTIALDISBURSED]: 'disbursal',
 };
 
 export const outcomeOf = (stage = ''): Outcome => outcomes[stage] ?? 'login';

@@ -8,8 +8,5 @@ export const applicationStage = ({ status }: LoanApplication) =>
   normalizeLeadStage(textOf(status) || LeadStage.FULFILLMENT);
 
 /** The label of the stage of what is about to be moved. Several applications may stand anywhere. */
-export function currentStage(lead: LeadFlowData, applications: readonly unknown[]) {
-  const { applicationStatus, leadStatus, lead_status } = lead;
-  if (applications.length > 1) return undefined;
-  return normalizeLeadStage(applicationStatus || (leadStatus === LeadStage.ALL ? lead_status : leadStatus)).label;
-}
+export const currentStage = ({ applicationStatus, lead_status }: LeadFlowData, applications: readonly unknown[]) =>
+  applications.length > 1 ? undefined : normalizeLeadStage(applicationStatus || textOf(lead_status)).label;

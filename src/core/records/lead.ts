@@ -1,3 +1,4 @@
+import type { StageCode } from '../tables/leadStages';
 import type { Fields, Id, PersonName } from './common';
 
 /** What a new lead is for: its creation sends these keys as they are. */
@@ -150,17 +151,17 @@ export interface LeadFlowData extends Partial<Omit<LeadRecord, 'id'>> {
   updateLeadProcess?: number;
   isBureauFetched?: boolean;
 
-  /** The list that the lead was opened from, by its stage: it decides what can be done with the lead. */
-  leadStatus?: string;
+  /**
+   * The list that the lead was opened from, by its stage: it decides what can be done with the lead. Its journey moves it on.
+   * All stages here are codes: whatever else is written becomes one.
+   */
+  leadStatus?: StageCode | '';
   /** Where the application being worked stands; of a lead from a list, that list's stage. */
-  applicationStatus?: string;
+  applicationStatus?: StageCode | '';
   /** Where the application stood before the last update: a step back from the update's form restores it. */
-  backUpdateStatus?: string;
-  /** "all" or "raw" where the list has leads of more than one stage. */
-  isAllLead?: string;
-  isRawLead?: string;
-  /** "Partially Disbursed" for a lead from the half of the disbursed list that is so named. */
-  isPartial?: string;
+  backUpdateStatus?: StageCode | '';
+  /** The lead is from that half of the disbursed list where a part of the loan is paid out. */
+  isPartial?: boolean;
   /** An application was moved: the lead's page shows those of the stage where it stands now. */
   showDisbursed?: boolean;
   /** What was chosen for the lead beside the lender's stages: to be closed, or the customer's call back. */

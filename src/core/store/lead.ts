@@ -4,6 +4,8 @@ import type { BureauCheck } from '../records/bureau';
 import type { Id } from '../records/common';
 import type { LeadFlowData, LeadList } from '../records/lead';
 import type { ProductFlowData } from '../records/products';
+import { normalizeLeadStage } from '../tables/leadStages';
+import { textOf } from '../text/words';
 import { consultantFilters, leadFilters, type Narrowed, namesOf, toEach } from './filters';
 import { forget, type Owners } from './owners';
 import { isReply, keepReplies, putAll, putInto, resetAll } from './put';
@@ -71,8 +73,20 @@ export const leadOwners: Owners<LeadState> = {
   leadcreatedthrough: 'user',
 };
 
-/** Servers' records call a lead's id by several names, and some mean another record's. Here `leadId` is the only one. */
-const withOneId = ({ id, lead_id, leadID, leadData, ...record }: LeadFlowData & OtherIds): LeadFlowData => record;
+const stages = ['leadStatus', 'applicationStatus', 'backUpdateStatus'] as const;
+
+/**
+ * A lead's record as it is kept. Servers' records call its id by several names, and some mean another record's: here `leadId`
+ * is the only one. A stage that comes by its label is kept by its code.
+ */
+function asKept({ id, lead_id, leadID, leadData, ...record }: LeadFlowData & OtherIds): LeadFlowData {
+  for (const name of stages) if (record[name]) record[name] = normalizeLeadStage(textOf(record[name])).id;
+  return record;
+}
+
+/** The device may have kept the lead's record as an older version of the app wrote it. */
+export const asRestored = (state: LeadState): LeadState =>
+  state.leadFlowData ? { ...state, leadFlowData: asKept(state.leadFlowData) } : state;
 
 type OtherIds = { [name in 'id' | 'lead_id' | 'leadID' | 'leadData']?: unknown };
 
@@ -83,7 +97,7 @@ function begin(state: LeadState, record: LeadFlowData) {
   forget(state, leadOwners, 'lead');
   if (scoreType) state.leadBureauCustomerData = { scoreType };
   state.turn = Math.max(turn + 1, Date.now());
-  state.leadFlowData = withOneId(record);
+  state.leadFlowData = asKept(record);
   // A lead that is opened once more still has its ticks.
   if (leadId && String(leadId) === String(record.leadId) && activeLender) state.activeLender = activeLender;
 }
@@ -101,7 +115,7 @@ export const lead = createSlice({
     leadFilter: putKeys(...namesOf(leadFilters)),
     productCosnultationFilter: putKeys(...namesOf(consultantFilters)),
     leadFlow(state, { payload }: PayloadAction<LeadFlowData>) {
-      state.leadFlowData = withOneId(payload);
+      state.leadFlowData = asKept(payload);
     },
     leadList: put('leadList'),
     selectedLender: put('selectedLender'),

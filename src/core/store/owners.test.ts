@@ -1,6 +1,6 @@
 import { configureStore, type UnknownAction } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
-import { openLead, startLead } from './lead';
+import { asRestored, openLead, startLead } from './lead';
 import type { Owner } from './owners';
 import { owners, reducer } from './store';
 import { openDma } from './users';
@@ -31,8 +31,15 @@ for (const [owner, what, action] of cases)
     expect(others.map(count)).toEqual(before);
   });
 
-test('a lead has one id, whatever its records call it', () => {
+test('a lead has one id, and its stages their codes, whatever its records call them', () => {
   const record = { id: 3, lead_id: 8, leadID: 8, leadMobile: '9876543210' };
   const { lead } = reducer(undefined, openLead({ ...record, leadId: 8 }));
   expect(lead.leadFlowData).toEqual({ leadId: 8, leadMobile: '9876543210' });
+  // As a device has it that was last used with an older version.
+  const older = { leadStatus: 'Application Fulfillment', applicationStatus: 'Login', backUpdateStatus: '70' } as object;
+  expect(asRestored({ leadFlowData: older }).leadFlowData).toEqual({
+    leadStatus: '70',
+    applicationStatus: '50',
+    backUpdateStatus: '70',
+  });
 });

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { settings } from '../settings';
 import { app, appOwners } from './app';
 import { dma, dmaOwners } from './dma';
-import { lead, leadOwners } from './lead';
+import { asRestored, lead, leadOwners } from './lead';
 import { oneTimeScreen, oneTimeScreenOwners } from './oneTimeScreen';
 import type { Owners } from './owners';
 import { pageState, savePageState } from './pageState';
@@ -34,9 +34,11 @@ export const owners: { [Root in keyof Owned]: Owners<Owned[Root]> } = {
 
 if (!settings.STATE_ENCRYPTION_KEY) throw new Error('No secret key was provided: set STATE_ENCRYPTION_KEY.');
 
+const kept = restore(reducer(undefined, { type: 'start' }), owners);
+
 export const store = configureStore({
   reducer,
-  preloadedState: restore(reducer(undefined, { type: 'start' }), owners),
+  preloadedState: { ...kept, lead: asRestored(kept.lead) },
   // Forms and files travel in request actions, and the development checks cost more than they find here.
   middleware: defaults => defaults({ serializableCheck: false, immutableCheck: false }),
 });

@@ -21,9 +21,11 @@ export const LeadStage = {
   ALL: 'all',
 } as const;
 
+export type StageCode = (typeof LeadStage)[keyof typeof LeadStage];
+
 /**
- * What the app shows for a stage. Screens hand a stage on by its code or by its label, so a label also leads back to its
- * code: "Closed" to that of a closed lead, which therefore stands before the closed application.
+ * What the app shows for a stage. Spreadsheets and older records name a stage by its label, so that leads back to its code:
+ * "Closed" to that of a closed lead, which therefore stands before the closed application.
  */
 export const LeadStageLabel = {
   RAW: 'Raw Leads',
@@ -51,48 +53,9 @@ export const LeadStageLabel = {
   MOBILEVERIFICATION: 'Mobile Verification',
 } as const;
 
-/** Insurance leads are listed by these texts; the servers compare them to the letter. */
-export const InsuranceStage = {
-  INSURANCE_LEAD_GENERATION: 'Lead Generation',
-  INSURER_SELECTION: 'Insurer Selection',
-  PROPOSAL_DETAILS_REVIEW: 'Proposal Detail Review',
-  PAYMENT: 'Payment',
-  PLVC: 'PLVC',
-  PLVC_ALLOCATED: 'PLVC Allocated',
-  PLVC_REJECTED: 'PLVC Rejected',
-  POLICY_LOGIN: 'Policy Login',
-  POLICY_ISSUANCE: 'Policy Issuance',
-  POLICY_BOND_PENDING: 'Policy Bond Pending',
-  POLICY_BOND_RECEIVED: 'Policy Bond Recieved',
-  DUE_FOR_RENEWED: 'Due for Renewal',
-  RENEWED: 'Renewed',
-} as const;
-
-/** Real-estate leads are listed by these texts; the servers compare them to the letter. */
-export const RealEstateStage = {
-  DRAFT_LEADS: 'Draft Leads',
-  NEW_LEADS: 'New Leads',
-  MEETING: 'Meeting',
-  SITE_VISIT: 'Site Visit',
-  FOLLOW_UP: 'Follow Up',
-  TOKEN_LEADS: 'Token Leads',
-  BOOKED_LEADS: 'Booked Leads',
-  DEAD_POOL: 'Dead Pool',
-  ALLOCATE_LEADS_LABEL: 'Allocate Leads',
-  UNKNOWN_LEADS: 'Unknown Leads',
-} as const;
-
-const codes: Record<string, string | undefined> = LeadStage;
+const codes: Record<string, StageCode | undefined> = LeadStage;
 const stages = Object.entries(LeadStageLabel).map(([name, label]) => ({ id: codes[name], label }));
 
 /** Code and label of a stage given as either; both empty for what is no stage. */
-export const normalizeLeadStage = (stage: unknown): { id?: string; label: string } =>
+export const normalizeLeadStage = (stage: unknown): { id?: StageCode | ''; label: string } =>
   stages.find(({ id, label }) => stage !== undefined && (id === stage || label === stage)) ?? { id: '', label: '' };
-
-/** What a stage update offers before the lead's own stage is known. */
-export const BulkStageOptions = [
-  { id: LeadStage.LOGIN, name: LeadStageLabel.LOGIN, disabled: true },
-  { id: LeadStage.SANCTIONED, name: LeadStageLabel.SANCTIONED, disabled: true },
-  { id: LeadStage.DISBURSED, name: LeadStageLabel.DISBURSED, disabled: true },
-  { id: LeadStage.CLOSED, name: LeadStageLabel.CLOSED, disabled: false },
-];

@@ -1,5 +1,6 @@
 import type { useInsuranceAuth } from '../../core/http/moduleAuth';
-import { InsuranceStage, LeadStage, RealEstateStage } from '../../core/tables/leadStages';
+import { LeadStage } from '../../core/tables/leadStages';
+import { InsuranceStage, RealEstateStage } from '../../core/tables/moduleStages';
 import { isLoans, ProductType } from '../../core/tables/products';
 
 type InsuranceUser = Pick<ReturnType<typeof useInsuranceAuth>, 'isIFA' | 'isDMACoord' | 'isCOPS' | 'isCOPSExecutive'>;

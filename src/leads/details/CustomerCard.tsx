@@ -56,7 +56,7 @@ export function CustomerCard({ lead, record, customer, standing, applications }:
         </>
       }
       stage={
-        <StatusPill closed={!standing.mayChange} onChange={() => dispatch(openStageUpdate(record))}>
+        <StatusPill closed={!standing.mayChange} onChange={() => dispatch(openStageUpdate())}>
           {standing.stage}
         </StatusPill>
       }

@@ -24,12 +24,6 @@ function originNow() {
   return nearestBehind(details, paths.lenderSpecificInfo, paths.bankVisitSite) ?? details;
 }
 
-/** The list that the lead was found in, where that is none of a single stage. */
-function listStage({ isAllLead, isRawLead, leadStatus }: LeadFlowData) {
-  if (isAllLead) return LeadStage.ALL;
-  return isRawLead ? LeadStage.RAW : leadStatus;
-}
-
 /** The stages whose details the lender reports. */
 const reported: string[] = [LeadStage.LOGIN, LeadStage.SANCTIONED, LeadStage.DISBURSED];
 
@@ -43,7 +37,7 @@ export default function UpdateLeadStageScreen() {
   // After a step back from a stage's form, the lead's record still names that stage.
   const lead =
     application && !others.length && !onlyClose
-      ? { ...kept, applicationStatus: applicationStage(application).label }
+      ? { ...kept, applicationStatus: applicationStage(application).id }
       : kept;
   const { reply } = useReply(getDispositions, { loader: false });
   const [callBack] = rowsIn(reply?.callback);
@@ -51,8 +45,6 @@ export default function UpdateLeadStageScreen() {
   const back = () => {
     const origin = originNow();
     dispatch(markAsClose(false));
-    // An opened application keeps its list: what its lender offers depends on that.
-    dispatch(patchLeadFlow({ leadStatus: application && !lead.isBulk ? lead.leadStatus : listStage(lead) }));
     returnTo(origin);
   };
 
@@ -62,7 +54,7 @@ export default function UpdateLeadStageScreen() {
       dispatch(patchLeadFlow({ applicationStatus, isClosedStage: id }));
       return go(paths.closeAndDisposition);
     }
-    dispatch(patchLeadFlow({ applicationStatus: normalizeLeadStage(id).label, backUpdateStatus: applicationStatus }));
+    dispatch(patchLeadFlow({ applicationStatus: normalizeLeadStage(id).id, backUpdateStatus: applicationStatus }));
     go(paths.sanctionDisbursement);
   };
 

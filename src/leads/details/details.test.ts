@@ -21,10 +21,10 @@ test('what was closed, or has reached its lender, is not unfinished', () => {
   const cases = [
     [{ leadStatus: 'all' }, { lead_status: '50' }, true],
     [{ leadStatus: 'all' }, { lead_status: '60' }, false],
-    [{ leadStatus: 'Closed' }, { lead_status: '30' }, false],
+    [{ leadStatus: '90' }, { lead_status: '30' }, false],
     [{ leadStatus: 'all', lead_app_id: 8001 }, { lead_status: '52' }, false],
-    [{ leadStatus: 'Login', lead_app_id: 8001 }, { lead_status: '70' }, false],
-    [{ leadStatus: 'Application Fulfillment', lead_app_id: 8001 }, { lead_status: '70' }, true],
+    [{ leadStatus: '50', lead_app_id: 8001 }, { lead_status: '70' }, false],
+    [{ leadStatus: '70', lead_app_id: 8001 }, { lead_status: '70' }, true],
     [{ leadStatus: 'all', lead_app_id: 8001 }, { lead_status: '70', application_status: '53' }, false],
   ] as const;
   for (const [flow, record, expected] of cases)
@@ -33,7 +33,7 @@ test('what was closed, or has reached its lender, is not unfinished', () => {
 
 test('the list it was opened from decides what a lead’s page shows', () => {
   const see = (flow: LeadFlowData, lead_status: string, any = false) => standingOf(flow, lead({ lead_status }), any);
-  expect(see({ leadStatus: 'Login' }, '50')).toMatchObject({ stage: '', showsApplications: true, showsLinks: true });
+  expect(see({ leadStatus: '50' }, '50')).toMatchObject({ stage: '', showsApplications: true, showsLinks: true });
   expect(see({ leadStatus: 'all' }, '50')).toMatchObject({
     stage: 'Login',
     showsApplications: true,
@@ -45,15 +45,13 @@ test('the list it was opened from decides what a lead’s page shows', () => {
     showsApplications: false,
     hasReport: false,
   });
-  expect(see({ leadStatus: 'Under Process' }, '30')).toMatchObject({ stage: 'Processing', mayChange: false });
-  expect(see({ leadStatus: 'Closed', lead_app_id: 8001 }, '50')).toMatchObject({ stage: 'Closed', mayChange: false });
-  expect(see({ from: 'corvane', leadStatus: 'Bureau' }, '54')).toMatchObject({ showsApplications: true, hasHub: true });
+  expect(see({ leadStatus: '60' }, '30')).toMatchObject({ stage: 'Processing', mayChange: false });
+  expect(see({ leadStatus: '90', lead_app_id: 8001 }, '50')).toMatchObject({ stage: 'Closed', mayChange: false });
+  expect(see({ from: 'corvane', leadStatus: '10' }, '54')).toMatchObject({ showsApplications: true, hasHub: true });
 
-  expect(
-    firstShown({ leadStatus: 'Disbursed', isPartial: 'Partially Disbursed' }, lead({ lead_status: '52' })).id,
-  ).toBe('54');
-  expect(firstShown({ leadStatus: 'all', showDisbursed: true, applicationStatus: 'Login' }, lead({})).id).toBe('50');
-  expect(firstShown({ leadStatus: 'all' }, lead({ lead_status: '51' })).id).toBe('51');
+  expect(firstShown({ leadStatus: '52', isPartial: true }, lead({ lead_status: '52' }))).toBe('54');
+  expect(firstShown({ leadStatus: 'all', showDisbursed: true, applicationStatus: '50' }, lead({}))).toBe('50');
+  expect(firstShown({ leadStatus: 'all' }, lead({ lead_status: '51' }))).toBe('51');
 });
 
 test('an application goes on with what it waits for', () => {

@@ -1,7 +1,7 @@
 import { rowsIn } from '../../core/http/rowsIn';
 import type { Fields, Id } from '../../core/records/common';
 import type { LeadFlowData } from '../../core/records/lead';
-import { LeadStageLabel } from '../../core/tables/leadStages';
+import { LeadStage } from '../../core/tables/leadStages';
 import { lenderNamed, lenders } from '../../core/tables/lenders';
 import { textOf } from '../../core/text/words';
 
@@ -56,7 +56,7 @@ export function newsIn({ response1, data }: StatusReply, { lender_name, product_
   return news;
 }
 
-const { LOGIN, SANCTIONED, DISBURSED, ACTION_PENDING } = LeadStageLabel;
+const { LOGIN, SANCTIONED, DISBURSED, ACTION_PENDING } = LeadStage;
 const underWay: unknown[] = [LOGIN, SANCTIONED, DISBURSED, ACTION_PENDING];
 
 /** What news the lender has of the application that was opened with the lead. */

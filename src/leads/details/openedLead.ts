@@ -30,7 +30,7 @@ export const keepLead =
         leadStatus: listToKeep(flow, record),
         professional_details: record.professional_details ?? {},
         selectedProductData: { product_category_id },
-        applicationStatus: firstShown(flow, record).id,
+        applicationStatus: firstShown(flow, record),
         category_purpose_id: purpose_id || category_purpose_id,
       }),
     );
@@ -40,35 +40,26 @@ export const keepLead =
   };
 
 /** The lead itself moves on, with none of its applications. */
-export const openStageUpdate =
-  ({ lead_status }: LeadRecord): Move =>
-  (dispatch, getState) => {
-    const { leadId, from } = flowOf(getState);
-    go(paths.updateLeadStage + (from === 'corvane' ? '?from=corvane' : ''));
-    dispatch(
-      patchLeadFlow({
-        isBulk: false,
-        leadStatus: lead_status,
-        getLeadAllSelectedIds: leadId,
-        applicationStatus: '',
-      }),
-    );
-    dispatch(selectedLender([]));
-  };
+export const openStageUpdate = (): Move => (dispatch, getState) => {
+  const { leadId, from } = flowOf(getState);
+  go(paths.updateLeadStage + (from === 'corvane' ? '?from=corvane' : ''));
+  dispatch(patchLeadFlow({ isBulk: false, getLeadAllSelectedIds: leadId, applicationStatus: '' }));
+  dispatch(selectedLender([]));
+};
 
 /** What an application waits for next. */
 export const openApplication =
   (application: LoanApplication): Move =>
   (dispatch, getState) => {
-    const { label } = applicationStage(application);
+    const { id, label } = applicationStage(application);
     if (label === LeadStageLabel.CLOSED) return;
     const { path, isStage } = roadOf(application, flowOf(getState).from === 'corvane');
     go(path);
     dispatch(markAsClose(false));
     dispatch(
       patchLeadFlow({
-        applicationStatus: label,
-        backUpdateStatus: label,
+        applicationStatus: id,
+        backUpdateStatus: id,
         getLeadAllSelectedIds: [],
         appsToUpdate: [],
         fromLeadPage: true,

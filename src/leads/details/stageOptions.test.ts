@@ -11,7 +11,7 @@ const offered = (...asked: Parameters<typeof stageOptions>) =>
 
 test.each<[string, LeadFlowData, LoanApplication[], onlyClose: boolean, options: string[]]>([
   ['at fulfilment', { applicationStatus: '70' }, [{}], false, ['Login', 'Sanctioned', 'Disbursed', 'Closed']],
-  ['logged in, by its label', { applicationStatus: 'Login' }, [{}], false, ['Sanctioned', 'Disbursed', 'Closed']],
+  ['logged in', { applicationStatus: '50' }, [{}], false, ['Sanctioned', 'Disbursed', 'Closed']],
   ['logged in, reversed', { applicationStatus: '50' }, [{ reverse_status_flag: 1 }], false, ['Closed']],
   ['sanctioned', { applicationStatus: '51' }, [{}], false, ['Disbursed', 'Closed']],
   ['a whole lead', { applicationStatus: '', leadStatus: '70' }, [], false, ['Closed']],
@@ -24,7 +24,7 @@ test.each<[string, LeadFlowData, LoanApplication[], onlyClose: boolean, options:
 test('customers are called back about one lead, and one application', () => {
   expect(mayCallBack({ getLeadAllSelectedIds: 17, leadStatus: '10' }, [])).toBe(true);
   expect(mayCallBack({ getLeadAllSelectedIds: [17, 18] }, [])).toBe(false);
-  for (const leadStatus of ['40', 'Login', '70']) {
+  for (const leadStatus of ['40', '50', '70'] as const) {
     expect(mayCallBack({ getLeadAllSelectedIds: [17], leadStatus }, [{}, {}])).toBe(false);
     expect(mayCallBack({ getLeadAllSelectedIds: [17], leadStatus, appsToUpdate: [1, 2] }, [])).toBe(false);
     expect(mayCallBack({ getLeadAllSelectedIds: [17], leadStatus }, [{}])).toBe(true);
@@ -34,6 +34,6 @@ test('customers are called back about one lead, and one application', () => {
 test('the stage is that of the application, else of the lead, whatever list it was found in', () => {
   expect(currentStage({ applicationStatus: '51', leadStatus: 'all' }, [{}])).toBe('Sanctioned');
   expect(currentStage({ leadStatus: 'all', lead_status: '10' }, [])).toBe('Bureau');
-  expect(currentStage({ leadStatus: 'Under Process', lead_status: '10' }, [])).toBe('Under Process');
+  expect(currentStage({ leadStatus: '60', lead_status: '10' }, [])).toBe('Bureau');
   expect(currentStage({ applicationStatus: '51' }, [{}, {}])).toBeUndefined();
 });

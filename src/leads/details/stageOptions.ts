@@ -1,6 +1,6 @@
 import type { LoanApplication } from '../../core/records/application';
 import type { LeadFlowData } from '../../core/records/lead';
-import { BulkStageOptions, LeadStage, LeadStageLabel, normalizeLeadStage } from '../../core/tables/leadStages';
+import { LeadStage, LeadStageLabel } from '../../core/tables/leadStages';
 import { textOf } from '../../core/text/words';
 
 /** Several leads or applications may be moved at once. */
@@ -9,7 +9,14 @@ const countOf = (chosen: unknown) => (Array.isArray(chosen) ? chosen.length : 0)
 const applicationCount = ({ appsToUpdate }: LeadFlowData, selected: readonly LoanApplication[]) =>
   Math.max(countOf(appsToUpdate), selected.length);
 
-const { FULFILLMENT, LOGIN, SANCTIONED, DISBURSED } = LeadStage;
+const { FULFILLMENT, LOGIN, SANCTIONED, DISBURSED, CLOSED } = LeadStage;
+
+const offered = [
+  { id: LOGIN, name: LeadStageLabel.LOGIN },
+  { id: SANCTIONED, name: LeadStageLabel.SANCTIONED },
+  { id: DISBURSED, name: LeadStageLabel.DISBURSED },
+  { id: CLOSED, name: LeadStageLabel.CLOSED },
+];
 
 /** What the lender may report next, by where the application stands. */
 const reports: Record<string, readonly string[] | undefined> = {
@@ -26,22 +33,14 @@ const isReversed = ([first]: readonly LoanApplication[]) => textOf(first?.revers
  * Leads ticked in a list have no application in hand whose progress could be reported, also when the user comes back to them.
  */
 export function stageOptions(lead: LeadFlowData, selected: readonly LoanApplication[], onlyClose = false) {
-  const stage = normalizeLeadStage(lead.applicationStatus).id ?? '';
+  const stage = lead.applicationStatus ?? '';
   const next = onlyClose || lead.isBulk || (stage === LOGIN && isReversed(selected)) ? [] : (reports[stage] ?? []);
-  return BulkStageOptions.map(option => ({
-    ...option,
-    disabled: option.id !== LeadStage.CLOSED && !next.includes(option.id),
-  }));
+  return offered.map(option => ({ ...option, disabled: option.id !== CLOSED && !next.includes(option.id) }));
 }
 
-const withApplications: string[] = [
-  LeadStageLabel.SELECTION,
-  LeadStageLabel.FULFILLMENT,
-  LeadStageLabel.LOGIN,
-  LeadStageLabel.SANCTIONED,
-];
+const withApplications: string[] = [LeadStage.SELECTION, LeadStage.FULFILLMENT, LeadStage.LOGIN, LeadStage.SANCTIONED];
 
 /** A customer is called back about one thing at a time. */
 export const mayCallBack = (lead: LeadFlowData, selected: readonly LoanApplication[]) =>
   countOf(lead.getLeadAllSelectedIds) <= 1 &&
-  !(withApplications.includes(normalizeLeadStage(lead.leadStatus).label) && applicationCount(lead, selected) > 1);
+  !(withApplications.includes(lead.leadStatus ?? '') && applicationCount(lead, selected) > 1);

@@ -10,9 +10,9 @@ import { firstShown, isRecorded, mayHaveApplications } from './standing';
 /** A lead's applications, those of one stage at a time. */
 export function useApplications(flow: LeadFlowData, record: LeadRecord) {
   const [chosen, choose] = useState<string>();
-  const { id = '' } = firstShown(flow, record);
+  const shownFirst = firstShown(flow, record);
   const about = (stage: string) => ({ param: url`/${flow.leadId}?status=${stage}`, loader: false }) as const;
-  const first = useReply(getApplications, mayHaveApplications(flow, record) && about(id));
+  const first = useReply(getApplications, mayHaveApplications(flow, record) && about(shownFirst));
   const other = useReply(getApplications, chosen !== undefined && about(chosen));
   useLeave(() => choose(undefined));
   const applications = rowsIn(first.reply?.data);
@@ -23,7 +23,7 @@ export function useApplications(flow: LeadFlowData, record: LeadRecord) {
     first: applications,
     answer: chosen === undefined ? first : other,
     /** The stage whose applications are shown, by its code. */
-    stage: chosen ?? id,
+    stage: chosen ?? shownFirst,
     choose,
   };
 }

@@ -7,7 +7,7 @@ import type { LoanApplication } from '../../core/records/application';
 import type { LeadFlowData, LeadRecord } from '../../core/records/lead';
 import { fetchLenderRedirectUrl, fetchPendingStepsUrl, refreshMoneyviewStatus } from '../../core/requests/applications';
 import { fetchLenderLeadStatus } from '../../core/requests/lenderForms';
-import { LeadStage, LeadStageLabel } from '../../core/tables/leadStages';
+import { LeadStage } from '../../core/tables/leadStages';
 import { lenderNamed } from '../../core/tables/lenders';
 import { textOf } from '../../core/text/words';
 import { useEnter, useShown } from '../../ui/screens/ScreenStack';
@@ -67,7 +67,7 @@ export function useLenderNews(flow: LeadFlowData, record: LeadRecord, applicatio
     tell(lender_name, { journeyUrl: (reply?.data?.data ?? reply?.data)?.url });
   }, elsewhere?.id);
 
-  const isOver = flow.leadStatus === LeadStageLabel.FULFILLMENT;
+  const isOver = flow.leadStatus === LeadStage.FULFILLMENT;
   const pending = applications.find(({ lender_name }) => !isOver && lenderNamed(lender_name).hasPendingSteps);
   useEnter(async () => {
     if (!pending) return;

@@ -10,7 +10,7 @@ import type { LeadFlowData } from '../../core/records/lead';
 import type { UserDetails } from '../../core/records/user';
 import { getLeadCustomer, getLeadDetails, getProductManagers } from '../../core/requests/leads';
 import type { RootState } from '../../core/store/store';
-import { LeadStageLabel } from '../../core/tables/leadStages';
+import { LeadStage } from '../../core/tables/leadStages';
 import { Role } from '../../core/tables/roles';
 
 const notAsked = { data: undefined, leads: undefined };
@@ -49,7 +49,7 @@ function managerField(lead: LeadFlowData, user: UserDetails, known?: Known): Fie
   const { managers = [], manager } = known ?? {};
   const isDma = user.roleType?.[0] === Role.DMA;
   const isHelper = user.roleType?.[0] === Role.DMAUL;
-  const settled = Boolean(lead.leadId) && lead.leadStatus !== LeadStageLabel.RAW;
+  const settled = Boolean(lead.leadId) && lead.leadStatus !== LeadStage.RAW;
   const locked = isDma ? managers.length === 1 : isHelper || settled;
   const only = (isDma || isHelper) && managers.length === 1 ? managers[0]?.id : undefined;
   const usual = isHelper ? user.lead_default_manager_id : undefined;

@@ -26,9 +26,8 @@ test('a lead keeps the fields of its list, and nothing of one that was open or t
   dispatch(openListedLead(second, list));
   expect(record()).toMatchObject({
     leadId: 12,
-    leadStatus: 'Disbursed',
+    leadStatus: '52',
     via: 'all',
-    isAllLead: 'all',
     productType: 'Loans',
   });
   for (const field of ['isBulk', 'appsToUpdate', 'getLeadAllSelectedIds', 'lead_app_id'] as const)
@@ -44,7 +43,7 @@ test('a bulk update concerns each ticked lead once, with all its applications, a
   const rows = [{ id: '11', lead_app_id: 8 }, { id: 12 }, { id: 11, lead_app_id: 7 }];
   dispatch(updateLeads(rows, list));
   expect(record()).toMatchObject({ isBulk: true, getLeadAllSelectedIds: [11, 12], appsToUpdate: [8, 7] });
-  expect(record()).toMatchObject({ leadStatus: 'Login', applicationStatus: '50' });
+  expect(record()).toMatchObject({ leadStatus: '50', applicationStatus: '50' });
   expect(record().leadId).toBeUndefined();
   expect(lead().selectedLender).toBeUndefined();
   expect(lead().isMarkAsClose).toBe(true);

@@ -13,14 +13,14 @@ import {
   startLead,
 } from '../../core/store/lead';
 import type { AppDispatch } from '../../core/store/store';
-import { LeadStage, LeadStageLabel, normalizeLeadStage } from '../../core/tables/leadStages';
+import { LeadStage, normalizeLeadStage, type StageCode } from '../../core/tables/leadStages';
 import { DisbursalType } from '../../core/tables/products';
 import { textOf } from '../../core/text/words';
 import { idsByText } from '../../ui/lists/Selection';
 
 type Thunk = (dispatch: AppDispatch) => void;
 
-const { ALL, RAW, LOGIN, SANCTIONED, DISBURSED, ACTION_PENDING } = LeadStage;
+const { ALL, LOGIN, SANCTIONED, DISBURSED, ACTION_PENDING } = LeadStage;
 const { CLOSED, UNDERPROCESS, PARTIALDISBURSED, ALLOCATOR, CREDIT_BUREAU } = LeadStage;
 
 const withoutBulk: string[] = [ALL, CREDIT_BUREAU, DISBURSED, CLOSED, UNDERPROCESS];
@@ -32,15 +32,10 @@ export function bulkActionOf({ stage }: LeadList) {
 }
 
 /** What a lead keeps of the list that it was found in, and nothing else of what was open before. */
-const ofList = ({ stage, productName = '' }: LeadList): LeadFlowData => ({
-  leadStatus: normalizeLeadStage(stage).label,
-  applicationStatus: stage,
-  isAllLead: stage === ALL ? 'all' : '',
-  isRawLead: stage === RAW ? 'raw' : '',
-  productType: productName,
-  isPartial: '',
-  isLenderSelected: false,
-});
+function ofList({ stage, productName = '' }: LeadList): LeadFlowData {
+  const { id } = normalizeLeadStage(stage);
+  return { leadStatus: id, applicationStatus: id, productType: productName, isPartial: false, isLenderSelected: false };
+}
 
 export const openLeadList =
   (list: LeadList): Thunk =>
@@ -52,14 +47,11 @@ export const openLeadList =
   };
 
 /** In lists of all stages, a lead of these is shown as one. Elsewhere the list says which of its applications was tapped. */
-const shownAs: Record<string, string | undefined> = {
+const shownAs: Partial<Record<string, StageCode>> = {
   ...Object.fromEntries(
-    [LOGIN, SANCTIONED, DISBURSED, ACTION_PENDING, UNDERPROCESS, CLOSED].map(stage => [
-      stage,
-      normalizeLeadStage(stage).label,
-    ]),
+    [LOGIN, SANCTIONED, DISBURSED, ACTION_PENDING, UNDERPROCESS, CLOSED].map(stage => [stage, stage]),
   ),
-  [PARTIALDISBURSED]: LeadStageLabel.DISBURSED,
+  [PARTIALDISBURSED]: DISBURSED,
 };
 
 export const openListedLead =
@@ -78,7 +70,7 @@ export const openListedLead =
         leadMobile: mobile_no,
         leadStatus: (isMixed && shownAs[normalizeLeadStage(lead_status).id ?? '']) || leadStatus,
         via: leadStatus,
-        isPartial: disbursal === DisbursalType.PARTIAL ? LeadStageLabel.PARTIALDISBURSED : '',
+        isPartial: disbursal === DisbursalType.PARTIAL,
       }),
     );
     dispatch(startBureauCustomer({ cibil_id: lead.cibil_id ?? '', lead_id: id, skip_cibil: skip_cibil_flag }));

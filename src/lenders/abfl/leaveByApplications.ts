@@ -6,11 +6,11 @@ import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import { getApplications } from '../../core/requests/applications';
 import { store } from '../../core/store/store';
-import { LeadStage, LeadStageLabel } from '../../core/tables/leadStages';
+import { LeadStage } from '../../core/tables/leadStages';
 import { textOf } from '../../core/text/words';
 
 /** The stages of leads whose applications are listed with the closed ones. */
-const withClosed: readonly string[] = [LeadStageLabel.LOGIN, LeadStageLabel.SANCTIONED, LeadStageLabel.DISBURSED];
+const withClosed: readonly string[] = [LeadStage.LOGIN, LeadStage.SANCTIONED, LeadStage.DISBURSED];
 
 const settled: readonly string[] = [LeadStage.LOGIN, LeadStage.CLOSED, LeadStage.APPLICATION_CLOSED];
 

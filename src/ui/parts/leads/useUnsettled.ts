@@ -2,10 +2,10 @@ import { giveWayTo } from '../../../core/address';
 import { leadDetailsPath } from '../../../core/lead/leadDetailsPath';
 import { paths } from '../../../core/paths';
 import { store, useAppSelector } from '../../../core/store/store';
-import { LeadStageLabel, normalizeLeadStage } from '../../../core/tables/leadStages';
+import { LeadStage } from '../../../core/tables/leadStages';
 import { useEnter } from '../../screens/ScreenStack';
 
-const { FULFILLMENT, ACTION_PENDING, LOGIN, SANCTIONED, DISBURSED } = LeadStageLabel;
+const { FULFILLMENT, ACTION_PENDING, LOGIN, SANCTIONED, DISBURSED } = LeadStage;
 
 const settled: string[] = [FULFILLMENT, ACTION_PENDING, LOGIN, SANCTIONED, DISBURSED];
 
@@ -14,9 +14,7 @@ const settled: string[] = [FULFILLMENT, ACTION_PENDING, LOGIN, SANCTIONED, DISBU
  * back is led past them, a customer to his applications. He may do so while they are being settled.
  */
 export function useUnsettled() {
-  const isSettled = useAppSelector(({ lead }) =>
-    settled.includes(normalizeLeadStage(lead.leadFlowData?.leadStatus).label),
-  );
+  const isSettled = useAppSelector(({ lead }) => settled.includes(lead.leadFlowData?.leadStatus ?? ''));
   useEnter(() => {
     if (!isSettled) return;
     const state = store.getState();
