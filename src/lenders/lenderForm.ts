@@ -24,7 +24,7 @@ import type { AnyPeopleStep } from './people/people';
  *   may be called anywhere.
  * - Fields that the server describes come from `describedForm`, in `fields`, of what `load` has found; the few questions
  *   that a lender adds to what the lead knows, from `questions.ts`.
- * - What the steps share lies in the record (`about.form`): a step adds to it with `keeps`.
+ * - What the steps share lies in the record (`about.form`): a step adds to it with `keeps`, and `StepNotes` names it.
  * - A step that asks several people is a `PeopleStep`: see `people/people.ts`.
  * - Where fields alone don't do, a step is a component. It has the same means: `LenderPage` is a page with the frame's
  *   buttons, `CodePage` takes a code from an SMS, `saveLenderForm` saves, `openLenderStep` shows another step,

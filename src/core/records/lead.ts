@@ -138,7 +138,7 @@ export interface LeadFlowData extends Partial<Omit<LeadRecord, 'id'>> {
   /** What a loan is to be secured by: "stocks,mf". */
   currentHoldings?: string;
 
-  /** "step1" to "step9". */
+  /** "step1" to "step8": see `core/lead/resume.ts`. */
   step?: string;
   /** The step of an older insurance journey, with a title of its own. */
   leadCurrentStep?: string;
