@@ -1,4 +1,4 @@
-import type { Fields } from '../src/core/records/common';
+import type { Values } from '../src/core/base/values';
 import { DmaStatus } from '../src/core/tables/dmaStatus';
 import { formatDate } from '../src/core/text/dates';
 import { type Call, refuse } from './backend';
@@ -63,7 +63,7 @@ export function aboutWork(world: World, person: Person) {
   const { id, name, entityType, createdAt } = person;
   const { pan = `BKZPK${4000 + id}F`, firm_name = `${name.split(' ')[1]} Financial Services` } =
     registrations[id] ?? {};
-  const { CurrentBussines = 'Finance', DSAAssociation = '1', ...work } = (kyc[id]?.step3?.Data ?? {}) as Fields;
+  const { CurrentBussines = 'Finance', DSAAssociation = '1', ...work } = (kyc[id]?.step3?.Data ?? {}) as Values;
   const isFirm = entityType === 'firm';
   const home = cityOf(world, person);
   return {

@@ -1,5 +1,5 @@
+import type { Values } from '../src/core/base/values';
 import type { ApplicationDocument } from '../src/core/records/applicationDocument';
-import type { Fields } from '../src/core/records/common';
 import type { Decision } from '../src/core/records/partner';
 import type { SavedLenderForm } from '../src/core/requests/lenderForms';
 import { alerts } from './demo/alerts';
@@ -25,7 +25,7 @@ export const createWorld = (moreLeads = 0) => ({
   /** What lenders' own forms have saved, by the application's id. */
   lenderForms: new Map<string, SavedLenderForm>(),
   /** What the forms that lenders share have saved, by the lead's id. */
-  commonFields: new Map<string, Fields>(),
+  commonFields: new Map<string, Values>(),
   registrations: registrations(),
   /** What partners have saved of their KYC, by their id and its step. */
   kyc: kycRecords(),

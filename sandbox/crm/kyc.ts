@@ -1,4 +1,4 @@
-import type { Fields } from '../../src/core/records/common';
+import type { Values } from '../../src/core/base/values';
 import {
   getFirmProofTypes,
   getKycStep,
@@ -17,7 +17,7 @@ import { emailOf, type Person } from '../demo/people';
 import { ofPartner } from '../partnerRecords';
 import type { World } from '../world';
 
-type Kept = Fields & { No?: string; Url?: string };
+type Kept = Values & { No?: string; Url?: string };
 
 const savedOf = ({ kyc }: World, { id }: Person) => {
   kyc[id] ??= {};
@@ -25,7 +25,7 @@ const savedOf = ({ kyc }: World, { id }: Person) => {
 };
 
 /** What is known of a partner before he has saved the step: his registration, and the PAN that it was made with. */
-const begun: Record<string, (person: Person, world: World) => Fields> = {
+const begun: Record<string, (person: Person, world: World) => Values> = {
   step1: person => {
     const [first_name, last_name] = person.name.split(' ');
     const { mobile } = person;
@@ -51,7 +51,7 @@ const begun: Record<string, (person: Person, world: World) => Fields> = {
 };
 
 /** What is known of one step. */
-export const stepOf = (world: World, person: Person, step: string): Fields => ({
+export const stepOf = (world: World, person: Person, step: string): Values => ({
   ...begun[step]?.(person, world),
   ...(isPastKyc(person) && kycOf(person)[step]),
   ...savedOf(world, person)[step],
@@ -62,7 +62,7 @@ const read = ofPartner((person, { world, tail }) => ok({ data: [stepOf(world, pe
 const order: string[] = [DmaStatus.KYC, DmaStatus.KYC1, DmaStatus.KYC2, DmaStatus.KYC3, DmaStatus.PAYOUT];
 
 /** Keeps a step; a complete one brings the partner on to the next, never back. */
-const save = (step: string, next: string, take: (body: Call['body'], known: Fields) => Fields) =>
+const save = (step: string, next: string, take: (body: Call['body'], known: Values) => Values) =>
   ofPartner((person, { world, body }) => {
     const saved = savedOf(world, person);
     saved[step] = { ...saved[step], ...take(body, saved[step] ?? {}) };
@@ -87,19 +87,19 @@ const documentsOf = ({ document }: { document: Entry[] }) =>
   );
 
 /** Where each kind of document keeps what was sent back and done again. */
-const corrected: Record<string, ((known: Fields, body: Call['body']) => [step: string, saved: Fields]) | undefined> = {
-  Pan: ({ Pan }, sent) => ['step2', { Pan: { ...(Pan as Fields), ...sent } }],
-  Aadhaar: ({ Aadhaar }, sent) => ['step2', { Aadhaar: { ...(Aadhaar as Fields), ...sent } }],
+const corrected: Record<string, ((known: Values, body: Call['body']) => [step: string, saved: Values]) | undefined> = {
+  Pan: ({ Pan }, sent) => ['step2', { Pan: { ...(Pan as Values), ...sent } }],
+  Aadhaar: ({ Aadhaar }, sent) => ['step2', { Aadhaar: { ...(Aadhaar as Values), ...sent } }],
   Photo: (_, { Url }) => ['step2', { Photo: { profile_url: Url } }],
-  GST: ({ GST }, sent) => ['step2', { GST: { ...(GST as Fields), ...sent } }],
+  GST: ({ GST }, sent) => ['step2', { GST: { ...(GST as Values), ...sent } }],
   AddressProof: ({ Data }, sent) => ['step3', { Url: sent.Url, Data: sent.Data ?? Data }],
   AddressProof2: ({ Data }, { Url, AddressProofName, ...sent }) => [
     'step3',
-    { Url, Data: { ...(Data as Fields), ...sent, AddressProof: AddressProofName } },
+    { Url, Data: { ...(Data as Values), ...sent, AddressProof: AddressProofName } },
   ],
   Bank: ({ Url, Data }, { Url: next = Url, ...sent }) => [
     'step4',
-    { Url: next, Data: { ...(Data as Fields), ...sent } },
+    { Url: next, Data: { ...(Data as Values), ...sent } },
   ],
 };
 

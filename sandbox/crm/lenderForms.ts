@@ -1,4 +1,5 @@
-import type { Fields, Id } from '../../src/core/records/common';
+import type { Values } from '../../src/core/base/values';
+import type { Id } from '../../src/core/records/common';
 import {
   fetchLenderLeadStatus,
   fetchLenderMasterList,
@@ -231,7 +232,7 @@ export const answers = [
     const lead = world.leads.find(({ id }) => String(id) === leadIn(tail));
     if (body.lender_name === 'pnb_hl_lap') {
       const { answers, people } = world.lenderForms.get(String(body.lead_application_id)) ?? {};
-      return ok(pnbQuestions(lead, answers as Fields, people as Fields[]));
+      return ok(pnbQuestions(lead, answers as Values, people as Values[]));
     }
     if (body.lender_name === 'clix_lap') return ok({ data: clixItems });
     return ok({ data: lenderQuestions[body.lender_name]?.(lead, Number(body.product_category_id)) ?? onlineForm });

@@ -1,4 +1,4 @@
-import type { Fields } from '../../src/core/records/common';
+import type { Values } from '../../src/core/base/values';
 import type { Decision } from '../../src/core/records/partner';
 import {
   allocateDma,
@@ -77,11 +77,11 @@ const profileOf = (person: Person) => {
 
 function userDetails(world: World, person: Person) {
   const { Pan } = stepOf(world, person, 'step2') as { Pan?: { No?: string } };
-  const { basic_info_kyc_data } = stepOf(world, person, 'step1') as { basic_info_kyc_data: Fields };
+  const { basic_info_kyc_data } = stepOf(world, person, 'step1') as { basic_info_kyc_data: Values };
   const { first_name, middle_name, last_name, firm_name, ...told } = basic_info_kyc_data;
   const contact_person_name = [first_name, middle_name, last_name].filter(Boolean).join(' ');
   const { basicInfo, addressProof } = profileOf(person);
-  const lives = stepOf(world, person, 'step3').Data as Fields;
+  const lives = stepOf(world, person, 'step3').Data as Values;
   const registered = world.registrations[person.id];
   return {
     basicInfo: {
@@ -105,7 +105,7 @@ function userDetails(world: World, person: Person) {
 }
 
 function bankOf(world: World, person: Person) {
-  const { Url, Data } = stepOf(world, person, 'step4') as { Url?: string; Data?: Fields };
+  const { Url, Data } = stepOf(world, person, 'step4') as { Url?: string; Data?: Values };
   const penny = world.pennyDrops.get(person.id) ?? { is_sucessful: checksOf(world, person).Bank?.approve === 'yes' };
   const names = penny.is_sucessful && { penny_name: person.name.toUpperCase(), is_match: person.id % 2 ? 82 : 100 };
   return { ...Data, Url, name: { full_name: person.name }, is_sucessful: Number(penny.is_sucessful), ...names };
@@ -118,7 +118,7 @@ const records: Record<string, ((world: World, person: Person) => object) | undef
   Photo: (world, person) => stepOf(world, person, 'step2').Photo as object,
   GST: (world, person) => ({ ...(stepOf(world, person, 'step2').GST as object), type: 'GST Certificate' }),
   AddressProof: (world, person) => {
-    const { Url, Data } = stepOf(world, person, 'step3') as { Url?: string; Data?: Fields };
+    const { Url, Data } = stepOf(world, person, 'step3') as { Url?: string; Data?: Values };
     return { ...Data, Url, AddressProof: proofName(Data?.AddressProof) };
   },
   Bank: bankOf,

@@ -1,4 +1,4 @@
-import type { Fields } from '../../src/core/records/common';
+import type { Values } from '../../src/core/base/values';
 import { InsuranceLeadStatusIds as Status } from '../../src/core/tables/insurance';
 
 /** The insurers, and how each takes applications. */
@@ -20,7 +20,7 @@ const progress: Partial<Record<number, number[]>> = {
   [Status.CLOSED]: [Status.CLOSED],
 };
 
-export const policiesOf = ({ id, statusId }: { id: number; statusId: number }): Fields[] =>
+export const policiesOf = ({ id, statusId }: { id: number; statusId: number }): Values[] =>
   (progress[statusId] ?? []).map((status, at) => {
     const isApplied = status !== Status.AUTHORIZATION_PENDING && status !== Status.ALLOCATED_TO_DMA;
     return {

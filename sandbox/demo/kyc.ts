@@ -1,7 +1,7 @@
-import type { Fields } from '../../src/core/records/common';
+import type { Values } from '../../src/core/base/values';
 
 /** What partners have told in their KYC, by their id and the step. */
-export const kycRecords = (): Record<number, Record<string, Fields | undefined> | undefined> => ({
+export const kycRecords = (): Record<number, Record<string, Values | undefined> | undefined> => ({
   101: {
     step3: {
       Url: 'Document/passport_asha_kulkarni.pdf',

@@ -1,9 +1,9 @@
-import type { Fields } from '../../src/core/records/common';
+import type { Values } from '../../src/core/base/values';
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
 import { emailOf, type Person } from './people';
 
 /** Every step of the KYC of a partner who is past it, as if he had saved it. */
-export function kycOf(person: Person): Record<string, Fields> {
+export function kycOf(person: Person): Record<string, Values> {
   const { id, name, mobile, entityType } = person;
   const [first_name = '', last_name = ''] = name.split(' ');
   const file = (kind: string, number: string, type = 'jpg') =>

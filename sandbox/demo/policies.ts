@@ -1,4 +1,5 @@
-import type { Fields, Id } from '../../src/core/records/common';
+import type { Values } from '../../src/core/base/values';
+import type { Id } from '../../src/core/records/common';
 import { InsuranceLeadStatusIds, InsurancePurposeIds } from '../../src/core/tables/insurance';
 import { daysAgo } from '../daysAgo';
 import { policiesOf } from './insurers';
@@ -14,13 +15,13 @@ export interface ModuleRecord {
   createdAt: string;
   statusId: number;
   /** The application's own fields, under the names of its backend. */
-  master: Fields;
+  master: Values;
   /** The customer's profile, then that of another life assured. Each has all its sections, with their ids, from the start. */
-  profiles: { id: number; sections: Record<string, Fields> }[];
+  profiles: { id: number; sections: Record<string, Values> }[];
   /** Policies of the chosen insurers. */
-  policies: Fields[];
-  comments: Fields[];
-  activities: Fields[];
+  policies: Values[];
+  comments: Values[];
+  activities: Values[];
 }
 
 const addresses = { 'addressMaster permanent': 'permanent', 'addressMaster current': 'current' };
@@ -44,7 +45,7 @@ const newProfile = (id: number, names: string[]) => ({
 
 const newRecord =
   (sections: string[]) =>
-  (id: number, statusId: number, master: Fields, profiles = 1): ModuleRecord => ({
+  (id: number, statusId: number, master: Values, profiles = 1): ModuleRecord => ({
     id,
     statusId,
     master,
@@ -59,7 +60,7 @@ export const newInsuranceRecord = newRecord(insuranceSections);
 export const newRealEstateRecord = newRecord(realEstateSections);
 
 /** Writes what is known of a person into the sections that he has. */
-export function fillIn({ sections }: ModuleRecord['profiles'][number], known: Record<string, Fields | undefined>) {
+export function fillIn({ sections }: ModuleRecord['profiles'][number], known: Record<string, Values | undefined>) {
   for (const [name, fields] of Object.entries(known)) sections[name] = { ...sections[name], ...fields };
 }
 

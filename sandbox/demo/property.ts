@@ -1,4 +1,4 @@
-import type { Fields } from '../../src/core/records/common';
+import type { Values } from '../../src/core/base/values';
 import { cities } from './places';
 import { managers } from './staff';
 
@@ -42,7 +42,7 @@ export const sources = ['Website', 'Reference', 'Walk-in', 'Campaign'].map((desc
 }));
 
 /** What an application's ids stand for. */
-export function described({ cityId, propertyId, teamId, leadOwnerId }: Fields): Fields {
+export function described({ cityId, propertyId, teamId, leadOwnerId }: Values): Values {
   const project = projects.find(({ id }) => id === Number(propertyId));
   return {
     cityDescription: cities.find(({ id }) => id === Number(cityId))?.name,

@@ -1,7 +1,7 @@
-import type { Fields } from '../../src/core/records/common';
+import type { Values } from '../../src/core/base/values';
 
 /** Registrations as far as they have come, by their person's id. */
-export const registrations = (): Record<number, Fields | undefined> => ({
+export const registrations = (): Record<number, Values | undefined> => ({
   101: {
     entityType: 'individual',
     pan: 'BKZPK8812F',

@@ -1,4 +1,4 @@
-import type { Fields } from '../../src/core/records/common';
+import type { Values } from '../../src/core/base/values';
 
 /** Who manages leads and partners, as pickers list them. */
 export const managers = [
@@ -22,7 +22,7 @@ export const designations = ['Relationship Manager', 'Team Leader', 'Business He
 }));
 
 /** What the firm knows of its people who don't use the app yet, by PAN: some of it is missing. */
-export const employees: Record<string, Fields | undefined> = {
+export const employees: Record<string, Values | undefined> = {
   ZZZPE1111E: {
     ECode: 'QM2041',
     EmployeeName: 'Tanvi',

@@ -1,4 +1,4 @@
-import type { Fields } from '../../src/core/records/common';
+import type { Values } from '../../src/core/base/values';
 import { getInsuranceStageCounts } from '../../src/core/requests/modules/stageCounts';
 import { InsuranceLeadStatusIds as Status } from '../../src/core/tables/insurance';
 import { PRODUCT_FOR_SELF } from '../../src/core/tables/products';
@@ -111,7 +111,7 @@ function generate({ world, user, body }: Call) {
 
 function savePolicies(call: Call) {
   const { world, body } = call;
-  const policies: Fields[] = [body].flat();
+  const policies: Values[] = [body].flat();
   const saved = policies.map(policy => {
     const record = world.insurance.find(({ id }) => id === Number(policy.applicationId));
     const last = record?.policies.find(({ policyId }) => policyId === policy.policyId);

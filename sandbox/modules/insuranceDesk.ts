@@ -1,4 +1,4 @@
-import type { Fields } from '../../src/core/records/common';
+import type { Values } from '../../src/core/base/values';
 import {
   getAllInsuranceLeads,
   getInsuranceFilters,
@@ -95,7 +95,7 @@ const rowOf = (record: ModuleRecord) => ({
   city: 'Pune',
 });
 
-const insurerOf = ({ insurerId }: Fields) => insurers.find(({ id }) => id === insurerId);
+const insurerOf = ({ insurerId }: Values) => insurers.find(({ id }) => id === insurerId);
 
 /** What a list is narrowed by comes as names: "Pune, Nashik". */
 const fits = (asked: unknown, ...values: unknown[]) =>
@@ -122,13 +122,13 @@ function leadsFor(call: Call, page?: number) {
   return accept('', listed(found, stages, body, page).map(rowOf));
 }
 
-const ofPolicy = (answer: (policy: Fields, call: Call) => unknown) => (call: Call) => {
+const ofPolicy = (answer: (policy: Values, call: Call) => unknown) => (call: Call) => {
   const policies = records(call.world).flatMap(({ policies }) => policies);
   const policy = policies.find(({ policyId }) => policyId === Number(call.body.policyId));
   return policy ? accept('', answer(policy, call)) : refuse('Policy not found');
 };
 
-const insurerRow = (policy: Fields) => ({
+const insurerRow = (policy: Values) => ({
   id: policy.policyId,
   lender_name: insurerOf(policy)?.name,
   icon: insurerOf(policy)?.name,
@@ -138,7 +138,7 @@ const insurerRow = (policy: Fields) => ({
   updateStatus: labels[Number(policy.statusId)],
 });
 
-const filters: Record<string, Fields[] | undefined> = {
+const filters: Record<string, Values[] | undefined> = {
   subproduct: purposes.map(({ name }) => ({ purposeName: name })),
   status: [...new Set(Object.values(stages))].map(display_name => ({ display_name })),
 };

@@ -1,4 +1,4 @@
-import type { Fields } from '../../src/core/records/common';
+import type { Values } from '../../src/core/base/values';
 import { getInsurers, getProposal } from '../../src/core/requests/modules/insurers';
 import type { Call } from '../backend';
 import { insurers } from '../demo/insurers';
@@ -32,7 +32,7 @@ const labels: [section: string, names: Record<string, string>][] = [
 
 const said = (value: unknown) => (/^\d{4}-\d\d-\d\dT/.test(String(value)) ? String(value).slice(0, 10) : value);
 
-const fieldsOf = ({ profiles }: ModuleRecord): Fields[] =>
+const fieldsOf = ({ profiles }: ModuleRecord): Values[] =>
   profiles.flatMap(({ sections }) =>
     labels.flatMap(([section, names]) =>
       Object.entries(names).map(([name, label]) => ({ [label]: said(sections[section]?.[name]) ?? null })),

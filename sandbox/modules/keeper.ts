@@ -1,4 +1,4 @@
-import type { Fields } from '../../src/core/records/common';
+import type { Values } from '../../src/core/base/values';
 import { type Call, refuse } from '../backend';
 import { isDemoUser, isPartner } from '../demo/people';
 import type { ModuleRecord } from '../demo/policies';
@@ -24,7 +24,7 @@ export const ofRecord =
   };
 
 /** A person has two addresses, everything else once. */
-const placeOf = (section: string, { addressType }: Fields) => (addressType ? `${section} ${addressType}` : section);
+const placeOf = (section: string, { addressType }: Values) => (addressType ? `${section} ${addressType}` : section);
 
 /** Keeps one section of a person, known by its own id; the next read of the record holds it. */
 export const keepSection = (records: Records, section: string) =>
@@ -37,7 +37,7 @@ export const keepSection = (records: Records, section: string) =>
     return accept('Details saved successfully', profile.sections[place]);
   });
 
-export const add = (list: 'comments' | 'activities', record: ModuleRecord, { user }: Call, entry: Fields) => {
+export const add = (list: 'comments' | 'activities', record: ModuleRecord, { user }: Call, entry: Values) => {
   const now = new Date().toISOString();
   record[list].unshift({ ...entry, id: record[list].length + 1, createdAt: now, created_by_name: user.name });
 };
@@ -65,7 +65,7 @@ export type Stages = Record<number, string | undefined>;
 export function listed(
   records: ModuleRecord[],
   stages: Stages,
-  { lead_status, searchItem = '' }: Fields,
+  { lead_status, searchItem = '' }: Values,
   page?: number,
 ) {
   const nameOf = ({ profiles }: ModuleRecord) =>

@@ -1,4 +1,4 @@
-import type { Fields } from '../../src/core/records/common';
+import type { Values } from '../../src/core/base/values';
 import { getRealEstateStageCounts } from '../../src/core/requests/modules/stageCounts';
 import { RealEstateStage } from '../../src/core/tables/moduleStages';
 import type { Call, Row } from '../backend';
@@ -136,7 +136,7 @@ function generate({ world, user, body }: Call) {
   const { leadMaster, applicationMaster, basicDetails, occupationDetails, addressMaster = [] } = body;
   const master = { ...applicationMaster, ...leadMaster };
   const record = newRealEstateRecord(nextId(world.realEstate), applicationMaster.appStatusId, master);
-  const places = addressMaster.map((address: Fields) => [`addressMaster ${address.addressType}`, address]);
+  const places = addressMaster.map((address: Values) => [`addressMaster ${address.addressType}`, address]);
   for (const profile of record.profiles)
     fillIn(profile, { basicDetails, occupationDetails, ...Object.fromEntries(places) });
   world.realEstate.unshift(Object.assign(record, { owner: user.id }));

@@ -1,4 +1,4 @@
-import type { Fields } from '../../src/core/records/common';
+import type { Values } from '../../src/core/base/values';
 import {
   getLeadCreators,
   getLeadSources,
@@ -29,7 +29,7 @@ const next: Partial<Record<number, number[]>> = { 13: [14], 14: [], 15: [4], 17:
 
 /** One change for several applications. */
 const changeAll =
-  (message: string, change: (body: Fields) => Fields) =>
+  (message: string, change: (body: Values) => Values) =>
   ({ world, body }: Call) => {
     const ids: number[] = [body.applicationId].flat().map(Number);
     if (!ids.length) return refuse('Please select a Lead');

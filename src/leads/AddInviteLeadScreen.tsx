@@ -1,7 +1,7 @@
 import { go, thenHere } from '../core/address';
+import type { Values } from '../core/base/values';
 import { mobileField } from '../core/form/blocks/mobile';
 import type { Field } from '../core/form/field';
-import type { Values } from '../core/form/rules';
 import { ask } from '../core/http/ask';
 import { paths } from '../core/paths';
 import type { SelectedProductData } from '../core/records/lead';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { place } from '../core/address';
+import { isEmpty, type Values } from '../core/base/values';
 import { openInAppBrowser } from '../core/device/browser';
-import { isEmpty, type Values } from '../core/form/rules';
 import type { Reply } from '../core/http/createApiThunk';
 import type { LenderFormField } from '../core/records/lenderFormField';
 import type { SaveReply } from '../core/requests/lenderForms';

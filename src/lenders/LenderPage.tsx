@@ -1,7 +1,6 @@
 import { type ComponentProps, useEffect, useEffectEvent } from 'react';
 import { go } from '../core/address';
-import { getAt } from '../core/form/field';
-import { isEmpty, type Values } from '../core/form/rules';
+import { getAt, isEmpty, type Values } from '../core/base/values';
 import { onCustomerPage } from '../core/lead/customerPage';
 import { leadExitPath } from '../core/lead/leadDetailsPath';
 import { store, useAppSelector } from '../core/store/store';

@@ -1,8 +1,8 @@
+import type { Values } from '../core/base/values';
 import { amountField } from '../core/form/blocks/income';
 import { textField } from '../core/form/blocks/text';
 import type { Field } from '../core/form/field';
 import { applyHabits } from '../core/form/habits';
-import type { Values } from '../core/form/rules';
 import { ask } from '../core/http/ask';
 import { url } from '../core/http/url';
 import { getLeadCustomer } from '../core/requests/leads';

@@ -1,6 +1,6 @@
+import type { Values } from '../core/base/values';
 import { describedForm } from '../core/form/fromServer/describedForm';
 import type { Dialect } from '../core/form/fromServer/describedRules';
-import type { Values } from '../core/form/rules';
 import type { LenderSpecificDetails } from '../core/records/application';
 import type { LenderFormField } from '../core/records/lenderFormField';
 import { type About, applicationId, type Known } from './lenderForm';

@@ -1,8 +1,9 @@
+import type { Values } from '../core/base/values';
 import { choiceField } from '../core/form/blocks/choice';
 import { lenderFile, twoMegabytes } from '../core/form/blocks/document';
 import { chosenFile } from '../core/form/chosenFiles';
 import type { Field } from '../core/form/field';
-import { check, ifFilled, type Rule, required, type Values } from '../core/form/rules';
+import { check, ifFilled, type Rule, required } from '../core/form/rules';
 import type { LenderCode } from '../core/tables/lenders';
 import { textOf } from '../core/text/words';
 

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
+import type { Values } from '../core/base/values';
 import type { Field } from '../core/form/field';
-import type { Values } from '../core/form/rules';
 import type { Reply } from '../core/http/createApiThunk';
 import { loanCategory } from '../core/lead/loanCategory';
 import type { ApplicationResult, LenderSpecificDetails, LoanApplication } from '../core/records/application';

@@ -1,8 +1,9 @@
+import type { Values } from '../core/base/values';
 import { choiceField, optionsOf, texts } from '../core/form/blocks/choice';
 import { emailField, panField } from '../core/form/blocks/person';
 import { textField } from '../core/form/blocks/text';
 import type { Field } from '../core/form/field';
-import { matches, maxLength, type Values } from '../core/form/rules';
+import { matches, maxLength } from '../core/form/rules';
 import { ask } from '../core/http/ask';
 import { rowsIn } from '../core/http/rowsIn';
 import { url } from '../core/http/url';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { lenders as demoLenders } from '../../sandbox/demo/lenders';
-import { type FieldKind, getAt, ownNames, sentValues, setAt, shownFields, startValues } from '../core/form/field';
-import type { Values } from '../core/form/rules';
+import { getAt, setAt, type Values } from '../core/base/values';
+import { type FieldKind, ownNames, sentValues, shownFields, startValues } from '../core/form/field';
 import { nextStage } from '../core/tables/lenderRoads';
 import { lenderNamed, lenders, lenderWith } from '../core/tables/lenders';
 import { ProductCategory } from '../core/tables/products';

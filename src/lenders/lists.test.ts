@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import type { Values } from '../core/base/values';
 import { findError } from '../core/form/checkFields';
 import { type Field, sentValues, shownFields, startValues } from '../core/form/field';
-import type { Values } from '../core/form/rules';
 import { DmiBlApplicantFields, DmiBlCoApplicantPageTwoFields } from './dmi/businessLoanFields';
 import {
   DmiHlLapCoAddressFields,

@@ -1,9 +1,10 @@
+import { getAt, isEmpty, type Values } from '../core/base/values';
 import { masterTexts } from '../core/form/blocks/choice';
 import { checkFields } from '../core/form/checkFields';
-import { type Field, getAt } from '../core/form/field';
+import type { Field } from '../core/form/field';
 import { describedRules } from '../core/form/fromServer/describedRules';
 import { usableFields } from '../core/form/fromServer/usableFields';
-import { check, ifFilled, isEmpty, required, type Values } from '../core/form/rules';
+import { check, ifFilled, required } from '../core/form/rules';
 import { ask } from '../core/http/ask';
 import type { Reply } from '../core/http/createApiThunk';
 import { url } from '../core/http/url';

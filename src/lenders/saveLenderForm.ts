@@ -1,5 +1,5 @@
 import { signal } from '../core/base/signal';
-import type { Values } from '../core/form/rules';
+import type { Values } from '../core/base/values';
 import { ask } from '../core/http/ask';
 import type { Reply } from '../core/http/createApiThunk';
 import type { ApplicationResult, LenderSpecificDetails, LoanApplication } from '../core/records/application';

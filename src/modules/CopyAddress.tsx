@@ -1,5 +1,5 @@
+import type { Values } from '../core/base/values';
 import type { Field } from '../core/form/field';
-import type { Values } from '../core/form/rules';
 import { useT } from '../core/text/text';
 import { textOf } from '../core/text/words';
 import { useFormPart, useFormValue } from '../ui/form/useFormValue';

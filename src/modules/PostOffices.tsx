@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useId } from 'react';
+import type { Values } from '../core/base/values';
 import { type More, textField } from '../core/form/blocks/text';
-import { exactLength, type Values } from '../core/form/rules';
+import { exactLength } from '../core/form/rules';
 import type { RequestRow } from '../core/http/createApiThunk';
 import { rowsIn } from '../core/http/rowsIn';
 import type { Place } from '../core/requests/lookups';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
+import type { Values } from '../core/base/values';
 import type { Field } from '../core/form/field';
-import type { Values } from '../core/form/rules';
 import { FieldList } from '../ui/form/FieldList';
 import { ProceedButton } from '../ui/form/StepFrame';
 import { useKeptForm } from '../ui/form/useFieldForm';

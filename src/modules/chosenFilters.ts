@@ -1,5 +1,5 @@
 import { signal } from '../core/base/signal';
-import type { Values } from '../core/form/rules';
+import type { Values } from '../core/base/values';
 import type { ModuleSession } from './record';
 
 /**

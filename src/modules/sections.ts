@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { isEmpty, type Values } from '../core/base/values';
 import { checkFields } from '../core/form/checkFields';
 import { type Field, startValues } from '../core/form/field';
-import { isEmpty, type Values } from '../core/form/rules';
 import type { FieldForm } from '../ui/form/fieldForm';
 import { keptForm } from '../ui/form/useFieldForm';
 

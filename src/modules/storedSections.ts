@@ -1,5 +1,4 @@
-import { getAt, setAt } from '../core/form/field';
-import type { Values } from '../core/form/rules';
+import { getAt, setAt, type Values } from '../core/base/values';
 import { ask } from '../core/http/ask';
 import type { RequestRow } from '../core/http/createApiThunk';
 import { capitalizeFirst } from '../core/text/words';

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
+import type { Values } from '../core/base/values';
 import { chipsField, optionsOf } from '../core/form/blocks/choice';
 import { textField } from '../core/form/blocks/text';
 import { realEstateFields } from '../core/form/moduleFields';
-import type { Values } from '../core/form/rules';
 import { ask } from '../core/http/ask';
 import { url } from '../core/http/url';
 import { getCrossSellOwners } from '../core/requests/modules/lookups';

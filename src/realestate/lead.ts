@@ -1,5 +1,6 @@
+import type { Values } from '../core/base/values';
 import { rowsIn } from '../core/http/rowsIn';
-import type { Fields, PersonName } from '../core/records/common';
+import type { PersonName } from '../core/records/common';
 import type { RealEstateLead, RealEstateLeadReply } from '../core/records/realEstate';
 
 export function leadIn({ addressMaster, applicationMaster, ...sections }: RealEstateLeadReply = {}): RealEstateLead {
@@ -16,5 +17,5 @@ export function leadIn({ addressMaster, applicationMaster, ...sections }: RealEs
 }
 
 /** The names in a record, as the rest of the app knows people. */
-export const personIn = ({ firstName, middleName, lastName }: Fields) =>
+export const personIn = ({ firstName, middleName, lastName }: Values) =>
   ({ first_name: firstName, middle_name: middleName, last_name: lastName }) as PersonName;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { goBack } from '../../core/address';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { showToast } from '../../core/page/toast';
 import { dateRange } from '../../ui/lists/dateRange';
 import { type Filter, FilterPage } from '../../ui/lists/FilterPage';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { askHere } from '../../core/http/ask';
 import { saveLenderSpecificDetails } from '../../core/requests/lenderForms';
 import { StepFrame } from '../../ui/form/StepFrame';

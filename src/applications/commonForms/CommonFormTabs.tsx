@@ -1,9 +1,9 @@
 import { useMemo, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { go, returnTo, thenHere, whileHere } from '../../core/address';
+import { getAt, type Values } from '../../core/base/values';
 import type { FieldError } from '../../core/form/checkFields';
-import { getAt, ownNames, sentValues } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
+import { ownNames, sentValues } from '../../core/form/field';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import { store } from '../../core/store/store';

@@ -1,8 +1,9 @@
+import type { Values } from '../../core/base/values';
 import { copied, isKnownPincode, pincodeField, sameAddress } from '../../core/form/blocks/address';
 import { type More, textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import type { Habit } from '../../core/form/habits';
-import { matches, maxLength, type Values } from '../../core/form/rules';
+import { matches, maxLength } from '../../core/form/rules';
 
 const lineFormat = matches(/^[\w\s",():#-]*$/, 'Please Enter Valid Format. Only allows (_",():#-)');
 export const lineWithSlash = matches(/^[\w\s",():#/-]+$/, 'Please Enter Valid Format. Only allows (_",():#-/)');

@@ -1,6 +1,6 @@
+import type { Values } from '../../core/base/values';
 import type { FieldError } from '../../core/form/checkFields';
 import type { Field } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 
 /** What all lenders of one kind of loan want to know beside the lead itself: asked once, tab by tab. */
 export interface CommonForm {

@@ -1,9 +1,10 @@
+import { isEmpty, type Values } from '../../core/base/values';
 import { choiceField, optionsOf, shownWhen, texts } from '../../core/form/blocks/choice';
 import { emailField } from '../../core/form/blocks/person';
 import { type More, textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import type { Habit } from '../../core/form/habits';
-import { isEmpty, matches, maxLength, type Values } from '../../core/form/rules';
+import { matches, maxLength } from '../../core/form/rules';
 import type { RequestRow } from '../../core/http/createApiThunk';
 import { getMaritalStatuses, type MasterOption } from '../../core/requests/masters';
 import { Regex } from '../../core/tables/patterns';

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 import { thenHere } from '../../core/address';
+import type { Values } from '../../core/base/values';
 import { pincodeField } from '../../core/form/blocks/address';
 import type { Field } from '../../core/form/field';
-import { exactLength, matches, required, type Values } from '../../core/form/rules';
+import { exactLength, matches, required } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { loanCategory } from '../../core/lead/loanCategory';
 import type { LenderSpecificDetails } from '../../core/records/application';

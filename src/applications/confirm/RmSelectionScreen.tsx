@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { thenHere } from '../../core/address';
+import type { Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
-import { required, type Values } from '../../core/form/rules';
+import { required } from '../../core/form/rules';
 import { ask, askHere } from '../../core/http/ask';
 import { sentCategory } from '../../core/lead/loanCategory';
 import { applicationRm, getRmsByCity } from '../../core/requests/applications';

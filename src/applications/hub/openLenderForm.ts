@@ -1,10 +1,11 @@
 import { go } from '../../core/address';
+import type { Values } from '../../core/base/values';
 import { askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { resumeLenderForm } from '../../core/lead/resumeLenderForm';
 import { paths } from '../../core/paths';
 import type { LenderSpecificDetails, LoanApplication } from '../../core/records/application';
-import type { Fields, Id } from '../../core/records/common';
+import type { Id } from '../../core/records/common';
 import { fetchPnbApplicationDetails } from '../../core/requests/lenders/pnbHousing';
 import { takeApplication } from '../../core/store/flows';
 import { lenderFormData, lenderSpfDetailsFlow } from '../../core/store/lead';
@@ -16,7 +17,7 @@ interface Opened {
   /** What the form goes on with. */
   form: LenderSpecificDetails;
   /** What one lender keeps beside it. */
-  beside?: Fields;
+  beside?: Values;
 }
 
 const anew: Opened = { form: { step: 'step1' } };

@@ -1,4 +1,4 @@
-import type { Fields } from '../../core/records/common';
+import type { Values } from '../../core/base/values';
 import type { LeadFlowData } from '../../core/records/lead';
 
 /** Where a customer's link leads, and what the screens there go by. */
@@ -7,7 +7,7 @@ export interface Journey {
   /** All that the customer has of a session. */
   token: string;
   lead: LeadFlowData;
-  report?: Fields;
+  report?: Values;
   creationType?: number;
 }
 

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { go, nearestBehind, returnTo, thenHere } from '../../core/address';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';

@@ -1,3 +1,4 @@
+import type { Values } from '../../core/base/values';
 import { optionsOf } from '../../core/form/blocks/choice';
 import {
   callBackMoment,
@@ -8,7 +9,6 @@ import {
   reasonsOf,
 } from '../../core/form/blocks/disposition';
 import type { Field } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import type { LoanApplication } from '../../core/records/application';
 import type { Id } from '../../core/records/common';
 import type { LeadFlowData } from '../../core/records/lead';

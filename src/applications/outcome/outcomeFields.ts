@@ -1,5 +1,6 @@
+import { isEmpty, type Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
-import { atLeast, check, isEmpty, matches, maxLength, required, type Values } from '../../core/form/rules';
+import { atLeast, check, matches, maxLength, required } from '../../core/form/rules';
 import { LeadStage } from '../../core/tables/leadStages';
 import { Regex } from '../../core/tables/patterns';
 import { DisbursalType } from '../../core/tables/products';

@@ -1,4 +1,4 @@
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { ask } from '../../core/http/ask';
 import { mishaps } from '../../core/http/client';
 import { rowsIn } from '../../core/http/rowsIn';

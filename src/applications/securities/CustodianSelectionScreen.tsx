@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { go, thenHere } from '../../core/address';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';

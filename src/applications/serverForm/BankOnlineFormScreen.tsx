@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
+import type { Values } from '../../core/base/values';
 import { describedForm } from '../../core/form/fromServer/describedForm';
-import type { Values } from '../../core/form/rules';
 import { url } from '../../core/http/url';
 import type { LenderFormField } from '../../core/records/lenderFormField';
 import { getLenderFormFields } from '../../core/requests/lenderForms';

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { flushSync } from 'react-dom';
+import type { Values } from '../../core/base/values';
 import { describedForm } from '../../core/form/fromServer/describedForm';
-import type { Values } from '../../core/form/rules';
 import { url } from '../../core/http/url';
 import { getLenderFormFields } from '../../core/requests/lenderForms';
 import { store } from '../../core/store/store';

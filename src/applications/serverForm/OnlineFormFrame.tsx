@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { go, goBack, returnTo } from '../../core/address';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { ask } from '../../core/http/ask';
 import type { Reply } from '../../core/http/createApiThunk';
 import { url } from '../../core/http/url';

@@ -1,7 +1,7 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { go, thenHere } from '../../core/address';
+import type { Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { leaveRegistration } from '../../core/partner/leaveRegistration';

@@ -1,4 +1,4 @@
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import type { RegisterUser } from '../../core/records/partner';

@@ -1,5 +1,5 @@
 import { go, place } from '../../core/address';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { ask, askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { productOf } from '../../core/lead/toReport';

@@ -1,10 +1,10 @@
+import type { Values } from '../../core/base/values';
 import { pincodeFields } from '../../core/form/blocks/address';
 import { choiceField, texts } from '../../core/form/blocks/choice';
 import { consentField } from '../../core/form/blocks/consent';
 import { mobileField } from '../../core/form/blocks/mobile';
 import { aadhaarNameFields, birthDateField, emailField, panField } from '../../core/form/blocks/person';
 import type { Field } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import type { RootState } from '../../core/store/store';
 import { FeatureId } from '../../core/tables/features';
 import { capitalizeWord } from '../../core/text/words';

@@ -1,3 +1,4 @@
+import type { Values } from '../../core/base/values';
 import { mobileField } from '../../core/form/blocks/mobile';
 import { emailField } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
@@ -5,7 +6,6 @@ import type { Field } from '../../core/form/field';
 import { matches } from '../../core/form/rules';
 import type { Purpose } from '../../core/payments/keptPayment';
 import type { BureauCheck } from '../../core/records/bureau';
-import type { Fields } from '../../core/records/common';
 import type { LeadFlowData } from '../../core/records/lead';
 import type { UsersState } from '../../core/store/users';
 import { gstType } from '../../core/tables/bureau';
@@ -36,7 +36,7 @@ interface Payer {
   check?: BureauCheck;
   lead?: LeadFlowData;
   /** The user's own registration, for an e-sign. */
-  registration?: Fields;
+  registration?: Values;
 }
 
 function chargesFor(charged: Purpose['charged'], { users, check }: Payer) {

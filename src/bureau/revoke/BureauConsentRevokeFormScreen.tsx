@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { go, place } from '../../core/address';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { ask } from '../../core/http/ask';
 import { mishaps } from '../../core/http/client';
 import { showToast } from '../../core/page/toast';

@@ -1,8 +1,9 @@
+import type { Values } from '../../core/base/values';
 import { mobileField } from '../../core/form/blocks/mobile';
 import { emailField, panField, wrongPan } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
-import { accepted, matches, maxLength, type Values } from '../../core/form/rules';
+import { accepted, matches, maxLength } from '../../core/form/rules';
 import type { ConsentGiver } from '../../core/requests/consentRevoke';
 import { Regex } from '../../core/tables/patterns';
 

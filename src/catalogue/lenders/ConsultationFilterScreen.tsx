@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { goBack } from '../../core/address';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { productCosnultationFilter } from '../../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { FilterPage } from '../../ui/lists/FilterPage';

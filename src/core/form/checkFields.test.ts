@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
+import type { Values } from '../base/values';
 import { checkFields, hasNoBlockingErrors } from './checkFields';
 import { asNumber, emptyAsNull, type Field, sentValues, startValues } from './field';
-import { exactLength, ifFilled, matches, required, type Values } from './rules';
+import { exactLength, ifFilled, matches, required } from './rules';
 
 const pan = matches(/^[A-Z]{5}\d{4}[A-Z]$/i, 'Wrong PAN');
 

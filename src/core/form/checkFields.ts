@@ -1,6 +1,6 @@
+import { setAt, type Values } from '../base/values';
 import { answerOf } from './answers';
-import { type Field, judged, rowsOf, setAt, shownFields } from './field';
-import type { Values } from './rules';
+import { type Field, judged, rowsOf, shownFields } from './field';
 
 export interface FieldError {
   /** An error kind: see `Rule`. */

@@ -1,10 +1,11 @@
+import { getAt, setAt, type Values } from '../base/values';
 import type { Shot } from '../device/camera';
 import type { DocumentNumber } from '../device/textRecognition';
 import type { ApplicationDocument } from '../records/applicationDocument';
 import type { Option } from '../records/common';
 import type { Habit } from './habits';
 import { chosenOption, isWithdrawn } from './options';
-import type { Rule, Values } from './rules';
+import type { Rule } from './rules';
 
 /**
  * Options that never change, or how to fetch them: for the values that `optionsBy` names, and by nothing else, since each
@@ -185,24 +186,6 @@ export interface Field {
 
 /** The kind that a field is read as where it can't be changed: servers describe many a sum as a mere text. */
 export const readAs = ({ name, kind }: Field): FieldKind => (/(amount|income)$/i.test(name) ? 'amount' : kind);
-
-export function getAt(values: Values, name: string): unknown {
-  return name.split('.').reduce<unknown>((group, key) => (group as Values | undefined)?.[key], values);
-}
-
-const isPlace = (key = '') => /^\d+$/.test(key);
-
-export function setAt(values: Values, name: string, value: unknown) {
-  const keys = name.split('.');
-  const last = keys.pop() as string;
-  let group = values;
-  for (const [at, key] of keys.entries()) {
-    const inner = group[key] ?? (isPlace(keys[at + 1] ?? last) ? [] : {});
-    group[key] = Array.isArray(inner) ? [...inner] : { ...inner };
-    group = group[key] as Values;
-  }
-  group[last] = value;
-}
 
 /** The one empty list: a list that was emptied for another choice is then none that the user has been at. */
 const none: readonly unknown[] = [];

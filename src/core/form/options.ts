@@ -1,7 +1,7 @@
+import { getAt, isEmpty, type Values } from '../base/values';
 import type { Option } from '../records/common';
 import { answerOf, askOnce, hasFailed } from './answers';
-import { type Field, getAt } from './field';
-import { isEmpty, type Values } from './rules';
+import type { Field } from './field';
 
 /** Some servers keep as a number what the options know as a text. */
 export const isOption = ({ id }: Option, value: unknown) => String(id) === String(value ?? '');

@@ -1,5 +1,5 @@
-import { type Field, getAt, ownNames, setAt } from './field';
-import type { Values } from './rules';
+import { getAt, setAt, type Values } from '../base/values';
+import { type Field, ownNames } from './field';
 
 /**
  * What was typed into each field, and the stored value that it was typed over. `filled`: by another field, as this one may only

@@ -1,6 +1,5 @@
+import { isEmpty, type Values } from '../base/values';
 import type { ApplicationDocument } from '../records/applicationDocument';
-
-export type Values = Record<string, unknown>;
 
 /** What went wrong, beside the words for it: a draft may miss values, and hold what a server refused. A hint holds nothing back. */
 type ErrorKind = 'required' | 'refused' | 'hint' | 'matches' | 'length' | 'range' | 'custom';
@@ -11,9 +10,6 @@ export interface Rule {
   /** Gets the whole form as well, for rules across fields. */
   ok: (value: unknown, values: Values) => boolean;
 }
-
-export const isEmpty = (value: unknown) =>
-  value === undefined || value === null || value === '' || (Array.isArray(value) && value.length === 0);
 
 /** For a field's `send`: what nobody has filled in is left out. */
 export const ifAny = (value: unknown) => (isEmpty(value) ? undefined : value);

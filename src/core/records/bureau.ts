@@ -1,4 +1,5 @@
-import type { Fields, Id } from './common';
+import type { Values } from '../base/values';
+import type { Id } from './common';
 
 /** What makes a score: a row of the report, with a page of its own. */
 export interface ReportFactor {
@@ -37,7 +38,7 @@ export interface BureauAccount {
 }
 
 /** Figures come ready to be shown; each factor has its own. */
-export interface FactorDetail extends Fields {
+export interface FactorDetail extends Values {
   image_name?: string;
   text1?: string;
   text2?: string;
@@ -61,11 +62,11 @@ export interface BureauCheck {
   lead_id?: Id;
   leadMobile?: Id;
   /** What the lead was made of: a CIBIL report asks for it again. */
-  checkScoreBody?: Fields;
+  checkScoreBody?: Values;
   /** What the customer is asked for: the codes "VERIFY_LEAD" and "VERIFY_CIBIL_OTP", between them "CHOOSE_CIBIL". */
   type?: string;
   /** Names the CIBIL code that was sent last. */
-  cbilResponse?: Fields;
+  cbilResponse?: Values;
   /** A CIBIL code is sent twice at most. */
   reSendCibilOtp?: boolean;
   /** The id by which the CIBIL report is fetched. */

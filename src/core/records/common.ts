@@ -5,9 +5,6 @@ export interface Option {
   value: string;
 }
 
-/** A server's record: its row names what the app reads of it, the rest is there and unnamed. */
-export type Fields = Record<string, unknown>;
-
 export interface PersonName {
   first_name?: string;
   middle_name?: string;

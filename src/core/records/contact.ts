@@ -1,7 +1,8 @@
-import type { Fields, Id, PersonName } from './common';
+import type { Values } from '../base/values';
+import type { Id, PersonName } from './common';
 
 /** A row of a list of leads or partners, as far as cards show it. */
-export interface Contact extends PersonName, Fields {
+export interface Contact extends PersonName, Values {
   id: Id;
   /** A lead's application: a lead that has applied to several lenders comes once for each. */
   lead_app_id?: Id;

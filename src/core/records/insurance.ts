@@ -1,13 +1,14 @@
+import type { Values } from '../base/values';
 import type { ApplicationDocument } from './applicationDocument';
-import type { Fields, Id } from './common';
+import type { Id } from './common';
 
 /** One person's sections, as forms know them: what a section holds is said by its fields. */
 export interface InsurancePerson {
-  basicDetails?: Fields;
-  familyDetails?: Fields;
-  addressMaster?: { permanent?: Fields; current?: Fields };
-  occupationDetailsMaster?: Fields;
-  existingPolicyData?: Fields;
+  basicDetails?: Values;
+  familyDetails?: Values;
+  addressMaster?: { permanent?: Values; current?: Values };
+  occupationDetailsMaster?: Values;
+  existingPolicyData?: Values;
   documentDetails?: Partial<ApplicationDocument>[];
   /** Who looks after a proposer's lead. */
   managerName?: string;

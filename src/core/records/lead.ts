@@ -1,5 +1,6 @@
+import type { Values } from '../base/values';
 import type { StageCode } from '../tables/leadStages';
-import type { Fields, Id, PersonName } from './common';
+import type { Id, PersonName } from './common';
 
 /** What a new lead is for: its creation sends these keys as they are. */
 export interface SelectedProductData {
@@ -94,7 +95,7 @@ export interface LeadRecord extends PersonName {
   pelto_lead_manager?: Id;
   pelto_manager_name?: string;
   /** The customer's work and income, by the labels of the professional form. */
-  professional_details?: Fields;
+  professional_details?: Values;
 }
 
 /**

@@ -1,4 +1,5 @@
-import type { Fields, Id } from './common';
+import type { Values } from '../base/values';
+import type { Id } from './common';
 
 /** The decision about one part of a partner's KYC: approved, sent back, done again; empty while nobody has looked at it. */
 export type Decision = 'yes' | 'rework_required' | 'reworked' | '';
@@ -65,7 +66,7 @@ interface Blacklisting {
 }
 
 /** All that is known of a partner; the names are those of the servers' contract. */
-export interface DmaAbout extends Blacklisting, Fields {
+export interface DmaAbout extends Blacklisting, Values {
   status?: Id;
   /** "Basic DMA" or "DMA UnderLink"; anybody else is an employee. */
   userRole?: string;
@@ -84,7 +85,7 @@ export interface DmaAbout extends Blacklisting, Fields {
 }
 
 /** Who looks after a partner, and how far he has come. */
-export interface DmaInfo extends Fields {
+export interface DmaInfo extends Values {
   user_name?: string;
   username_id?: Id;
   manager_name?: string;

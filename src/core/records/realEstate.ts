@@ -1,4 +1,5 @@
-import type { Fields, Id } from './common';
+import type { Values } from '../base/values';
+import type { Id } from './common';
 
 /** A customer's wish for a property, as its backend gives it. What a section holds is said by its fields. */
 export interface RealEstateLeadReply {
@@ -10,18 +11,18 @@ export interface RealEstateLeadReply {
     propertyTypeId?: Id;
     propertyPurposeId?: Id;
   };
-  applicationMaster?: Fields & {
+  applicationMaster?: Values & {
     applicationId?: Id;
     appStatusId?: Id;
     appStatusDescription?: string;
     leadSourceId?: Id;
   };
-  basicDetails?: Fields;
-  occupationDetails?: Fields;
-  addressMaster?: (Fields & { addressType?: string })[];
+  basicDetails?: Values;
+  occupationDetails?: Values;
+  addressMaster?: (Values & { addressType?: string })[];
 }
 
 /** A customer's wish for a property, with each address in its place, and its type and purpose beside what else is wanted. */
 export interface RealEstateLead extends Required<Omit<RealEstateLeadReply, 'addressMaster'>> {
-  addressMaster: { permanent?: Fields; current?: Fields };
+  addressMaster: { permanent?: Values; current?: Values };
 }

@@ -1,7 +1,8 @@
+import type { Values } from '../base/values';
 import { apiGet, apiPost, apiPut } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
 import type { LoanApplication, OfferedLender } from '../records/application';
-import type { Fields, Id } from '../records/common';
+import type { Id } from '../records/common';
 
 interface Offered {
   extractedData?: OfferedLender[];
@@ -31,7 +32,7 @@ export const getApplications = createApiThunk<{ data: LoanApplication[]; bank_ap
   'lead/product/getLeadAppData',
 );
 
-interface ApplicationAmounts extends Fields {
+interface ApplicationAmounts extends Values {
   lender_name?: string;
   loan_amount?: Id;
   bank_app_no?: string;

@@ -1,9 +1,10 @@
+import type { Values } from '../base/values';
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { Fields, Id, Option } from '../records/common';
+import type { Id, Option } from '../records/common';
 
 /** One saved step of the wizard: the id, then "/step1" to "/step4". */
-export const getKycStep = createApiThunk<{ data: Fields[]; is_email_verified?: boolean }>(
+export const getKycStep = createApiThunk<{ data: Values[]; is_email_verified?: boolean }>(
   'api/kyc-basic-info',
   apiGet,
   'user/partner/basic_info/',

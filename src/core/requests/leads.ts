@@ -1,7 +1,8 @@
+import type { Values } from '../base/values';
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
 import { url, urlWhenSet } from '../http/url';
-import type { Fields, Id, ListedStaff, Option, PersonName } from '../records/common';
+import type { Id, ListedStaff, Option, PersonName } from '../records/common';
 import type { Contact } from '../records/contact';
 import type { LeadList, LeadRecord, ProfessionalField } from '../records/lead';
 import { inQuery, leadFilters } from '../store/filters';
@@ -9,7 +10,7 @@ import type { LeadState } from '../store/lead';
 import { LeadStage } from '../tables/leadStages';
 import { DisbursalType, ProductTypeIds } from '../tables/products';
 
-export const addLead = createApiThunk<{ newLoanApplication?: { id: number } & Fields }>(
+export const addLead = createApiThunk<{ newLoanApplication?: { id: number } & Values }>(
   'api/add-lead',
   apiPost,
   'lead/add_lead',
@@ -19,7 +20,7 @@ export const addLead = createApiThunk<{ newLoanApplication?: { id: number } & Fi
 const leadDetails = 'lead/lead_details/';
 export const getLeadDetails = createApiThunk<{ leads: LeadRecord }>('api/dashboard-lead-details', apiGet, leadDetails);
 /** The form of an insurance lead starts from what its record holds beside. */
-export const getInsuranceLeadDetails = createApiThunk<{ leads: LeadRecord & Fields }>(
+export const getInsuranceLeadDetails = createApiThunk<{ leads: LeadRecord & Values }>(
   'api/insurance/getLeadDetails',
   apiGet,
   leadDetails,
@@ -31,7 +32,7 @@ export const updateInsuranceLead = createApiThunk('api/insurance/updateLeadDetai
 export const saveLifeAssured = createApiThunk('api/lead/life_assured', apiPost, 'lead/life_assured');
 export const updateLifeAssured = createApiThunk('api/lead/update_life_assured', apiPost, 'lead/update_life_assured');
 
-export interface LeadCustomer extends PersonName, Fields {
+export interface LeadCustomer extends PersonName, Values {
   id?: number;
   mobile_no?: Id;
   email?: string;
@@ -49,7 +50,7 @@ export interface LeadCustomer extends PersonName, Fields {
 }
 
 /** The customer behind a lead; `proinfo` holds the professional answers by field name. */
-export const getLeadCustomer = createApiThunk<{ data: LeadCustomer; proinfo?: Fields }>(
+export const getLeadCustomer = createApiThunk<{ data: LeadCustomer; proinfo?: Values }>(
   'api/um-lead-details',
   apiGet,
   'lead/lead_user_details/',

@@ -1,24 +1,25 @@
+import type { Values } from '../base/values';
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { Fields, Id, Option } from '../records/common';
+import type { Id, Option } from '../records/common';
 import type { LenderFormField } from '../records/lenderFormField';
 import type { MasterOption } from './masters';
 
 // The contract that every lender's own form keeps.
 
-export interface SavedLenderForm extends Fields {
+export interface SavedLenderForm extends Values {
   id?: Id;
   lead_id?: Id;
   lender_id?: Id;
   /** Where to resume; the first step when it is missing. */
   step?: string;
-  lender_spf_details?: Fields;
+  lender_spf_details?: Values;
   lead_spf_detail_id?: Id;
   lender_lead_id?: Id;
   lead_application_status?: Id;
 }
 
-export interface SaveReply extends Fields {
+export interface SaveReply extends Values {
   data?: SavedLenderForm & {
     customerID?: Id;
     pelto_id?: Id;
@@ -28,7 +29,7 @@ export interface SaveReply extends Fields {
     /** Base64 of markup. */
     stepDescription?: string;
   };
-  body?: { lender_spf_details?: Fields } & Fields;
+  body?: { lender_spf_details?: Values } & Values;
   stepDescription?: string;
   error?: { message?: string; errorDesc?: string; data?: { errors?: { field: string; message: string }[] } };
 }
@@ -56,7 +57,7 @@ export const fetchLenderMasterList = createApiThunk<{ data: MasterOption[] }>(
   apiGet,
   'lead/lender_master/',
 );
-export const fetchLenderLeadStatus = createApiThunk<{ response1?: Fields; data?: Fields }>(
+export const fetchLenderLeadStatus = createApiThunk<{ response1?: Values; data?: Values }>(
   'fetchLenderLeadStatus',
   apiPost,
   'lead/lender_lead_status',
@@ -65,7 +66,7 @@ export const fetchLenderLeadStatus = createApiThunk<{ response1?: Fields; data?:
 // The forms that the server describes, and the fields that lenders have in common.
 
 /** Some lenders answer in pages, under keys of their own. */
-export const getLenderFormFields = createApiThunk<{ data: LenderFormField[]; coAppCount?: number } & Fields>(
+export const getLenderFormFields = createApiThunk<{ data: LenderFormField[]; coAppCount?: number } & Values>(
   'api/lead/get_lenders_user_info',
   apiPost,
   'lead/get_lenders_user_info/',
@@ -75,13 +76,13 @@ export const getLenderFormFields = createApiThunk<{ data: LenderFormField[]; coA
 export const optionsAt = (name: string, path: string) =>
   createApiThunk<{ data: Option[] }>(`api/dropdownSelect-${name}`, apiPost, path);
 export const detailsAt = (name: string, path: string) =>
-  createApiThunk<{ data?: Fields }>(`api/dropdownSelect-${name}`, apiGet, path);
+  createApiThunk<{ data?: Values }>(`api/dropdownSelect-${name}`, apiGet, path);
 
 const generatedLead = 'lead/lead_generate/';
 export const submitOnlineForm = createApiThunk<{ text?: string }>('api/generate-online-lead', apiPost, generatedLead);
 /** One tab of the common form, named in the query. */
 export const saveCommonFields = createApiThunk<{ data?: unknown }>('lead/lead_generate/id', apiPost, generatedLead);
-export const getCommonFields = createApiThunk<{ data: Fields; current_permanent_add_same?: boolean }>(
+export const getCommonFields = createApiThunk<{ data: Values; current_permanent_add_same?: boolean }>(
   'lead/common_data_fetch',
   apiGet,
   'lead/common_data_fetch',

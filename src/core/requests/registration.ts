@@ -1,15 +1,16 @@
+import type { Values } from '../base/values';
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
 import { url } from '../http/url';
-import type { Fields, Id, Option, PersonName } from '../records/common';
+import type { Id, Option, PersonName } from '../records/common';
 
 interface PanCheck {
   Is_blacklisted?: boolean;
   /** The partner registers himself; nobody else adds him. */
   self_onboarding?: boolean;
-  user?: { status?: string } & Fields;
+  user?: { status?: string } & Values;
   /** The employee records of that PAN. */
-  data?: Fields[];
+  data?: Values[];
 }
 
 export const checkValidPan = createApiThunk<PanCheck>('api/check-valid-pan', apiPost, 'user/partner/check_user_exists');
@@ -40,7 +41,7 @@ export const registerDma = createApiThunk<{ soft_code?: string; isOgl?: boolean 
   'user/partner/user_registration',
 );
 
-interface Registration extends PersonName, Fields {
+interface Registration extends PersonName, Values {
   email?: string;
   is_email_verified?: boolean;
   firm_email?: string;

@@ -1,7 +1,8 @@
+import type { Values } from '../base/values';
 import { apiGet, apiPost, apiPut } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
 import { url, urlWhenSet } from '../http/url';
-import type { Fields, Id, Option, PersonName } from '../records/common';
+import type { Id, Option, PersonName } from '../records/common';
 import type { Contact } from '../records/contact';
 import type { ActivityEntry } from '../records/history';
 import type { DmaAbout, DmaInfo } from '../records/partner';
@@ -81,7 +82,7 @@ export const getManagedDmas = createApiThunk<{ list: (Option & PersonName)[] }>(
 export const getDmaAbout = createApiThunk<{ data: DmaAbout }>('api/dma/about', apiGet, 'user/about/');
 export const getDmaInfo = createApiThunk<{ user: DmaInfo }>('api/dma/info', apiGet, 'user/get_user_by_id/');
 
-export interface DmaActivity extends Fields {
+export interface DmaActivity extends Values {
   id: number;
   name?: string;
   mobile?: Id;

@@ -1,6 +1,6 @@
+import type { Values } from '../base/values';
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { Fields } from '../records/common';
 
 /** A spreadsheet as Base64 text. */
 interface Sheet {
@@ -17,7 +17,7 @@ export const getBulkLeadTemplate = createApiThunk<Sheet>(
   apiGet,
   'lead/lead_demo_download',
 );
-export const uploadBulkLeads = createApiThunk<UploadCounts & { errorData?: Fields; uuid?: string }>(
+export const uploadBulkLeads = createApiThunk<UploadCounts & { errorData?: Values; uuid?: string }>(
   'api/upload-new-bulk-lead',
   apiPost,
   'lead/bulk_lead_upload',
@@ -33,7 +33,7 @@ interface StatusUpload extends UploadCounts {
   // Misspelt by the server.
   totalReocordsCnt?: number;
   errorCount?: number;
-  errorSummary?: Fields;
+  errorSummary?: Values;
   /** The sheet of the refused rows. */
   data?: string;
 }

@@ -1,12 +1,13 @@
+import type { Values } from '../base/values';
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { Fields, ListedStaff } from '../records/common';
+import type { ListedStaff } from '../records/common';
 import type { Decision, VerificationTab } from '../records/partner';
 import type { ProductPayout } from './payouts';
 
 export interface Profile {
-  basicInfo?: Fields;
-  addressProof?: Fields;
+  basicInfo?: Values;
+  addressProof?: Values;
   payout?: ProductPayout;
 }
 
@@ -15,7 +16,7 @@ const detail = 'user/partner/user_verification_detail/';
 export const getProfile = createApiThunk<{ data?: Profile }>('api/user-verification-detail', apiGet, detail);
 
 /** What is to be checked of one tab. */
-export interface VerificationRecord extends Profile, Fields {
+export interface VerificationRecord extends Profile, Values {
   approve?: Decision;
   /** Why the tab was sent back. */
   remark?: string;

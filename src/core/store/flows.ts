@@ -1,6 +1,7 @@
+import type { Values } from '../base/values';
 import type { LenderSpecificDetails, LoanApplication } from '../records/application';
 import type { BureauCheck } from '../records/bureau';
-import type { Fields, Id } from '../records/common';
+import type { Id } from '../records/common';
 import type { LeadFlowData } from '../records/lead';
 import type { DmaFlow, RegisterUser } from '../records/partner';
 import type { ProductFlowData } from '../records/products';
@@ -95,7 +96,7 @@ export const endRegistration =
 
 /** A record kept beside the lead's own, unless it names another lead: a late reply may have brought that. */
 export function aboutLead<About extends object>(about: About | undefined, leadId: Id = '') {
-  const { id, lead_id = id, leadId: named = lead_id } = (about ?? {}) as Fields;
+  const { id, lead_id = id, leadId: named = lead_id } = (about ?? {}) as Values;
   return isOther(named, leadId) ? undefined : about;
 }
 

@@ -1,7 +1,8 @@
+import type { Values } from '../../core/base/values';
 import { deliverFile } from '../../core/device/delivery';
 import { choiceField, optionsOf } from '../../core/form/blocks/choice';
 import type { Field } from '../../core/form/field';
-import { check, type Rule, required, type Values } from '../../core/form/rules';
+import { check, type Rule, required } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import type { Id } from '../../core/records/common';

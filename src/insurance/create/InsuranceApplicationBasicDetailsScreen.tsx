@@ -1,7 +1,7 @@
 import { go, thenHere } from '../../core/address';
+import type { Values } from '../../core/base/values';
 import { textField } from '../../core/form/blocks/text';
 import { insuranceFields } from '../../core/form/moduleFields';
-import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { cameByLink } from '../../core/lead/customerPage';
 import { paths } from '../../core/paths';

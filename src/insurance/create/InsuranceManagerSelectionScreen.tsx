@@ -1,9 +1,9 @@
 import { useEffect, useMemo } from 'react';
 import { go } from '../../core/address';
 import { useSignal } from '../../core/base/signal';
+import type { Values } from '../../core/base/values';
 import { optionsOf } from '../../core/form/blocks/choice';
 import { insuranceFields } from '../../core/form/moduleFields';
-import type { Values } from '../../core/form/rules';
 import { InsuranceAuthContext } from '../../core/http/moduleAuth';
 import { url } from '../../core/http/url';
 import { cameByLink } from '../../core/lead/customerPage';

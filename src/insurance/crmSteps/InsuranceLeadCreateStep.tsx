@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
+import type { Values } from '../../core/base/values';
 import { optionsOf } from '../../core/form/blocks/choice';
-import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import type { LeadFlowData } from '../../core/records/lead';

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { go, thenHere } from '../../core/address';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import { store, useAppSelector } from '../../core/store/store';

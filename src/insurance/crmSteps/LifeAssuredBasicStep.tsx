@@ -1,4 +1,4 @@
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { PRODUCT_FOR_SELF } from '../../core/tables/products';

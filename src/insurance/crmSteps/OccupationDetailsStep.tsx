@@ -1,5 +1,5 @@
 import { go } from '../../core/address';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { paths } from '../../core/paths';
 import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';

@@ -1,8 +1,8 @@
+import type { Values } from '../../core/base/values';
 import { pincodeFields } from '../../core/form/blocks/address';
 import { choices } from '../../core/form/blocks/choice';
 import { panField } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
-import type { Values } from '../../core/form/rules';
 import { url } from '../../core/http/url';
 import { getInsuranceLeadDetails } from '../../core/requests/leads';
 import { patchLeadFlow } from '../../core/store/flows';

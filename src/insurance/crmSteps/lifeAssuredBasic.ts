@@ -1,9 +1,10 @@
+import type { Values } from '../../core/base/values';
 import { checkboxField } from '../../core/form/blocks/choice';
 import { mobileField } from '../../core/form/blocks/mobile';
 import { birthDateField, emailField, past } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
-import { atLeast, matches, required, type Values } from '../../core/form/rules';
+import { atLeast, matches, required } from '../../core/form/rules';
 import { Regex } from '../../core/tables/patterns';
 import { ageInYears } from '../../core/text/dates';
 import type { Section } from '../../ui/form/FieldSections';

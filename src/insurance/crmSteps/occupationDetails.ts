@@ -1,8 +1,9 @@
+import { isEmpty, type Values } from '../../core/base/values';
 import { choiceField, yesOrNo } from '../../core/form/blocks/choice';
 import { amountField, companyField } from '../../core/form/blocks/income';
 import { type More, textField } from '../../core/form/blocks/text';
 import { asNumber, type Field } from '../../core/form/field';
-import { isEmpty, matches, maxLength, type Rule, required, type Values } from '../../core/form/rules';
+import { matches, maxLength, type Rule, required } from '../../core/form/rules';
 import { getOccupations, getPolicyStatuses } from '../../core/requests/masters';
 import { Regex } from '../../core/tables/patterns';
 import type { Section } from '../../ui/form/FieldSections';

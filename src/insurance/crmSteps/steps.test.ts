@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import type { Values } from '../../core/base/values';
 import { checkFields } from '../../core/form/checkFields';
 import { sentValues, startValues } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import type { Section } from '../../ui/form/FieldSections';
 import { basicSections } from './lifeAssuredBasic';
 import { assuredBody, assuredWork } from './occupationDetails';

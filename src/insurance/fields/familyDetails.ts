@@ -1,7 +1,8 @@
+import type { Values } from '../../core/base/values';
 import { chipsField, choices } from '../../core/form/blocks/choice';
 import { called, textField } from '../../core/form/blocks/text';
 import { insuranceFields } from '../../core/form/moduleFields';
-import { check, matches, required, type Values } from '../../core/form/rules';
+import { check, matches, required } from '../../core/form/rules';
 import { Regex } from '../../core/tables/patterns';
 import { toLower } from '../../core/text/words';
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import type { Values } from '../../core/base/values';
 import { findError } from '../../core/form/checkFields';
 import { type Field, sentValues, startValues } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import { InsurancePurposeIds } from '../../core/tables/insurance';
 import { dayInIndia } from '../../core/text/dates';
 import { address } from './address';

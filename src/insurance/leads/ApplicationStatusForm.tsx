@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { InsuranceApplication } from '../../core/records/insurance';

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
+import type { Values } from '../../core/base/values';
 import { downloadDocument } from '../../core/device/delivery';
-import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { useInsuranceAuth } from '../../core/http/moduleAuth';
 import { rowsIn } from '../../core/http/rowsIn';

@@ -1,4 +1,4 @@
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import type { InsuranceLeadRow } from '../../core/requests/modules/insuranceLeads';
 import { formatDate } from '../../core/text/dates';
 import { t } from '../../core/text/text';

@@ -1,4 +1,5 @@
-import type { Fields, PersonName } from '../../core/records/common';
+import type { Values } from '../../core/base/values';
+import type { PersonName } from '../../core/records/common';
 import type { InsuranceApplication, InsurancePerson } from '../../core/records/insurance';
 import type { InsuranceLead } from '../../core/requests/modules/insuranceLeads';
 import { PRODUCT_FOR_SELF } from '../../core/tables/products';
@@ -9,7 +10,7 @@ import type { ProfileSection } from '../../modules/LeadProfile';
 
 const day = (date: unknown, mask = 'dd mmmm yyyy') => formatDate(textOf(date), mask);
 
-const isWhole = (section: Fields | undefined, ...names: string[]) => names.every(name => textOf(section?.[name]));
+const isWhole = (section: Values | undefined, ...names: string[]) => names.every(name => textOf(section?.[name]));
 
 /** The customer has the lead's first name, and between it and the last one his father's. */
 function nameAsPerAadhaar(lead: InsuranceLead, { basicDetails = {}, familyDetails = {} }: InsurancePerson) {

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import type { Id } from '../../core/records/common';
 import type { VerificationRecord } from '../../core/requests/verification';
 import { ofPartner } from '../../core/store/typedText';

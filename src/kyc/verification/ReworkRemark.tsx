@@ -1,5 +1,6 @@
+import type { Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
-import { required, type Values } from '../../core/form/rules';
+import { required } from '../../core/form/rules';
 import { ofPartner } from '../../core/store/typedText';
 import { useT } from '../../core/text/text';
 import { escapeHtml, textOf } from '../../core/text/words';

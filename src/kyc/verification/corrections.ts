@@ -1,14 +1,15 @@
 import type { ComponentType } from 'react';
+import type { Values } from '../../core/base/values';
 import { choiceField } from '../../core/form/blocks/choice';
 import { aadhaarField, panField } from '../../core/form/blocks/person';
 import { called, textField } from '../../core/form/blocks/text';
 import { findError } from '../../core/form/checkFields';
 import { type Field, startValues } from '../../core/form/field';
-import { matches, maxLength, type Values } from '../../core/form/rules';
+import { matches, maxLength } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { isFirm } from '../../core/partner/isFirm';
-import type { Fields, Id, Option } from '../../core/records/common';
+import type { Id, Option } from '../../core/records/common';
 import { reworkKycDocument, saveKycBasicInfo } from '../../core/requests/kyc';
 import { getAddressProofTypes } from '../../core/requests/masters';
 import type { VerificationRecord } from '../../core/requests/verification';
@@ -36,7 +37,7 @@ export interface Correction {
   save: (id: Id, values: Values, stored: Values) => Promise<boolean>;
 }
 
-export const correctDocument = async (id: Id, data: Fields) =>
+export const correctDocument = async (id: Id, data: Values) =>
   Boolean(await ask(reworkKycDocument, { param: url`/${id}`, data: { ...data, RW: true } }));
 
 const asItIs: Correction['find'] = async record => record;
@@ -108,7 +109,7 @@ const address: Correction = {
   ],
   save: (id, { AddressProofName, Url, Data }, stored) =>
     // Only another file takes the place of the stored one.
-    correctDocument(id, { Type: 'AddressProof2', AddressProofName, ...(Data as Fields), Url: Url || stored.Url }),
+    correctDocument(id, { Type: 'AddressProof2', AddressProofName, ...(Data as Values), Url: Url || stored.Url }),
 };
 
 const account = accountFields({

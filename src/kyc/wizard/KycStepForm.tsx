@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { thenHere } from '../../core/address';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import type { Id } from '../../core/records/common';
 import { signFileUrl } from '../../core/requests/files';
 import { useAppSelector } from '../../core/store/store';

@@ -1,8 +1,9 @@
+import { getAt, type Values } from '../../core/base/values';
 import { pincodeFields } from '../../core/form/blocks/address';
 import { checkboxField, choiceField, optionsOf } from '../../core/form/blocks/choice';
 import { type More, textField } from '../../core/form/blocks/text';
-import { copy, type Field, getAt } from '../../core/form/field';
-import { matches, maxLength, type Values } from '../../core/form/rules';
+import { copy, type Field } from '../../core/form/field';
+import { matches, maxLength } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { saveKycAddress } from '../../core/requests/kyc';

@@ -1,5 +1,6 @@
+import { getAt } from '../../core/base/values';
 import { type More, textField } from '../../core/form/blocks/text';
-import { type Field, getAt } from '../../core/form/field';
+import type { Field } from '../../core/form/field';
 import { matches, maxLength } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';

@@ -1,8 +1,9 @@
+import type { Values } from '../../core/base/values';
 import { mobileField } from '../../core/form/blocks/mobile';
 import { emailField } from '../../core/form/blocks/person';
 import { type More, textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
-import { check, matches, maxLength, type Values } from '../../core/form/rules';
+import { check, matches, maxLength } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { saveKycBasicInfo } from '../../core/requests/kyc';

@@ -1,10 +1,10 @@
+import { getAt, type Values } from '../../core/base/values';
 import { choiceField, optionsOf, texts } from '../../core/form/blocks/choice';
 import { amountField } from '../../core/form/blocks/income';
 import { mobileField } from '../../core/form/blocks/mobile';
 import { type More, textField } from '../../core/form/blocks/text';
-import { type Field, getAt } from '../../core/form/field';
-import { atLeast, matches, maxLength, type Values } from '../../core/form/rules';
-import type { Fields } from '../../core/records/common';
+import type { Field } from '../../core/form/field';
+import { atLeast, matches, maxLength } from '../../core/form/rules';
 import { getKycProducts } from '../../core/requests/kyc';
 import { getProfessions } from '../../core/requests/masters';
 import { Regex } from '../../core/tables/patterns';
@@ -143,8 +143,8 @@ const notAsked = {
 
 /** The record that the servers keep of a partner's addresses, business and references. */
 export const professionalDetails = (stored: unknown, sent: unknown) => ({
-  ...(stored as Fields),
+  ...(stored as Values),
   ...notAsked,
-  ...(sent as Fields),
+  ...(sent as Values),
   finance: isFinance({ Data: sent }),
 });

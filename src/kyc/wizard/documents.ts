@@ -1,12 +1,13 @@
+import { getAt, type Values } from '../../core/base/values';
 import { choiceField } from '../../core/form/blocks/choice';
 import { aadhaarField, panField } from '../../core/form/blocks/person';
 import { type More, textField } from '../../core/form/blocks/text';
-import { type Field, getAt } from '../../core/form/field';
-import { matches, type Rule, required, type Values } from '../../core/form/rules';
+import type { Field } from '../../core/form/field';
+import { matches, type Rule, required } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { isFirm } from '../../core/partner/isFirm';
-import type { Fields, Id } from '../../core/records/common';
+import type { Id } from '../../core/records/common';
 import { getFirmProofTypes, saveKycBusinessProof, saveKycDocuments } from '../../core/requests/kyc';
 import { store } from '../../core/store/store';
 import { aadhaarName, isInHand, panName } from '../../core/store/users';
@@ -159,11 +160,11 @@ async function withProofTypes(record: Values, id: Id) {
   return types && { ...record, description: undefined, proofTypes: types };
 }
 
-const entry = (Type: string, document: Fields) => ({ Type, ...document, status: 'added' });
+const entry = (Type: string, document: Values) => ({ Type, ...document, status: 'added' });
 
 /** The proof of the business, and the same once more for the list of documents. Nothing until a firm has chosen its kind. */
 function businessProof(record: Values, values: Values) {
-  const { Url = '', Data = '' } = (values.FirmDoc ?? {}) as Fields;
+  const { Url = '', Data = '' } = (values.FirmDoc ?? {}) as Values;
   const listed = entry('FirmDoc', { Url, Data });
   const [number, file] = isFirm(record)
     ? [getAt(record, 'GST.No'), getAt(record, 'GST.Url')]
@@ -193,9 +194,9 @@ export const documents: KycStep = {
     if (!isProven) return false;
 
     const document = [
-      entry('Pan', values.Pan as Fields),
-      entry('Aadhaar', values.Aadhaar as Fields),
-      entry('Photo', { ...(values.Photo as Fields), Data: '' }),
+      entry('Pan', values.Pan as Values),
+      entry('Aadhaar', values.Aadhaar as Values),
+      entry('Photo', { ...(values.Photo as Values), Data: '' }),
       ...(business ? [business.listed] : []),
     ];
     if (!(await ask(saveKycDocuments, { ...sent, data: { document, continueLater } }))) return false;

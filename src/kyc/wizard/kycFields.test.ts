@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
+import { setAt, type Values } from '../../core/base/values';
 import { checkFields } from '../../core/form/checkFields';
-import { type Field, sentValues, setAt, startValues } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
+import { type Field, sentValues, startValues } from '../../core/form/field';
 import type { Section } from '../../ui/form/FieldSections';
 import { fieldForm, namesIn } from '../../ui/form/fieldForm';
 import { professionalSections } from './address';

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
+import type { Values } from '../../core/base/values';
 import { documentField } from '../../core/form/blocks/document';
 import type { More } from '../../core/form/blocks/text';
-import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import type { Id } from '../../core/records/common';

@@ -1,8 +1,8 @@
 import { go } from '../../core/address';
 import { storage } from '../../core/base/storage';
+import type { Values } from '../../core/base/values';
 import { useInsuranceAuth } from '../../core/http/moduleAuth';
 import { paths } from '../../core/paths';
-import type { Fields } from '../../core/records/common';
 import { useAppDispatch } from '../../core/store/store';
 import { LeadStage } from '../../core/tables/leadStages';
 import { ProductType } from '../../core/tables/products';
@@ -15,7 +15,7 @@ import { type StageCard, stageCards } from './stageCards';
 interface LeadsDashboardViewProps {
   type: LeadType;
   /** By the names that the cards know. */
-  counts?: Fields;
+  counts?: Values;
   waiting: boolean;
   failed: boolean;
 }

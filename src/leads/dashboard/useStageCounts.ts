@@ -1,6 +1,6 @@
+import type { Values } from '../../core/base/values';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
-import type { Fields } from '../../core/records/common';
 import { getStageCounts } from '../../core/requests/leads';
 import { getInsuranceStageCounts, getRealEstateStageCounts } from '../../core/requests/modules/stageCounts';
 import { isLoans, ProductType } from '../../core/tables/products';
@@ -8,7 +8,7 @@ import type { LeadType } from '../../ui/parts/leads/LeadTypeTabs';
 import { type Answer, useReply } from '../../ui/screens/useReply';
 
 interface Counts extends Pick<Answer<unknown>, 'waiting' | 'failed'> {
-  counts?: Fields;
+  counts?: Values;
   load?: () => void;
   /** A film about this page. */
   video?: string;

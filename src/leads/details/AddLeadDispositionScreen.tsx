@@ -1,8 +1,8 @@
 import { returnTo, thenHere } from '../../core/address';
+import type { Values } from '../../core/base/values';
 import { choiceField, texts } from '../../core/form/blocks/choice';
 import { textField } from '../../core/form/blocks/text';
 import { emptyAsNull } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { addLeadDisposition } from '../../core/requests/activities';

@@ -1,5 +1,5 @@
+import type { Values } from '../../core/base/values';
 import type { LoanApplication } from '../../core/records/application';
-import type { Fields } from '../../core/records/common';
 import { LeadStage } from '../../core/tables/leadStages';
 import { lenderNamed } from '../../core/tables/lenders';
 import { ProductCategory, ProductTypeIds } from '../../core/tables/products';
@@ -104,7 +104,7 @@ const terms: [label: string, key: string, stages: string[], show?: (value: unkno
   ['Sent to Finance date :', 'Sent_to_Finnone_date__c', [LeadStage.DISBURSED], day],
 ];
 
-const termLines = (record: Fields, stage: string) =>
+const termLines = (record: Values, stage: string) =>
   terms
     .filter(([, key, stages]) => stages.includes(stage) && textOf(record[key]))
     .map(([label, key, , show = textOf]) => [label, show(record[key])] as const);

@@ -1,5 +1,6 @@
+import type { Values } from '../../core/base/values';
 import { rowsIn } from '../../core/http/rowsIn';
-import type { Fields, Id } from '../../core/records/common';
+import type { Id } from '../../core/records/common';
 import type { LeadFlowData } from '../../core/records/lead';
 import { LeadStage } from '../../core/tables/leadStages';
 import { lenderNamed, lenders } from '../../core/tables/lenders';
@@ -20,7 +21,7 @@ export interface LenderNews {
   statusName?: string;
   remark?: string;
   /** The lender's own record, by its own names. */
-  record?: Fields;
+  record?: Values;
 }
 
 /** By the lender's name: what one lender says never stands with another's application. */
@@ -35,7 +36,7 @@ export interface StatusQuestion {
 }
 
 interface StatusReply {
-  response1?: { record?: Fields[] };
+  response1?: { record?: Values[] };
   data?: {
     Result?: { StatusName?: string; Remark?: string }[];
     data?: { redirectUrl?: string; highest_offer?: LenderOffer };

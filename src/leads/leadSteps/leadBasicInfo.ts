@@ -1,3 +1,4 @@
+import type { Values } from '../../core/base/values';
 import { pincodeFields } from '../../core/form/blocks/address';
 import { consentField } from '../../core/form/blocks/consent';
 import {
@@ -10,7 +11,7 @@ import {
   wrongPan,
 } from '../../core/form/blocks/person';
 import type { Field } from '../../core/form/field';
-import { atLeast, matches, maxLength, required, type Values } from '../../core/form/rules';
+import { atLeast, matches, maxLength, required } from '../../core/form/rules';
 import { isAgainstSecurities } from '../../core/lead/toReport';
 import type { LeadFlowData } from '../../core/records/lead';
 import type { RootState } from '../../core/store/store';

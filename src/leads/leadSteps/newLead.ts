@@ -1,6 +1,7 @@
+import type { Values } from '../../core/base/values';
 import { mobileField } from '../../core/form/blocks/mobile';
 import type { Field } from '../../core/form/field';
-import { required, type Values } from '../../core/form/rules';
+import { required } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { go, thenHere } from '../../core/address';
-import { isEmpty, type Values } from '../../core/form/rules';
+import { isEmpty, type Values } from '../../core/base/values';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';

@@ -1,10 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { questionsFor } from '../../../sandbox/demo/professional';
+import type { Values } from '../../core/base/values';
 import { answered } from '../../core/form/answers';
 import { checkFields, findError } from '../../core/form/checkFields';
 import { type Field, sentValues, shownFields, startValues } from '../../core/form/field';
 import { askOptions, knownOptions, optionsKey } from '../../core/form/options';
-import type { Values } from '../../core/form/rules';
 import type { ProfessionalField } from '../../core/records/lead';
 import { professionalBody, professionalFields } from './professionalFields';
 

@@ -1,8 +1,9 @@
+import { isEmpty, type Values } from '../../core/base/values';
 import { masterTexts } from '../../core/form/blocks/choice';
 import { bankField, companyField } from '../../core/form/blocks/income';
 import { textField } from '../../core/form/blocks/text';
 import { asNumber, type Field } from '../../core/form/field';
-import { isEmpty, matches, required, type Values } from '../../core/form/rules';
+import { matches, required } from '../../core/form/rules';
 import type { ProfessionalField } from '../../core/records/lead';
 import { AmountFieldNames, EmiFieldNames } from '../../core/tables/amountFields';
 import { Regex } from '../../core/tables/patterns';

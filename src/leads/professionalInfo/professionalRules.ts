@@ -1,14 +1,5 @@
-import {
-  atLeast,
-  atMost,
-  check,
-  ifFilled,
-  isEmpty,
-  matches,
-  matchesSource,
-  type Rule,
-  required,
-} from '../../core/form/rules';
+import { isEmpty } from '../../core/base/values';
+import { atLeast, atMost, check, ifFilled, matches, matchesSource, type Rule, required } from '../../core/form/rules';
 import type { ProfessionalField } from '../../core/records/lead';
 import { AmountFieldNames } from '../../core/tables/amountFields';
 import { Regex } from '../../core/tables/patterns';

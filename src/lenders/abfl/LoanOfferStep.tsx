@@ -1,8 +1,9 @@
 import { useMemo } from 'react';
+import type { Values } from '../../core/base/values';
 import { ownAddress } from '../../core/device/ownAddress';
 import { choiceField } from '../../core/form/blocks/choice';
 import type { Field } from '../../core/form/field';
-import { required, type Values } from '../../core/form/rules';
+import { required } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { paths } from '../../core/paths';

@@ -1,4 +1,5 @@
-import { type Field, getAt } from '../../core/form/field';
+import { getAt } from '../../core/base/values';
+import type { Field } from '../../core/form/field';
 import { required } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { saveAbflConsents } from '../../core/requests/lenders/abfl';

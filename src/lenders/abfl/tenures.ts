@@ -1,4 +1,4 @@
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { Offer } from '../../core/requests/lenders/abfl';
 import type { Terms } from '../offers/offerMaths';

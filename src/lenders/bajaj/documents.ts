@@ -1,5 +1,5 @@
+import type { Values } from '../../core/base/values';
 import { chosenFile } from '../../core/form/chosenFiles';
-import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';

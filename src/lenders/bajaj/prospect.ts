@@ -1,9 +1,10 @@
+import type { Values } from '../../core/base/values';
 import { isKnownPincode, pincodeField } from '../../core/form/blocks/address';
 import { choiceField, masterTexts, shownWhen, texts } from '../../core/form/blocks/choice';
 import { birthDateField, nameField, panField } from '../../core/form/blocks/person';
 import { type More, textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
-import { matches, maxLength, type Values } from '../../core/form/rules';
+import { matches, maxLength } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { Id } from '../../core/records/common';

@@ -1,9 +1,10 @@
+import { getAt, isEmpty, type Values } from '../../core/base/values';
 import { choiceField } from '../../core/form/blocks/choice';
 import { lenderDocument } from '../../core/form/blocks/document';
 import { textField } from '../../core/form/blocks/text';
-import { type Field, getAt } from '../../core/form/field';
+import type { Field } from '../../core/form/field';
 import { isOption } from '../../core/form/options';
-import { check, ifFilled, isEmpty, matches, maxLength, type Rule, type Values } from '../../core/form/rules';
+import { check, ifFilled, matches, maxLength, type Rule } from '../../core/form/rules';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { Id, Option } from '../../core/records/common';
 import { Regex } from '../../core/tables/patterns';

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
+import type { Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { fetchLenderOffers } from '../../core/requests/lenders/shared';
 import { settings } from '../../core/settings';

@@ -1,3 +1,4 @@
+import type { Values } from '../../core/base/values';
 import { addressFields, pincodeField } from '../../core/form/blocks/address';
 import { checkboxField, choiceField, shownWhen } from '../../core/form/blocks/choice';
 import { lenderDocument } from '../../core/form/blocks/document';
@@ -5,7 +6,6 @@ import { amountField, companyField, wholeRupees } from '../../core/form/blocks/i
 import { aadhaarField, nameField, personFields } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import { emptied, type Field } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { fetchDmiSalesOfficers } from '../../core/requests/lenders/dmi';

@@ -1,9 +1,10 @@
+import type { Values } from '../../core/base/values';
 import { checkboxField, choiceField, shownWhen } from '../../core/form/blocks/choice';
 import { lenderDocument } from '../../core/form/blocks/document';
 import { amountField, wholeRupees } from '../../core/form/blocks/income';
 import { textField } from '../../core/form/blocks/text';
 import { emptied, type Field } from '../../core/form/field';
-import { check, type Values } from '../../core/form/rules';
+import { check } from '../../core/form/rules';
 import { isTicked, lenderList, spanField } from '../lenderLists';
 
 const documents = (name: string, label: string) => lenderDocument('dmi_hl_lap', name, label, { many: true });

@@ -1,7 +1,8 @@
+import type { Values } from '../../core/base/values';
 import { choiceField } from '../../core/form/blocks/choice';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
-import { required, type Values } from '../../core/form/rules';
+import { required } from '../../core/form/rules';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { Id } from '../../core/records/common';
 import { disbursalOf, instalmentOf, type Terms } from '../offers/offerMaths';

@@ -1,5 +1,6 @@
+import type { Values } from '../../core/base/values';
 import type { ApplicationResult, LoanApplication } from '../../core/records/application';
-import type { Fields, Id } from '../../core/records/common';
+import type { Id } from '../../core/records/common';
 import { lenderLogoPath } from '../../core/tables/lenderLogos';
 import { textOf } from '../../core/text/words';
 import type { Described } from '../described';
@@ -17,7 +18,7 @@ const rounded = (limit: unknown): Id => {
   return text && Number.isFinite(Number(text)) ? Math.round(Number(text)) : text;
 };
 
-const decisions: Record<string, ((decision: Fields) => Pick<ApplicationResult, 'decision' | 'text'>) | undefined> = {
+const decisions: Record<string, ((decision: Values) => Pick<ApplicationResult, 'decision' | 'text'>) | undefined> = {
   Accepted: ({ sanctionLimit, highestTenure }) => ({
     decision: [
       ['Sanction Limit :', rounded(sanctionLimit)],
@@ -35,7 +36,7 @@ const decisions: Record<string, ((decision: Fields) => Pick<ApplicationResult, '
   }),
 };
 
-const resultOf = (decision: Fields = {}, { icon, lender_name }: LoanApplication): ApplicationResult => ({
+const resultOf = (decision: Values = {}, { icon, lender_name }: LoanApplication): ApplicationResult => ({
   image: lenderLogoPath(textOf(icon) || lender_name),
   heading: 'Your application submitted successfully.',
   number: textOf(decision.customerid),

@@ -1,10 +1,11 @@
 import { useMemo, useState } from 'react';
+import type { Values } from '../../core/base/values';
 import { checkboxField, choiceField } from '../../core/form/blocks/choice';
 import { amountField, companyField } from '../../core/form/blocks/income';
 import { mobileField } from '../../core/form/blocks/mobile';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
-import { atLeast, atMost, check, exactLength, matches, type Values } from '../../core/form/rules';
+import { atLeast, atMost, check, exactLength, matches } from '../../core/form/rules';
 import { ask, askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { getLeadCustomer } from '../../core/requests/leads';

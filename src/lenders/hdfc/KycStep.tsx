@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useMemo } from 'react';
-import { getAt, isShown } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
+import { getAt, type Values } from '../../core/base/values';
+import { isShown } from '../../core/form/field';
 import { useAppSelector } from '../../core/store/store';
 import { ProductCategory } from '../../core/tables/products';
 import { useT } from '../../core/text/text';

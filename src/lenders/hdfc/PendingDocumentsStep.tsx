@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { ask, askHere } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { onCustomerPage } from '../../core/lead/customerPage';

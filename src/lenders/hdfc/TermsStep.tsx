@@ -1,8 +1,9 @@
 import { type ReactNode, useState } from 'react';
+import type { Values } from '../../core/base/values';
 import { checkboxField } from '../../core/form/blocks/choice';
 import { findError } from '../../core/form/checkFields';
 import type { Field } from '../../core/form/field';
-import { accepted, type Values } from '../../core/form/rules';
+import { accepted } from '../../core/form/rules';
 import { settings } from '../../core/settings';
 import { ProductCategory } from '../../core/tables/products';
 import { formatDate } from '../../core/text/dates';

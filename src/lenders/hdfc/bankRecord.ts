@@ -1,4 +1,4 @@
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import type { LoanApplication } from '../../core/records/application';
 import { aboutNow } from '../lenderForm';
 import { endByRefusal, openLenderStep, patchLenderForm, saveLenderForm } from '../saveLenderForm';

@@ -1,5 +1,5 @@
+import type { Values } from '../../core/base/values';
 import { leaveApp } from '../../core/device/browser';
-import type { Values } from '../../core/form/rules';
 import { ask, askHere } from '../../core/http/ask';
 import type { Reply } from '../../core/http/createApiThunk';
 import { paths } from '../../core/paths';

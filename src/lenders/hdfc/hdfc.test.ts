@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { getAt, type Values } from '../../core/base/values';
 import { findError } from '../../core/form/checkFields';
-import { getAt, shownFields, startValues } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
+import { shownFields, startValues } from '../../core/form/field';
 import { employmentFields } from './EmploymentStep';
 import { applicationIdIn, troubleIn } from './outcome';
 import { pendingRows, titleForm } from './pendingDocuments';

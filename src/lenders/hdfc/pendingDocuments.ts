@@ -1,7 +1,8 @@
+import type { Values } from '../../core/base/values';
 import { choiceField, texts } from '../../core/form/blocks/choice';
 import { lenderFile } from '../../core/form/blocks/document';
 import type { Field } from '../../core/form/field';
-import { required, type Values } from '../../core/form/rules';
+import { required } from '../../core/form/rules';
 import type { PendingDocument } from '../../core/requests/lenders/hdfc';
 import { textOf } from '../../core/text/words';
 import { code } from './bankRecord';

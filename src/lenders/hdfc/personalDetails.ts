@@ -1,7 +1,7 @@
+import type { Values } from '../../core/base/values';
 import { choiceField } from '../../core/form/blocks/choice';
 import type { Field } from '../../core/form/field';
 import { askOptions, knownOptions, optionsKey } from '../../core/form/options';
-import type { Values } from '../../core/form/rules';
 import { askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { getCommonFields } from '../../core/requests/lenderForms';

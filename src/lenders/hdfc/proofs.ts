@@ -1,10 +1,10 @@
+import { getAt, type Values } from '../../core/base/values';
 import { choiceField, optionsOf } from '../../core/form/blocks/choice';
 import { lenderFile } from '../../core/form/blocks/document';
-import { type Field, getAt } from '../../core/form/field';
-import { accepted, type Values } from '../../core/form/rules';
+import type { Field } from '../../core/form/field';
+import { accepted } from '../../core/form/rules';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
-import type { Fields } from '../../core/records/common';
 import { fetchLenderMasterList } from '../../core/requests/lenderForms';
 import { isYes } from '../../core/text/numbers';
 import { textOf } from '../../core/text/words';
@@ -21,7 +21,7 @@ export type Check = keyof ReturnType<typeof verifiedIn>;
 
 /** Whether the customer has been through the bank's e-KYC before. */
 export const isKnown = ({ offerDemogDetails }: Values) =>
-  rowsIn(offerDemogDetails as Fields[] | undefined)[0]?.kycFlag === 'Y';
+  rowsIn(offerDemogDetails as Values[] | undefined)[0]?.kycFlag === 'Y';
 
 const check = (name: Check, rules?: Field['rules']): Field => ({
   name,

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { isEmpty, type Values } from '../../core/form/rules';
+import { isEmpty, type Values } from '../../core/base/values';
 import { formatCompactNumber } from '../../core/text/numbers';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';

@@ -1,8 +1,9 @@
+import type { Values } from '../../core/base/values';
 import { choiceField } from '../../core/form/blocks/choice';
 import { amountField, companyField } from '../../core/form/blocks/income';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
-import { exactLength, matches, maxLength, type Values } from '../../core/form/rules';
+import { exactLength, matches, maxLength } from '../../core/form/rules';
 import { ask, askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { lenderMatches, searchLenderCompanies, searchLenderIfsc } from '../../core/requests/lenders/shared';

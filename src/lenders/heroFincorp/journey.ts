@@ -1,5 +1,5 @@
 import { go, whileHere } from '../../core/address';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { ask, askHere } from '../../core/http/ask';
 import type { Reply } from '../../core/http/createApiThunk';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';

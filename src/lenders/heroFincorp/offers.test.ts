@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import type { Values } from '../../core/base/values';
 import { startValues } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import type { Option } from '../../core/records/common';
 import { HeroFincorpEmploymentFields } from './fields';
 import { firstChoice, offerDetailsOf, offerFields } from './offers';

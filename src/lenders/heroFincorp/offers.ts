@@ -1,6 +1,7 @@
+import { isEmpty, type Values } from '../../core/base/values';
 import { checkboxField, choiceField } from '../../core/form/blocks/choice';
 import type { Field } from '../../core/form/field';
-import { isEmpty, required, type Values } from '../../core/form/rules';
+import { required } from '../../core/form/rules';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { Id } from '../../core/records/common';
 import { isOn } from '../../core/text/numbers';

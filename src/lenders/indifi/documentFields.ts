@@ -1,8 +1,8 @@
+import { getAt, type Values } from '../../core/base/values';
 import { choiceField, optionsOf } from '../../core/form/blocks/choice';
 import { filePasswordField, lenderFile } from '../../core/form/blocks/document';
 import { called } from '../../core/form/blocks/text';
-import { type Field, getAt } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
+import type { Field } from '../../core/form/field';
 import { url } from '../../core/http/url';
 import { fetchLenderMasterList } from '../../core/requests/lenderForms';
 import { textOf } from '../../core/text/words';

@@ -1,5 +1,5 @@
+import type { Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import { rowsIn } from '../../core/http/rowsIn';
 import { type LenderForm, numbersIn } from '../lenderForm';
 import { coApplicantsIn, type PeopleStep, withoutCoApplicants } from '../people/people';

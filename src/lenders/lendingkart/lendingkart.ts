@@ -1,9 +1,10 @@
+import type { Values } from '../../core/base/values';
 import { choiceField, optionsOf, texts } from '../../core/form/blocks/choice';
 import { filePasswordField, lenderFile, twoMegabytes } from '../../core/form/blocks/document';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import { chosenOption } from '../../core/form/options';
-import { matches, maxLength, type Values } from '../../core/form/rules';
+import { matches, maxLength } from '../../core/form/rules';
 import { fetchLendingkartRmList, type Rm } from '../../core/requests/lenders/lendingkart';
 import { Regex } from '../../core/tables/patterns';
 import { textOf } from '../../core/text/words';

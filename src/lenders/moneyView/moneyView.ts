@@ -1,4 +1,4 @@
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { textOf } from '../../core/text/words';
 import { ApplicantReadOnlyFields, bureauConsent, incomeField, loadApplicant, placed, placeOf } from '../applicant';
 import type { Described } from '../described';

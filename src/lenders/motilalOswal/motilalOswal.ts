@@ -1,9 +1,10 @@
+import type { Values } from '../../core/base/values';
 import { choiceField, optionsOf } from '../../core/form/blocks/choice';
 import { amountField, bankField } from '../../core/form/blocks/income';
 import { aadhaarField } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
-import { atLeast, atMost, ifAny, matches, maxLength, type Rule, type Values } from '../../core/form/rules';
+import { atLeast, atMost, ifAny, matches, maxLength, type Rule } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import {

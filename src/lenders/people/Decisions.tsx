@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { forgetTyped } from '../../core/store/typedText';
 import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
 import { aboutNow } from '../lenderForm';

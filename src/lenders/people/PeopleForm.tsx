@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { useAppSelector } from '../../core/store/store';
 import { AfterLoad } from '../AfterLoad';
 import { aboutNow } from '../lenderForm';

@@ -1,6 +1,6 @@
+import type { Values } from '../../core/base/values';
 import { checkFields } from '../../core/form/checkFields';
 import type { Field } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import { useFormPart, useFormValue } from '../../ui/form/useFormValue';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { IconButton } from '../../ui/kit/buttons/IconButton';

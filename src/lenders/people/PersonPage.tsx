@@ -1,7 +1,8 @@
 import { useMemo } from 'react';
 import { goBack } from '../../core/address';
+import type { Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
-import type { Rule, Values } from '../../core/form/rules';
+import type { Rule } from '../../core/form/rules';
 import { useT } from '../../core/text/text';
 import { useFormValue } from '../../ui/form/useFormValue';
 import { LenderPage } from '../LenderPage';

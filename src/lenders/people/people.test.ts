@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import type { Values } from '../../core/base/values';
 import { textField } from '../../core/form/blocks/text';
 import { sentValues, startValues } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import { dmiHomeLoan } from '../dmi/homeLoan';
 import { firstWrong, gathered, isLastPage, openPage, type PeopleStep, placesIn, withPage } from './people';
 

@@ -1,8 +1,8 @@
+import { isEmpty, type Values } from '../../core/base/values';
 import { askOnce } from '../../core/form/answers';
 import { checkFields, findError } from '../../core/form/checkFields';
 import { type Field, judged, sentValues, shownFields, startValues } from '../../core/form/field';
 import { retype, type Typing } from '../../core/form/retype';
-import { isEmpty, type Values } from '../../core/form/rules';
 import type { About, FieldStep } from '../lenderForm';
 
 /*

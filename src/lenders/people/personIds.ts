@@ -1,5 +1,5 @@
+import type { Values } from '../../core/base/values';
 import { randomId } from '../../core/device/random';
-import type { Values } from '../../core/form/rules';
 import type { LenderSpecificDetails, LoanApplication } from '../../core/records/application';
 import { keepTyped, typedInto } from '../../core/store/typedText';
 import { textOf } from '../../core/text/words';

@@ -1,5 +1,5 @@
+import type { Values } from '../../core/base/values';
 import { randomId } from '../../core/device/random';
-import type { Values } from '../../core/form/rules';
 import { showToast } from '../../core/page/toast';
 import { forgetTyped, typedInto } from '../../core/store/typedText';
 import { t } from '../../core/text/text';

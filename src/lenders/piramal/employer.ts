@@ -1,8 +1,8 @@
+import type { Values } from '../../core/base/values';
 import { choiceField, optionsOf } from '../../core/form/blocks/choice';
 import { companyField } from '../../core/form/blocks/income';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';

@@ -1,5 +1,5 @@
+import { isEmpty } from '../../core/base/values';
 import type { Field, Options } from '../../core/form/field';
-import { isEmpty } from '../../core/form/rules';
 import type { Reply } from '../../core/http/createApiThunk';
 import { piramalJourney } from '../../core/lead/piramalJourney';
 import type { LenderFormField } from '../../core/records/lenderFormField';

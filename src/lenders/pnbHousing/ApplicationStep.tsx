@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { ask } from '../../core/http/ask';
 import { refreshPnbMasters } from '../../core/requests/lenders/pnbHousing';
 import { lenderFormData } from '../../core/store/lead';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { whileHere } from '../../core/address';
+import type { Values } from '../../core/base/values';
 import { deliverFile } from '../../core/device/delivery';
-import type { Values } from '../../core/form/rules';
 import { askHere } from '../../core/http/ask';
 import { downloadPnbForm } from '../../core/requests/lenders/pnbHousing';
 import { useT } from '../../core/text/text';

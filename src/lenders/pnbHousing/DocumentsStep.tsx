@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { ask, askHere } from '../../core/http/ask';
 import { requestPnbPaymentStatus, submitPnbDocuments } from '../../core/requests/lenders/pnbHousing';
 import { useAppSelector } from '../../core/store/store';

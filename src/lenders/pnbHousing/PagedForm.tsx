@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { useSignal } from '../../core/base/signal';
+import type { Values } from '../../core/base/values';
 import { type Field, startValues } from '../../core/form/field';
 import { askOptions, optionsKey } from '../../core/form/options';
-import type { Values } from '../../core/form/rules';
 import { useT } from '../../core/text/text';
 import { FieldList } from '../../ui/form/FieldList';
 import type { Saved } from '../../ui/form/StepFrame';

@@ -1,7 +1,8 @@
+import { getAt, type Values } from '../../core/base/values';
 import { choiceField, texts } from '../../core/form/blocks/choice';
 import { lenderFile } from '../../core/form/blocks/document';
-import { type Field, getAt } from '../../core/form/field';
-import { required, type Values } from '../../core/form/rules';
+import type { Field } from '../../core/form/field';
+import { required } from '../../core/form/rules';
 import { textOf } from '../../core/text/words';
 import type { Section } from '../../ui/form/FieldSections';
 import { code } from './saving';

@@ -1,8 +1,9 @@
+import type { Values } from '../../core/base/values';
 import { optionsOf } from '../../core/form/blocks/choice';
 import type { Field } from '../../core/form/field';
 import { describedForm } from '../../core/form/fromServer/describedForm';
 import { usableFields } from '../../core/form/fromServer/usableFields';
-import { matches, type Rule, required, type Values } from '../../core/form/rules';
+import { matches, type Rule, required } from '../../core/form/rules';
 import { url } from '../../core/http/url';
 import type { LenderFormField } from '../../core/records/lenderFormField';
 import { getPnbMasterList } from '../../core/requests/lenders/pnbHousing';

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { getAt, setAt, type Values } from '../../core/base/values';
 import { checkFields } from '../../core/form/checkFields';
-import { type Field, getAt, sentValues, setAt, shownFields, startValues } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
+import { type Field, sentValues, shownFields, startValues } from '../../core/form/field';
 import type { Option } from '../../core/records/common';
 import { documentsFor, filedDocuments } from './documents';
 import { fieldsOfPages } from './pages';

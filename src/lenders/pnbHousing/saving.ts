@@ -1,8 +1,8 @@
+import { getAt, type Values } from '../../core/base/values';
 import { lenderFile } from '../../core/form/blocks/document';
 import { checkFields } from '../../core/form/checkFields';
-import { type Field, getAt } from '../../core/form/field';
+import type { Field } from '../../core/form/field';
 import { chosenOption } from '../../core/form/options';
-import type { Values } from '../../core/form/rules';
 import { textOf } from '../../core/text/words';
 import { aboutNow, applicationId } from '../lenderForm';
 import { saveLenderForm } from '../saveLenderForm';

@@ -1,7 +1,7 @@
+import type { Values } from '../../core/base/values';
 import { amountField, companyField } from '../../core/form/blocks/income';
 import type { Field } from '../../core/form/field';
 import { applyHabits } from '../../core/form/habits';
-import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { getInsuranceLeadDetails } from '../../core/requests/leads';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import type { Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
-import { accepted, type Values } from '../../core/form/rules';
+import { accepted } from '../../core/form/rules';
 import { askHere } from '../../core/http/ask';
 import { fetchTataBlBankStatementStatus, fetchTataBlBankStatementUrl } from '../../core/requests/lenders/tataCapital';
 import { BusyDots } from '../../ui/kit/page/Busy';

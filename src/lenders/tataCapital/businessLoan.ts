@@ -1,5 +1,4 @@
-import type { Values } from '../../core/form/rules';
-import type { Fields } from '../../core/records/common';
+import type { Values } from '../../core/base/values';
 import { documentRows } from '../documentRows';
 import { fieldStep, numbersIn } from '../lenderForm';
 import { lenderList } from '../lenderLists';
@@ -43,7 +42,7 @@ export const tataDocuments = fieldStep({
   fields: [documentRows(code, lenderList('TATABL_DOCUMENT_TYPE', 'value'))],
   refusal: ({ message }) => message,
   ends: ({ data }) => {
-    const { WEBTOP_ID, OpportunityId } = (data?.response ?? {}) as Fields;
+    const { WEBTOP_ID, OpportunityId } = (data?.response ?? {}) as Values;
     const numbers = numbersIn(['Webtop No', WEBTOP_ID], ['Opportunity ID', OpportunityId]);
     const amount = Number(data?.approve_amount);
     if (!(amount > 0)) return { number: numbers, text: noOffer };

@@ -1,6 +1,6 @@
+import type { Values } from '../../core/base/values';
 import { lenderDocument, twoMegabytes } from '../../core/form/blocks/document';
 import type { Field } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import { storedDocument } from '../documentRows';
 
 interface Paper {

@@ -1,9 +1,10 @@
+import type { Values } from '../../core/base/values';
 import { choiceField } from '../../core/form/blocks/choice';
 import { companyField } from '../../core/form/blocks/income';
 import { nameField, pastDateField } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
-import { matches, maxLength, type Values } from '../../core/form/rules';
+import { matches, maxLength } from '../../core/form/rules';
 import { Regex } from '../../core/tables/patterns';
 import { textOf } from '../../core/text/words';
 import { incomeField } from '../applicant';

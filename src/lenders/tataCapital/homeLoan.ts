@@ -1,8 +1,7 @@
+import type { Values } from '../../core/base/values';
 import { applyHabits } from '../../core/form/habits';
-import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
-import type { Fields } from '../../core/records/common';
 import { getInsuranceLeadDetails } from '../../core/requests/leads';
 import { getCommonFields } from '../../core/requests/lenderForms';
 import { textOf } from '../../core/text/words';
@@ -26,7 +25,7 @@ async function loadApplicant({ lead }: Known): Promise<Values | undefined> {
     ask(getInsuranceLeadDetails, { param: url`${lead.leadId}` }),
   ]);
   if (!details && !lead.professional_details) return undefined;
-  const answers: Fields = { ...lead.professional_details, ...details?.leads?.professional_details };
+  const answers: Values = { ...lead.professional_details, ...details?.leads?.professional_details };
   const { mother_first_name, mother_last_name } = common?.data ?? {};
   return {
     mother_first_name,
@@ -58,7 +57,7 @@ export const tataHomeLoan: PeopleStep = {
   applicantProceeds: true,
   laterGoesBack: true,
   ends: ({ data }) => {
-    const { WEBTOP_ID, OpportunityId, FinnOne_Application_Number } = (data?.response ?? {}) as Fields;
+    const { WEBTOP_ID, OpportunityId, FinnOne_Application_Number } = (data?.response ?? {}) as Values;
     return {
       number: numbersIn(
         ['Webtop No', WEBTOP_ID],

@@ -1,10 +1,10 @@
+import type { Values } from '../../core/base/values';
 import { isKnownPincode, pincodeField } from '../../core/form/blocks/address';
 import { choiceField, optionsOf, shownWhen } from '../../core/form/blocks/choice';
 import { amountField } from '../../core/form/blocks/income';
 import { aadhaarNameFields, birthDateField, emailField, panField, pastDateField } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import { url } from '../../core/http/url';
 import { fetchLenderMasterList } from '../../core/requests/lenderForms';
 import { fetchTataBranches } from '../../core/requests/lenders/tataCapital';

@@ -1,4 +1,4 @@
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import type { PageTab, Place, SavedPage } from '../people/people';
 
 // How the lender's record tells which pages are right.

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { setAt, type Values } from '../../core/base/values';
 import { checkFields, findError, hasNoBlockingErrors } from '../../core/form/checkFields';
-import { type Field, sentValues, setAt, shownFields, startValues } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
+import { type Field, sentValues, shownFields, startValues } from '../../core/form/field';
 import { namesIn } from '../../ui/form/fieldForm';
 import { gathered, openPage, withPage } from '../people/people';
 import { tataApplicants, tataDocuments } from './businessLoan';

@@ -1,5 +1,5 @@
 import { go, thenHere } from '../../core/address';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { ask } from '../../core/http/ask';
 import { cameByLink } from '../../core/lead/customerPage';
 import { paths } from '../../core/paths';

@@ -1,9 +1,9 @@
 import { go } from '../../core/address';
 import { useSignal } from '../../core/base/signal';
+import type { Values } from '../../core/base/values';
 import { optionsOf } from '../../core/form/blocks/choice';
 import { mobileField } from '../../core/form/blocks/mobile';
 import { realEstateFields } from '../../core/form/moduleFields';
-import type { Values } from '../../core/form/rules';
 import { paths } from '../../core/paths';
 import { getLeadSources } from '../../core/requests/modules/lookups';
 import { StepFrame } from '../../ui/form/StepFrame';

@@ -1,4 +1,4 @@
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { RealEstateStatusIds } from '../stages';
 
 const nothing = (...names: string[]) => Object.fromEntries(names.map(name => [name, null]));

@@ -1,8 +1,8 @@
+import type { Values } from '../../core/base/values';
 import { choices, texts } from '../../core/form/blocks/choice';
 import { bankField, companyField } from '../../core/form/blocks/income';
 import { textField } from '../../core/form/blocks/text';
 import { realEstateFields } from '../../core/form/moduleFields';
-import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { firstMatches } from '../../core/requests/lookups';
 import { searchRealEstateBanks, searchRealEstateCompanies } from '../../core/requests/modules/lookups';

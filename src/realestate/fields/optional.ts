@@ -1,7 +1,7 @@
+import { isEmpty } from '../../core/base/values';
 import { chipsField } from '../../core/form/blocks/choice';
 import { type More, textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
-import { isEmpty } from '../../core/form/rules';
 
 /** What no form shows, and each save sends: null where the server has nothing. */
 export const unseen = (name: string): Field => ({ name, kind: 'hidden', label: '' });

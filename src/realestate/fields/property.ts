@@ -1,6 +1,7 @@
+import type { Values } from '../../core/base/values';
 import { optionsOf } from '../../core/form/blocks/choice';
 import type { Field } from '../../core/form/field';
-import { required, type Values } from '../../core/form/rules';
+import { required } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { Id } from '../../core/records/common';

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { useSignal } from '../../core/base/signal';
+import type { Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
 import { realEstateFields } from '../../core/form/moduleFields';
-import { required, type Values } from '../../core/form/rules';
+import { required } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import type { RequestRow } from '../../core/http/createApiThunk';
 import { allocateToTeam, assignProject } from '../../core/requests/modules/realEstate';

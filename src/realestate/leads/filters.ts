@@ -1,4 +1,4 @@
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { RealEstateAuthContext } from '../../core/http/moduleAuth';
 import { chosenFilters } from '../../modules/chosenFilters';
 

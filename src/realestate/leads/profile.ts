@@ -1,4 +1,4 @@
-import type { Fields } from '../../core/records/common';
+import type { Values } from '../../core/base/values';
 import type { RealEstateLead } from '../../core/records/realEstate';
 import { formatDate } from '../../core/text/dates';
 import { maskAllButLast4 } from '../../core/text/mobile';
@@ -8,7 +8,7 @@ import type { ProfileSection } from '../../modules/LeadProfile';
 const day = (date: unknown) => formatDate(textOf(date), 'dd mmm yyyy');
 
 /** Servers write 0 for what they don't have. */
-const rows = (record: Fields, labels: Record<string, string>): ProfileSection['rows'] =>
+const rows = (record: Values, labels: Record<string, string>): ProfileSection['rows'] =>
   Object.entries(labels).map(([name, label]) => [label, record[name] || '']);
 
 const addressLabels = {

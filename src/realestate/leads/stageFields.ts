@@ -1,8 +1,9 @@
+import type { Values } from '../../core/base/values';
 import { chipsField, texts } from '../../core/form/blocks/choice';
 import { textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import { realEstateFields } from '../../core/form/moduleFields';
-import { atLeast, check, type Values } from '../../core/form/rules';
+import { atLeast, check } from '../../core/form/rules';
 import type { Id } from '../../core/records/common';
 import { dayInIndia } from '../../core/text/dates';
 import { number } from '../fields/optional';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { go } from '../../core/address';
+import type { Values } from '../../core/base/values';
 import { smsHash } from '../../core/device/sms';
 import { mobileField } from '../../core/form/blocks/mobile';
-import type { Values } from '../../core/form/rules';
 import { askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';

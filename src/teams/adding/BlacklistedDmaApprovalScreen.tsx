@@ -1,6 +1,7 @@
 import { go, returnTo } from '../../core/address';
+import type { Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
-import { maxLength, required, type Values } from '../../core/form/rules';
+import { maxLength, required } from '../../core/form/rules';
 import { isFirm } from '../../core/partner/isFirm';
 import { paths } from '../../core/paths';
 import { patchRegistration } from '../../core/store/flows';

@@ -1,6 +1,6 @@
 import { thenHere } from '../../core/address';
+import type { Values } from '../../core/base/values';
 import { mobileField } from '../../core/form/blocks/mobile';
-import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { paths } from '../../core/paths';
 import { inviteDma } from '../../core/requests/invitations';

@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
 import { thenHere } from '../../core/address';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { ask } from '../../core/http/ask';
 import { paths } from '../../core/paths';
-import type { Fields } from '../../core/records/common';
 import { inviteEmployee } from '../../core/requests/invitations';
 import { useAppSelector } from '../../core/store/store';
 import { ofPartner } from '../../core/store/typedText';
@@ -24,7 +23,7 @@ export default function InviteEmployeeFormScreen() {
   );
 }
 
-function EmployeeForm({ employee }: { employee: Fields }) {
+function EmployeeForm({ employee }: { employee: Values }) {
   const [fields] = useState(() => employeeFields(employee));
   const form = useKeptForm(ofPartner(`employee ${JSON.stringify(employee)}`), fields, employee);
 

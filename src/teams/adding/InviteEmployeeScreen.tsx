@@ -1,6 +1,6 @@
 import { go } from '../../core/address';
+import type { Values } from '../../core/base/values';
 import { panField } from '../../core/form/blocks/person';
-import type { Values } from '../../core/form/rules';
 import { askHere } from '../../core/http/ask';
 import { paths } from '../../core/paths';
 import { checkValidPan, employeePan } from '../../core/requests/registration';

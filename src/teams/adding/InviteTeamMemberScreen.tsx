@@ -1,10 +1,10 @@
 import { returnTo, thenHere } from '../../core/address';
+import type { Values } from '../../core/base/values';
 import { pincodeFields } from '../../core/form/blocks/address';
 import { mobileField } from '../../core/form/blocks/mobile';
 import { aadhaarNameFields, emailField, panField } from '../../core/form/blocks/person';
 import type { More } from '../../core/form/blocks/text';
 import { asNumber } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { paths } from '../../core/paths';
 import { inviteTeamMember } from '../../core/requests/invitations';

@@ -1,11 +1,11 @@
+import { isEmpty, type Values } from '../../core/base/values';
 import { pincodeFields } from '../../core/form/blocks/address';
 import { choiceField, optionsOf } from '../../core/form/blocks/choice';
 import { mobileField } from '../../core/form/blocks/mobile';
 import { emailField } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
 import { asNumber, type Field } from '../../core/form/field';
-import { atMost, check, isEmpty, matches, type Values } from '../../core/form/rules';
-import type { Fields } from '../../core/records/common';
+import { atMost, check, matches } from '../../core/form/rules';
 import { getRoles } from '../../core/requests/invitations';
 import { Regex } from '../../core/tables/patterns';
 
@@ -68,7 +68,7 @@ const all: readonly Field[] = [
 const open = ['LastName', 'Designation', 'business_type'];
 
 /** What is known of an employee stays as it is, also when another kind of business was chosen in between. */
-export const employeeFields = (employee: Fields): Field[] =>
+export const employeeFields = (employee: Values): Field[] =>
   all.map(field => ({
     ...field,
     readOnly: () => !open.includes(field.name) && !isEmpty(employee[field.name]),
@@ -76,7 +76,7 @@ export const employeeFields = (employee: Fields): Field[] =>
   }));
 
 /** The employee's record goes back whole, with what was added to it. */
-export const invitation = (employee: Fields, values: Values) => ({
+export const invitation = (employee: Values, values: Values) => ({
   ...employee,
   self: undefined,
   dma: undefined,

@@ -1,4 +1,4 @@
-import type { Fields } from '../../core/records/common';
+import type { Values } from '../../core/base/values';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { CountCard } from '../../ui/kit/page/Counts';
 import { Divider } from '../../ui/kit/page/Divider';
@@ -7,7 +7,7 @@ import type { Answer } from '../../ui/screens/useReply';
 import { type BucketCard, cardsFor, labelOf, openBucket } from '../buckets';
 
 interface Counted {
-  dma?: readonly (Fields | undefined)[];
+  dma?: readonly (Values | undefined)[];
 }
 
 interface BucketCardsProps {
@@ -20,7 +20,7 @@ interface BucketCardsProps {
 export function BucketCards({ cards, answers }: BucketCardsProps) {
   const dispatch = useAppDispatch();
   const roles = useAppSelector(state => state.users.user_details?.roleType);
-  const counts: Fields = Object.assign({}, ...answers.map(({ reply }) => reply?.dma?.[0]));
+  const counts: Values = Object.assign({}, ...answers.map(({ reply }) => reply?.dma?.[0]));
   const waiting = answers.some(answer => answer.waiting);
   const failed = answers.filter(answer => answer.failed);
 

@@ -1,5 +1,6 @@
+import { isEmpty, type Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
-import { check, isEmpty, type Rule, required, type Values } from '../../core/form/rules';
+import { check, type Rule, required } from '../../core/form/rules';
 import { getDmaTypes } from '../../core/requests/masters';
 import { dateRange } from '../../ui/lists/dateRange';
 import type { Filter } from '../../ui/lists/FilterPage';

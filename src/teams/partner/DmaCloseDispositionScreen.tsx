@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { returnTo, thenHere } from '../../core/address';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { ask } from '../../core/http/ask';
 import { inFrame, leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';

@@ -1,6 +1,7 @@
 import { go, returnTo, thenHere } from '../../core/address';
+import type { Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
-import { maxLength, required, type Values } from '../../core/form/rules';
+import { maxLength, required } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { showToast } from '../../core/page/toast';

@@ -1,9 +1,9 @@
 import { returnTo, thenHere } from '../../core/address';
 import { useSignal } from '../../core/base/signal';
+import type { Values } from '../../core/base/values';
 import { consentField } from '../../core/form/blocks/consent';
 import { mobileField } from '../../core/form/blocks/mobile';
 import type { Field } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';

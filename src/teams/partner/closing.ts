@@ -1,6 +1,6 @@
+import type { Values } from '../../core/base/values';
 import { callBackMoment, closingFieldsOf, closingRemark, momentOf } from '../../core/form/blocks/disposition';
 import type { Field } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { Id } from '../../core/records/common';

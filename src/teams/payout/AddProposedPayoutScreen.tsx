@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { returnTo } from '../../core/address';
+import type { Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
-import { required, type Values } from '../../core/form/rules';
+import { required } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';

@@ -1,6 +1,6 @@
 import { type ReactNode, useMemo, useState } from 'react';
 import { returnTo, thenHere } from '../../core/address';
-import type { Values } from '../../core/form/rules';
+import type { Values } from '../../core/base/values';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';

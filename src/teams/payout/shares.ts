@@ -1,5 +1,6 @@
+import { isEmpty, type Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
-import { check, isEmpty, required, type Values } from '../../core/form/rules';
+import { check, required } from '../../core/form/rules';
 import type { Id } from '../../core/records/common';
 import type { PayoutSubProduct, ProductPayout } from '../../core/requests/payouts';
 

@@ -1,6 +1,6 @@
 import { useId, useState } from 'react';
+import { isEmpty } from '../../core/base/values';
 import { isOption } from '../../core/form/options';
-import { isEmpty } from '../../core/form/rules';
 import type { Option } from '../../core/records/common';
 import { useT } from '../../core/text/text';
 import { Chip } from '../kit/buttons/Chip';

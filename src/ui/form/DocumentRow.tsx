@@ -1,9 +1,10 @@
 import { Fragment } from 'react';
+import { getAt } from '../../core/base/values';
 import type { Picture } from '../../core/device/camera';
 import { numberOn } from '../../core/device/textRecognition';
 import { storeAtCrm } from '../../core/form/blocks/document';
 import { chosenFile, keepChosen } from '../../core/form/chosenFiles';
-import { getAt, type StoreFile } from '../../core/form/field';
+import type { StoreFile } from '../../core/form/field';
 import { optionsKey } from '../../core/form/options';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';

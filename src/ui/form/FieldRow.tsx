@@ -1,8 +1,8 @@
 import { memo, type ReactNode, useEffect, useState } from 'react';
+import { getAt, isEmpty, type Values } from '../../core/base/values';
 import { askOnce, forgetRefusal } from '../../core/form/answers';
 import { findError, isObjection } from '../../core/form/checkFields';
-import { type Field, getAt, isShown, judged, ownNames } from '../../core/form/field';
-import { isEmpty, type Values } from '../../core/form/rules';
+import { type Field, isShown, judged, ownNames } from '../../core/form/field';
 import type { Option } from '../../core/records/common';
 import { useT } from '../../core/text/text';
 import { fieldRows } from './fieldRows';

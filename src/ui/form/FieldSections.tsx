@@ -1,5 +1,5 @@
+import type { Values } from '../../core/base/values';
 import { type Field, isShown } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import { useT } from '../../core/text/text';
 import { FieldList } from './FieldList';
 import { useFormValue } from './useFormValue';

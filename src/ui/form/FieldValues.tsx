@@ -1,7 +1,7 @@
+import { getAt, isEmpty, type Values } from '../../core/base/values';
 import { documentName } from '../../core/device/files';
-import { type Field, type FieldKind, getAt, readAs, rowsOf, startValues } from '../../core/form/field';
+import { type Field, type FieldKind, readAs, rowsOf, startValues } from '../../core/form/field';
 import { isOption } from '../../core/form/options';
-import { isEmpty, type Values } from '../../core/form/rules';
 import { dayInIndia, formatDate } from '../../core/text/dates';
 import { formatIndianNumber } from '../../core/text/numbers';
 import { useT } from '../../core/text/text';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { getAt } from '../../core/form/field';
+import { getAt } from '../../core/base/values';
 import { rowsIn } from '../../core/http/rowsIn';
 import { showToast } from '../../core/page/toast';
 import { checkPincode, type Place } from '../../core/requests/lookups';

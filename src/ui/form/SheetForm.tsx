@@ -1,6 +1,6 @@
 import type { FormEvent, ReactNode } from 'react';
+import type { Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import { CooldownButton } from '../kit/buttons/CooldownButton';
 import { FieldError } from '../kit/fields/FieldError';
 import { FieldList } from './FieldList';

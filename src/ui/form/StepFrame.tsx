@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { thenHere } from '../../core/address';
 import { useSignal } from '../../core/base/signal';
+import { getAt, type Values } from '../../core/base/values';
 import { hasNoBlockingErrors } from '../../core/form/checkFields';
-import { type Field, getAt } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
+import type { Field } from '../../core/form/field';
 import { showToast } from '../../core/page/toast';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../kit/buttons/CooldownButton';

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
+import type { Values } from '../../core/base/values';
 import { answered } from '../../core/form/answers';
 import type { Field } from '../../core/form/field';
 import { askOptions, knownOptions, optionsKey } from '../../core/form/options';
-import { matches, required, type Values } from '../../core/form/rules';
+import { matches, required } from '../../core/form/rules';
 import { fieldForm, namesIn } from './fieldForm';
 
 const types = async ({ product }: Values) => [{ id: `${product}-1`, value: 'First' }];

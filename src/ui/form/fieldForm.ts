@@ -1,8 +1,8 @@
 import { signal } from '../../core/base/signal';
+import { getAt, setAt, type Values } from '../../core/base/values';
 import { checkFields } from '../../core/form/checkFields';
-import { type Field, getAt, ownNames, sentValues, setAt, startValues, unfilled } from '../../core/form/field';
+import { type Field, ownNames, sentValues, startValues, unfilled } from '../../core/form/field';
 import { asTyped, isSame, retype, type Typing } from '../../core/form/retype';
-import type { Values } from '../../core/form/rules';
 
 const controls = 'input, select, textarea, button';
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import type { Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import { keepTyped, typedInto } from '../../core/store/typedText';
 import { type FieldForm, fieldForm } from './fieldForm';
 

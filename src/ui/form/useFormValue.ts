@@ -1,7 +1,6 @@
 import { createContext, useContext, useSyncExternalStore } from 'react';
+import { getAt, type Values } from '../../core/base/values';
 import { answered } from '../../core/form/answers';
-import { getAt } from '../../core/form/field';
-import type { Values } from '../../core/form/rules';
 import type { FieldForm } from './fieldForm';
 
 export const FormContext = createContext<FieldForm | undefined>(undefined);

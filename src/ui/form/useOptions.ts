@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { useSignal } from '../../core/base/signal';
+import type { Values } from '../../core/base/values';
 import { answered } from '../../core/form/answers';
 import type { Field } from '../../core/form/field';
 import { askOptions, isMissed, knownOptions, optionsKey } from '../../core/form/options';
-import type { Values } from '../../core/form/rules';
 import { useFormPart, useFormValue } from './useFormValue';
 
 /** What a field offers for these values. */

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { type Field, getAt } from '../../core/form/field';
-import { isEmpty, type Values } from '../../core/form/rules';
+import { getAt, isEmpty, type Values } from '../../core/base/values';
+import type { Field } from '../../core/form/field';
 import { useT } from '../../core/text/text';
 import { FieldList } from '../form/FieldList';
 import { type FieldForm, namesIn } from '../form/fieldForm';

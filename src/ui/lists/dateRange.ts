@@ -1,5 +1,6 @@
+import type { Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
-import { required, type Values } from '../../core/form/rules';
+import { required } from '../../core/form/rules';
 import { showToast } from '../../core/page/toast';
 import { dayInIndia } from '../../core/text/dates';
 import { t } from '../../core/text/text';

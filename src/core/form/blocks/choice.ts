@@ -1,3 +1,4 @@
+import type { Values } from '../../base/values';
 import { ask } from '../../http/ask';
 import type { RequestOptions, RequestRow } from '../../http/createApiThunk';
 import { url } from '../../http/url';
@@ -5,7 +6,6 @@ import type { Option } from '../../records/common';
 import { getMasterList } from '../../requests/masters';
 import { textOf } from '../../text/words';
 import type { Field } from '../field';
-import type { Values } from '../rules';
 import { type More, textField } from './text';
 
 export const choiceField = (name: string, label: string, options: Field['options'], more?: More) =>

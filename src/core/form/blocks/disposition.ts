@@ -1,9 +1,10 @@
+import type { Values } from '../../base/values';
 import { url } from '../../http/url';
 import { getDispositionReasons } from '../../requests/activities';
 import { formatDate } from '../../text/dates';
 import { textOf } from '../../text/words';
 import type { Field } from '../field';
-import { check, required, type Values } from '../rules';
+import { check, required } from '../rules';
 import { optionsOf } from './choice';
 
 export const dispositionReason: Field = {

@@ -1,7 +1,8 @@
+import { getAt } from '../../base/values';
 import { Regex } from '../../tables/patterns';
 import { ageInYears, dayInIndia } from '../../text/dates';
 import { capitalizeWord } from '../../text/words';
-import { type Field, getAt } from '../field';
+import type { Field } from '../field';
 import { check, matches, maxLength } from '../rules';
 import { mobileField } from './mobile';
 import { called, type More, textField } from './text';

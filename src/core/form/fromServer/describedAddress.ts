@@ -1,7 +1,7 @@
+import { getAt, type Values } from '../../base/values';
 import type { LenderFormField } from '../../records/lenderFormField';
 import { textOf } from '../../text/words';
-import { type Field, getAt } from '../field';
-import type { Values } from '../rules';
+import type { Field } from '../field';
 
 /** The pin codes that bring a city and a state. */
 export const pincodes = ['postalCode_currentAddress', 'postalCode_permanentAddress', 'postalCode'];

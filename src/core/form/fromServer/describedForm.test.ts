@@ -1,11 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { onlineForm } from '../../../../sandbox/demo/onlineForms';
+import { getAt, type Values } from '../../base/values';
 import type { LenderFormField } from '../../records/lenderFormField';
 import { answered } from '../answers';
 import { checkFields, findError } from '../checkFields';
-import { type Field, getAt, sentValues, shownFields, startValues } from '../field';
+import { type Field, sentValues, shownFields, startValues } from '../field';
 import { askOptions, knownOptions, optionsKey } from '../options';
-import type { Values } from '../rules';
 import { describedForm } from './describedForm';
 import type { Dialect } from './describedRules';
 

@@ -1,10 +1,11 @@
+import { getAt, isEmpty, type Values } from '../../base/values';
 import type { LenderFormField } from '../../records/lenderFormField';
 import { dayInIndia, startOfDay } from '../../text/dates';
 import { textOf } from '../../text/words';
 import { storeAtCrm } from '../blocks/document';
-import { asNumber, type Field, getAt, startValues } from '../field';
+import { asNumber, type Field, startValues } from '../field';
 import { isAwaited, isOption } from '../options';
-import { check, isEmpty, type Rule, required, type Values } from '../rules';
+import { check, type Rule, required } from '../rules';
 import { describedAddress, pincodes, placesOf } from './describedAddress';
 import { type Asker, describedChoices } from './describedOptions';
 import { type Dialect, describedRules } from './describedRules';

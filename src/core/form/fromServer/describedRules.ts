@@ -1,9 +1,10 @@
+import { getAt, isEmpty } from '../../base/values';
 import type { LenderFormField } from '../../records/lenderFormField';
 import { Regex } from '../../tables/patterns';
 import { dayInIndia } from '../../text/dates';
 import { textOf } from '../../text/words';
-import { type Field, getAt } from '../field';
-import { accepted, check, ifFilled, isEmpty, matches, matchesSource, maxLength, type Rule, required } from '../rules';
+import type { Field } from '../field';
+import { accepted, check, ifFilled, matches, matchesSource, maxLength, type Rule, required } from '../rules';
 
 /** What one form that the servers describe may have otherwise than another. */
 export interface Dialect {

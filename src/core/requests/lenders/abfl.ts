@@ -1,6 +1,7 @@
+import type { Values } from '../../base/values';
 import { apiPost } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
-import type { Fields, Id } from '../../records/common';
+import type { Id } from '../../records/common';
 import type { SaveReply } from '../lenderForms';
 
 export const saveAbflConsents = createApiThunk<SaveReply>('saveAbflConsents', apiPost, 'lead/abfl/save_consents');
@@ -22,7 +23,7 @@ export interface Offer {
 export interface Offers {
   referenceID?: Id;
   /** "mandatory", or another text for what the customer may leave out. */
-  dataRequired?: { gst?: unknown; banking?: unknown } & Fields;
+  dataRequired?: { gst?: unknown; banking?: unknown } & Values;
   offers?: Offer[];
 }
 

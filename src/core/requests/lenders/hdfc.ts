@@ -1,6 +1,7 @@
+import type { Values } from '../../base/values';
 import { apiGet, apiPost } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
-import type { Fields, Id } from '../../records/common';
+import type { Id } from '../../records/common';
 
 /** One notice for each language; `description` is markup. */
 export const fetchLenderConsentNotices = createApiThunk<{ data: { value: string; description?: string }[] }>(
@@ -10,7 +11,7 @@ export const fetchLenderConsentNotices = createApiThunk<{ data: { value: string;
 );
 
 interface SavedDetails {
-  body?: { lender_spf_details?: Fields };
+  body?: { lender_spf_details?: Values };
 }
 
 export const verifyHdfcPanGst = createApiThunk<SavedDetails>('verifyHdfcPanGst', apiPost, 'lead/hdfc/verify_pan_gst');

@@ -1,8 +1,9 @@
+import type { Values } from '../../base/values';
 import { apiGet, apiPost } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
-import type { Fields, Id, Option } from '../../records/common';
+import type { Id, Option } from '../../records/common';
 
-interface PnbApplication extends Fields {
+interface PnbApplication extends Values {
   step?: string;
   pnb_esign_invitation_link1?: string;
   pnb_esign_invitation_link2?: string;

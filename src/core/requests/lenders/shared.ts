@@ -1,7 +1,8 @@
+import type { Values } from '../../base/values';
 import { apiGet, apiPost } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
 import { url } from '../../http/url';
-import type { Fields, Id } from '../../records/common';
+import type { Id } from '../../records/common';
 import type { LenderCode } from '../../tables/lenders';
 
 // These requests are passed on to whichever lender they name.
@@ -12,7 +13,7 @@ export const sendLenderOtp = createApiThunk<{ data?: { otpRefNo?: string; lead_s
   apiPost,
   'lead/send_lender_otp',
 );
-export const verifyLenderOtp = createApiThunk<{ body?: { lender_spf_details?: Fields } }>(
+export const verifyLenderOtp = createApiThunk<{ body?: { lender_spf_details?: Values } }>(
   'verifyLenderOtp',
   apiPost,
   'lead/verify_lender_otp',
@@ -41,7 +42,7 @@ export const fetchLenderLoanPurposes = createApiThunk<{
 }>('fetchLenderLoanPurposes', apiPost, 'lead/lender_loan_purposes');
 
 /** Lenders shape their offers each in their own way. */
-export const fetchLenderOffers = createApiThunk<{ data: { offer_details?: Fields } }>(
+export const fetchLenderOffers = createApiThunk<{ data: { offer_details?: Values } }>(
   'fetchLenderOffers',
   apiPost,
   'lead/lender_offers',
@@ -81,7 +82,7 @@ export const searchLenderIfsc = createApiThunk<{ data?: { result?: { bank: strin
   apiGet,
   'company/lender_ifsc',
 );
-export const checkLenderPincode = createApiThunk<{ data?: { responseObj?: Fields[] } }>(
+export const checkLenderPincode = createApiThunk<{ data?: { responseObj?: Values[] } }>(
   'checkLenderPincode',
   apiPost,
   'lead/check_lender_pincode',

@@ -1,8 +1,9 @@
+import type { Values } from '../../base/values';
 import type { SendOptions } from '../../http/client';
 import { createApiThunk } from '../../http/createApiThunk';
 import { insuranceAtCrm } from '../../http/moduleMethods';
 import type { ApplicationDocument } from '../../records/applicationDocument';
-import type { Fields, Id, Option, PersonName } from '../../records/common';
+import type { Id, Option, PersonName } from '../../records/common';
 import type { ActivityEntry, CommentEntry, NextStageRow } from '../../records/history';
 import type { InsurancePolicy } from '../../records/insurance';
 import type { City } from '../lookups';
@@ -93,7 +94,7 @@ export const getPolicyDocuments = ofLead<{ documentMasters?: Partial<Application
   'getallpolicydetails',
 );
 /** A policy to be read, field by field under the server's own names. */
-export const getPolicy = row<{ data?: Fields }>('policy', 'POST', 'getpolicy', { keepsNulls: true });
+export const getPolicy = row<{ data?: Values }>('policy', 'POST', 'getpolicy', { keepsNulls: true });
 
 /** Takes a list of policies, each whole. */
 export const updatePolicies = row('update-policies', 'PUT', 'updatepolicy');

@@ -1,4 +1,4 @@
-import type { Values } from '../../../core/form/rules';
+import type { Values } from '../../../core/base/values';
 import { askHere } from '../../../core/http/ask';
 import { offeredRate } from '../../../core/lead/resumeLenderForm';
 import { createTataPlLead } from '../../../core/requests/lenders/tataCapital';

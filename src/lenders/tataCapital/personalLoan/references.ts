@@ -1,8 +1,8 @@
+import { isEmpty, type Values } from '../../../core/base/values';
 import { pincodeFields } from '../../../core/form/blocks/address';
 import { choiceField, texts } from '../../../core/form/blocks/choice';
 import { type More, textField } from '../../../core/form/blocks/text';
 import { type Field, startValues } from '../../../core/form/field';
-import { isEmpty, type Values } from '../../../core/form/rules';
 import { submitTataPlApplication } from '../../../core/requests/lenders/tataCapital';
 import { fieldStep, numbersIn } from '../../lenderForm';
 import { otherMobileField } from '../../lenderLists';
