@@ -1,8 +1,8 @@
 import { go } from '../core/address';
 import { leadDetailsPath } from '../core/lead/leadDetailsPath';
-import { linkToken, openLead } from '../core/store/lead';
+import { openLead, setLinkToken } from '../core/store/lead';
 import { store, useAppSelector } from '../core/store/store';
-import { changeToken, isSignedIn } from '../core/store/users';
+import { isSignedIn, setToken } from '../core/store/users';
 import { EntryCover } from '../ui/parts/EntryCover';
 import { useEnter, useHere } from '../ui/screens/ScreenStack';
 import { useAfter } from '../ui/screens/useAfter';
@@ -17,11 +17,11 @@ export default function ExternalLeadEntryScreen() {
   const isFrame = useAppSelector(({ users }) => !isSignedIn(users));
 
   useEnter(() => {
-    if (isFrame) store.dispatch(changeToken(token));
+    if (isFrame) store.dispatch(setToken(token));
   });
   useAfter(3000, () => {
     store.dispatch(openLead({ leadId: id, from: 'corvane' }));
-    if (!isFrame) store.dispatch(linkToken(token));
+    if (!isFrame) store.dispatch(setLinkToken(token));
     go(leadDetailsPath(store.getState()), { replace: true });
   });
 

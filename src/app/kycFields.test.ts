@@ -3,7 +3,7 @@ import type { Field } from '../core/form/field';
 import type { DmaAbout } from '../core/records/partner';
 import type { VerificationRecord } from '../core/requests/verification';
 import { store } from '../core/store/store';
-import { dmaAbout } from '../core/store/users';
+import { setDmaAbout } from '../core/store/users';
 import * as ownProfile from '../home/profile/profileRows';
 import { corrections } from '../kyc/verification/corrections';
 import { personRows } from '../kyc/verification/personRows';
@@ -46,7 +46,7 @@ const namesIn = (fields: readonly Field[]) => fields.map(({ name }) => nameOf(na
 
 const askedIn = (...steps: KycStep[]) =>
   kinds.flatMap(RegisteredAs => {
-    store.dispatch(dmaAbout({ RegisteredAs }));
+    store.dispatch(setDmaAbout({ RegisteredAs }));
     const record = { RegisteredAs, Data: { RegisteredAs }, proofTypes: [{ id: '1', value: 'GST Certificate' }] };
     const sections = steps.flatMap(step => step.sections(record));
     return namesIn(sections.flatMap(({ files = [], fields = [] }) => [...files, ...fields]));

@@ -5,7 +5,7 @@ import { askHere } from '../core/http/ask';
 import { rowsIn } from '../core/http/rowsIn';
 import { paths } from '../core/paths';
 import { chooseLanguage, getLanguages } from '../core/requests/session';
-import { type Language, language } from '../core/store/oneTimeScreen';
+import { type Language, setLanguage } from '../core/store/oneTimeScreen';
 import { useAppDispatch, useAppSelector } from '../core/store/store';
 import { changeLanguage, useT } from '../core/text/text';
 import { textOf } from '../core/text/words';
@@ -62,7 +62,7 @@ export default function ChooseLanguageScreen() {
       if (!(await askHere(chooseLanguage, { data }))) return;
     }
     await changeLanguage(chosen.code);
-    dispatch(language(chosen));
+    dispatch(setLanguage(chosen));
     if (nextPage) go(nextPage);
     else go(inShell() ? paths.gettingStarted : paths.login, { replace: true });
   };

@@ -1,6 +1,6 @@
 import { go } from '../core/address';
 import { paths } from '../core/paths';
-import { gettingStarted } from '../core/store/oneTimeScreen';
+import { setGettingStarted } from '../core/store/oneTimeScreen';
 import { useAppDispatch } from '../core/store/store';
 import { CooldownButton } from '../ui/kit/buttons/CooldownButton';
 import { Page } from '../ui/kit/page/Page';
@@ -9,7 +9,7 @@ import { GettingStartedSlider } from './GettingStartedSlider';
 export default function GettingStartedScreen() {
   const dispatch = useAppDispatch();
   const finish = () => {
-    dispatch(gettingStarted(true));
+    dispatch(setGettingStarted(true));
     go(paths.login);
   };
   return (

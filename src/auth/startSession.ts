@@ -1,14 +1,14 @@
 import { leaveFor, reloadAt } from '../core/address';
-import { InsuranceAuthContext, RealEstateAuthContext } from '../core/http/moduleAuth';
+import { insuranceAuth, realEstateAuth } from '../core/http/moduleAuth';
 import { paths } from '../core/paths';
 import type { UserDetails } from '../core/records/user';
 import { saveUtmData } from '../core/requests/session';
 import { forgetSession } from '../core/session';
-import { uuid } from '../core/store/app';
+import { setUuid } from '../core/store/app';
 import { ownPages } from '../core/store/pageState';
 import { store } from '../core/store/store';
 import { leaveTypedTo } from '../core/store/typedText';
-import { dmaFlowData, setUserDetails, userStatus } from '../core/store/users';
+import { setDmaFlow, setUserDetails, setUserStatus } from '../core/store/users';
 import { onboardingPaths } from '../core/tables/onboarding';
 import { shortcutPaths } from '../core/tables/shortcuts';
 
@@ -26,7 +26,7 @@ function forgetOther({ id }: UserDetails) {
   if (!access_token || last === id) return false;
   // What he typed himself in a session before stays his: see `leaveTypedTo`.
   forgetSession(true);
-  store.dispatch(uuid(app.uuid));
+  store.dispatch(setUuid(app.uuid));
   return true;
 }
 
@@ -39,11 +39,11 @@ export function startSession(user: UserDetails) {
 
   store.dispatch(ownPages(user.id));
   leaveTypedTo(user.id);
-  store.dispatch(userStatus(user.user_status));
+  store.dispatch(setUserStatus(user.user_status));
   store.dispatch(setUserDetails(user));
   // What a campaign's link left in this record has been sent, and names no partner.
-  store.dispatch(dmaFlowData(user.isContinue ? { isAssited: 'isAssited', id: user.id } : undefined));
-  for (const module of [InsuranceAuthContext, RealEstateAuthContext])
+  store.dispatch(setDmaFlow(user.isContinue ? { isAssited: 'isAssited', id: user.id } : undefined));
+  for (const module of [insuranceAuth, realEstateAuth])
     module.login(`bearer ${access_token}`, userId, String(mobile), roleType);
   if (campaign) store.dispatch(saveUtmData({ data: campaign }));
   // Screens of another user may still be open.

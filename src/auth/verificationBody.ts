@@ -1,7 +1,7 @@
 import { deviceId, deviceInfo } from '../core/device/info';
 import { notificationsAllowed } from '../core/device/notifications';
 import { settings } from '../core/settings';
-import { deviceInfo as keepDeviceInfo, uuid } from '../core/store/app';
+import { setDeviceInfo as keepDeviceInfo, setUuid } from '../core/store/app';
 import { store } from '../core/store/store';
 
 const unknown = () => undefined;
@@ -13,7 +13,7 @@ async function aboutDevice() {
     deviceInfo().catch(unknown),
     notificationsAllowed().catch(unknown),
   ]);
-  if (id) store.dispatch(uuid(id));
+  if (id) store.dispatch(setUuid(id));
   if (info) store.dispatch(keepDeviceInfo(info));
   return { platform: info?.platform, device_model: info?.model, allow_notification: allowed ?? false };
 }

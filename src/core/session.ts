@@ -1,7 +1,7 @@
 import { reloadAt } from './address';
 import { storage } from './base/storage';
 import { forgetAnswers } from './form/answers';
-import { InsuranceAuthContext, RealEstateAuthContext } from './http/moduleAuth';
+import { insuranceAuth, realEstateAuth } from './http/moduleAuth';
 import { paths } from './paths';
 import { logoutUser } from './requests/session';
 import { resetAll } from './store/put';
@@ -15,8 +15,8 @@ export const LEGACY_USER_STORAGE_KEY = 'vtsess';
 /** Removes what the device keeps of a session outside the store. */
 export function logout() {
   for (const key of [LEGACY_USER_STORAGE_KEY, 'role']) storage.remove(key);
-  InsuranceAuthContext.logout();
-  RealEstateAuthContext.logout();
+  insuranceAuth.logout();
+  realEstateAuth.logout();
 }
 
 let ended = 0;

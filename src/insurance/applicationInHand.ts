@@ -1,4 +1,4 @@
-import { InsuranceAuthContext } from '../core/http/moduleAuth';
+import { insuranceAuth } from '../core/http/moduleAuth';
 import type { InsuranceApplication } from '../core/records/insurance';
 import { recordInHand } from '../modules/record';
 
@@ -6,5 +6,5 @@ import { recordInHand } from '../modules/record';
 export const applicationInHand = recordInHand<InsuranceApplication>(
   'insurance application',
   ({ applicationMaster }) => applicationMaster?.applicationId,
-  InsuranceAuthContext,
+  insuranceAuth,
 );

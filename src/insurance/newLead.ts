@@ -1,4 +1,4 @@
-import { InsuranceAuthContext } from '../core/http/moduleAuth';
+import { insuranceAuth } from '../core/http/moduleAuth';
 import type { NewInsuranceLead } from '../core/requests/modules/insurance';
 import { recordInHand } from '../modules/record';
 
@@ -6,5 +6,5 @@ import { recordInHand } from '../modules/record';
 export const newLead = recordInHand<NewInsuranceLead>(
   'new insurance lead',
   ({ insuranceTypeId, mobileNumber }) => `${insuranceTypeId} ${mobileNumber}`,
-  InsuranceAuthContext,
+  insuranceAuth,
 );

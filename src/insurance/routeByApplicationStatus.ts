@@ -1,5 +1,5 @@
 import { go } from '../core/address';
-import { InsuranceAuthContext, insuranceRole } from '../core/http/moduleAuth';
+import { insuranceAuth, insuranceRole } from '../core/http/moduleAuth';
 import { type PathName, paths } from '../core/paths';
 import type { InsuranceApplication } from '../core/records/insurance';
 import { InsuranceLeadStatusIds as Status } from '../core/tables/insurance';
@@ -18,7 +18,7 @@ const screens: Record<string, Record<number, PathName | undefined> | undefined> 
 };
 
 /** A partner is no adviser, but begins leads as one does, and goes on with them. */
-const roleHere = () => insuranceRole(InsuranceAuthContext.get()) || 'IFA';
+const roleHere = () => insuranceRole(insuranceAuth.get()) || 'IFA';
 
 /** The path of the screen on which the user goes on with the application. */
 export const pathByStatus = ({ applicationMaster }: InsuranceApplication) =>

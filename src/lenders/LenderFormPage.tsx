@@ -6,7 +6,7 @@ import { loanCategory } from '../core/lead/loanCategory';
 import { paths } from '../core/paths';
 import type { LenderSpecificDetails } from '../core/records/application';
 import { patchLenderDetails } from '../core/store/flows';
-import { lenderSpfDetailsFlow } from '../core/store/lead';
+import { setLenderSpecificDetails } from '../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../core/store/store';
 import { SaveUnderWay } from '../ui/form/FormPage';
 import { PageHeader } from '../ui/kit/page/PageHeader';
@@ -56,7 +56,7 @@ export function LenderFormPage({ form }: { form: LenderForm }) {
     const before = form.back?.(number, category);
     if (before) return dispatch(patchLenderDetails({ step: `step${before}`, result: undefined }));
     await returnTo(paths.lenderSpecificInfo);
-    dispatch(lenderSpfDetailsFlow({}));
+    dispatch(setLenderSpecificDetails({}));
   };
 
   return (

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { openInAppBrowser } from '../core/device/browser';
 import { copyText } from '../core/device/clipboard';
 import type { ApplicationResult } from '../core/records/application';
-import { lenderSpfDetailsFlow } from '../core/store/lead';
+import { setLenderSpecificDetails } from '../core/store/lead';
 import { useAppDispatch } from '../core/store/store';
 import { useT } from '../core/text/text';
 import { IconButton } from '../ui/kit/buttons/IconButton';
@@ -24,7 +24,7 @@ export function SubmittedDialog(result: ApplicationResult) {
   const { waiting, leave } = useWayOut();
 
   const end = () => {
-    dispatch(lenderSpfDetailsFlow({}));
+    dispatch(setLenderSpecificDetails({}));
     leave();
   };
 

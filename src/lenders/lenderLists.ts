@@ -84,7 +84,7 @@ export const otherMobileField = (name: string, label: string, called: string) =>
   });
 
 /** Somebody who knows the customer. */
-export const referenceFields = [
+export const loanReferenceFields = [
   textField('reference_name', 'Reference Name *'),
   otherMobileField('reference_mobile_no', 'Reference Mobile No. *', 'Mobile'),
 ];

@@ -3,10 +3,10 @@ import { useSignal } from '../core/base/signal';
 import type { Id } from '../core/records/common';
 import { InHand } from '../ui/screens/InHand';
 import { useEnter } from '../ui/screens/ScreenStack';
-import type { LeadInHand } from './leadInHand';
+import type { ModuleLead } from './moduleLead';
 
 interface WithLeadProps<Lead> {
-  record: LeadInHand<Lead>;
+  record: ModuleLead<Lead>;
   /** The id of the lead that the page was opened for. */
   id?: Id;
   /** Where to go without a lead. */

@@ -9,7 +9,7 @@ interface NameMore extends More {
 }
 
 /** One of a person's names; `called` is what its errors call it. */
-export const nameField = (
+export const customerNameField = (
   name: string,
   label: string,
   called: string,
@@ -24,7 +24,7 @@ export const nameField = (
     ...more,
   });
 
-export const mobileField = (name: string, label: string, wrong: string, more?: More) =>
+export const customerMobileField = (name: string, label: string, wrong: string, more?: More) =>
   textField(name, label, {
     kind: 'number',
     optional: true,

@@ -1,5 +1,5 @@
 import type { Values } from '../core/base/values';
-import { RealEstateAuthContext } from '../core/http/moduleAuth';
+import { realEstateAuth } from '../core/http/moduleAuth';
 import type { RealEstateLead } from '../core/records/realEstate';
 import { recordInHand } from '../modules/record';
 
@@ -7,12 +7,12 @@ import { recordInHand } from '../modules/record';
 export const newLead = recordInHand<Values>(
   'new real estate lead',
   ({ mobileNumber }) => String(mobileNumber),
-  RealEstateAuthContext,
+  realEstateAuth,
 );
 
 /** The lead being worked. Whoever loads or creates one sets it, then opens a screen about it. */
 export const applicationInHand = recordInHand<RealEstateLead>(
   'real estate application',
   ({ applicationMaster }) => applicationMaster.applicationId,
-  RealEstateAuthContext,
+  realEstateAuth,
 );

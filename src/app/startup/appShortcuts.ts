@@ -2,7 +2,7 @@ import { type AppShortcut, setAppShortcuts } from '../../core/device/app';
 import { openOutside } from '../../core/device/browser';
 import { settings } from '../../core/settings';
 import { store } from '../../core/store/store';
-import { shortcutData } from '../../core/store/users';
+import { setShortcut } from '../../core/store/users';
 import { shareApp } from '../../core/user/shareApp';
 
 const shortcuts: AppShortcut[] = [
@@ -33,6 +33,6 @@ const atOnce: Record<string, () => void> = {
 
 export const registerAppShortcuts = () =>
   setAppShortcuts(shortcuts, id => {
-    store.dispatch(shortcutData({ shortcutId: id }));
+    store.dispatch(setShortcut({ shortcutId: id }));
     atOnce[id]?.();
   });

@@ -6,7 +6,7 @@ import { inShell } from '../../core/device/shell';
 import type { UtmParams } from '../../core/records/user';
 import { saveUtmData } from '../../core/requests/session';
 import { store } from '../../core/store/store';
-import { utmParamData } from '../../core/store/users';
+import { setUtmParams } from '../../core/store/users';
 
 type Campaign = Omit<UtmParams, 'ip_address' | 'u_id'>;
 
@@ -38,7 +38,7 @@ export function campaignOfReferrer(referrerUrl = ''): Campaign | undefined {
 async function save(campaign?: Campaign) {
   if (!campaign) return;
   const data = { ...campaign, ip_address: await getPublicIp(), u_id: randomId6() };
-  store.dispatch(utmParamData(data));
+  store.dispatch(setUtmParams(data));
   store.dispatch(saveUtmData({ data }));
 }
 

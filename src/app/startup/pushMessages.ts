@@ -2,7 +2,7 @@ import { go, place } from '../../core/address';
 import { onInboxPage, showPushPermissionPrompt } from '../../core/device/inbox';
 import { listenForPushes } from '../../core/device/push';
 import { paths } from '../../core/paths';
-import { appNotification } from '../../core/store/app';
+import { setNotificationToken } from '../../core/store/app';
 import { store } from '../../core/store/store';
 import { isSignedIn } from '../../core/store/users';
 import { needsSignIn } from '../routes';
@@ -53,6 +53,6 @@ export async function listenForMessages() {
   // The screen itself is shown first, so that the way back leads there.
   place.subscribe(() => void setTimeout(openWaiting));
   onInboxPage(openArrived);
-  const onToken = (token: string) => store.dispatch(appNotification(token));
+  const onToken = (token: string) => store.dispatch(setNotificationToken(token));
   if (await listenForPushes({ onToken, onTap: openTapped })) showPushPermissionPrompt();
 }

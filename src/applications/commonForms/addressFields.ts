@@ -24,7 +24,7 @@ const locked =
   ({ [name]: held }: Values) =>
     Boolean(known) && held === known;
 
-export const addressFields =
+export const applicantAddressFields =
   ({ permanentFormat = lineFormat, star = ' *', habits = ['capitalizeFirst'] }: Look = {}) =>
   (record: Values): Field[] => {
     const address = (key: string, label: string, format = lineFormat, pincode?: More): Field[] => [

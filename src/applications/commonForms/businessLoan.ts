@@ -2,7 +2,7 @@ import { textField } from '../../core/form/blocks/text';
 import { check } from '../../core/form/rules';
 import { paths } from '../../core/paths';
 import { dayInIndia } from '../../core/text/dates';
-import { addressFields, lineWithSlash } from './addressFields';
+import { applicantAddressFields, lineWithSlash } from './addressFields';
 import type { CommonForm } from './commonForm';
 import { officeEmailFields } from './personalFields';
 
@@ -10,7 +10,7 @@ export const businessLoan: CommonForm = {
   path: paths.businessLoanCommonFields,
   title: 'Business Loan - Common Form',
   personal: officeEmailFields(['smallLetters']),
-  address: addressFields({ permanentFormat: lineWithSlash, habits: ['capitalizeWord'] }),
+  address: applicantAddressFields({ permanentFormat: lineWithSlash, habits: ['capitalizeWord'] }),
   lender: [
     textField('date_of_incorporation', 'Date of Incorporation', {
       kind: 'date',

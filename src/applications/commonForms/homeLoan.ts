@@ -3,7 +3,7 @@ import { textField } from '../../core/form/blocks/text';
 import { exactLength, matches } from '../../core/form/rules';
 import { paths } from '../../core/paths';
 import { getBajajBusinessNatures, getReligions } from '../../core/requests/masters';
-import { addressFields } from './addressFields';
+import { applicantAddressFields } from './addressFields';
 import type { CommonForm } from './commonForm';
 import { familyFields, listedField, officeEmailFields } from './personalFields';
 import { tenureField } from './tenureField';
@@ -23,7 +23,7 @@ export const homeLoan: CommonForm = {
     listedField('religion', 'Religion *', getReligions, 'Religion is Required'),
     ...officeEmailFields(['smallLetters']),
   ],
-  address: addressFields(),
+  address: applicantAddressFields(),
   lender: [
     listedField(
       'nature_of_business',

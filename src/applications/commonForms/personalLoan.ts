@@ -1,6 +1,6 @@
 import { paths } from '../../core/paths';
 import { getQualifications } from '../../core/requests/masters';
-import { addressFields, lineWithSlash } from './addressFields';
+import { applicantAddressFields, lineWithSlash } from './addressFields';
 import type { CommonForm } from './commonForm';
 import { familyFields, listedField, officeEmailFields } from './personalFields';
 import { tenureField } from './tenureField';
@@ -13,7 +13,7 @@ export const personalLoan: CommonForm = {
     listedField('qualification', 'Qualification *', getQualifications, 'Please select Qualification'),
     ...officeEmailFields(['emailSigns', 'smallLetters']),
   ],
-  address: addressFields({ permanentFormat: lineWithSlash, star: '' }),
+  address: applicantAddressFields({ permanentFormat: lineWithSlash, star: '' }),
   lender: [tenureField()],
   namesApplication: true,
   checksPincode: true,

@@ -1,5 +1,5 @@
 import { paths } from '../../core/paths';
-import { addressFields } from './addressFields';
+import { applicantAddressFields } from './addressFields';
 import type { CommonForm } from './commonForm';
 import { officeEmailFields } from './personalFields';
 import { tenureField } from './tenureField';
@@ -8,7 +8,7 @@ export const propertyLoan: CommonForm = {
   path: paths.lapCommonFields,
   title: 'Loan Against Property - Common Form',
   personal: officeEmailFields(['emailSigns', 'smallLetters']),
-  address: addressFields(),
+  address: applicantAddressFields(),
   lender: [tenureField()],
   draftOmits: ({ type }) => type !== 'refused',
 };

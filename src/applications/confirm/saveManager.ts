@@ -3,7 +3,7 @@ import { url } from '../../core/http/url';
 import type { LenderSpecificDetails } from '../../core/records/application';
 import type { Id, Option } from '../../core/records/common';
 import { applicationRm } from '../../core/requests/applications';
-import { selectedLender } from '../../core/store/lead';
+import { setSelectedLender } from '../../core/store/lead';
 import type { RootState } from '../../core/store/store';
 import { store } from '../../core/store/store';
 
@@ -36,7 +36,7 @@ export async function saveManager(manager: Manager, city: string): Promise<Lende
   // By now another application may be in hand.
   if (application === state.lead.selectedLender?.[0])
     store.dispatch(
-      selectedLender([{ ...application, rm_id: id, rm_name: name, ...(branch && { rm_branch: branch }) }]),
+      setSelectedLender([{ ...application, rm_id: id, rm_name: name, ...(branch && { rm_branch: branch }) }]),
     );
   return { rmId: id, rmBranch: branch, rmBranchCode: code };
 }

@@ -12,7 +12,7 @@ import type { LoanApplication } from '../../core/records/application';
 import { getApplications } from '../../core/requests/applications';
 import { getPiramalToken } from '../../core/requests/lenders/piramal';
 import { patchLeadFlow } from '../../core/store/flows';
-import { markAsClose, selectedLender } from '../../core/store/lead';
+import { setMarkAsClose, setSelectedLender } from '../../core/store/lead';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { LeadStage } from '../../core/tables/leadStages';
 import { useT } from '../../core/text/text';
@@ -90,8 +90,8 @@ export default function LenderSpecificInfoScreen() {
         applicationStatus: chosen[0] && chosen.length === 1 ? applicationStage(chosen[0]).id : '',
       }),
     );
-    dispatch(selectedLender(chosen));
-    dispatch(markAsClose(true));
+    dispatch(setSelectedLender(chosen));
+    dispatch(setMarkAsClose(true));
   };
 
   const leave = () => {

@@ -8,7 +8,7 @@ import type { LenderSpecificDetails, LoanApplication } from '../../core/records/
 import type { Id } from '../../core/records/common';
 import { fetchPnbApplicationDetails } from '../../core/requests/lenders/pnbHousing';
 import { takeApplication } from '../../core/store/flows';
-import { lenderFormData, lenderSpfDetailsFlow } from '../../core/store/lead';
+import { setLenderFormData, setLenderSpecificDetails } from '../../core/store/lead';
 import type { AppDispatch, RootState } from '../../core/store/store';
 import { formRoad } from '../../core/tables/lenderRoads';
 import { lenderNamed, lenderWith } from '../../core/tables/lenders';
@@ -64,9 +64,9 @@ export const openLenderForm =
     if (!found) return false;
     const { form, beside } = found;
     dispatch(takeApplication(application));
-    dispatch(lenderFormData(beside ?? {}));
+    dispatch(setLenderFormData(beside ?? {}));
     const step = at === 'lastStep' ? { step: lenderNamed(application.lender_name).lastStep } : {};
-    dispatch(lenderSpfDetailsFlow({ lead_application_id: application.id, ...known, ...form, ...step }));
+    dispatch(setLenderSpecificDetails({ lead_application_id: application.id, ...known, ...form, ...step }));
     go(paths.lenderSpecificFormRouter, { replace: at !== 'savedForm' });
     return true;
   };

@@ -7,7 +7,7 @@ import { paths } from '../../core/paths';
 import type { OfferedLender } from '../../core/records/application';
 import { addLenders, getApplications } from '../../core/requests/applications';
 import { patchLeadFlow } from '../../core/store/flows';
-import { activeLender, addMoreLenders, lenderListData } from '../../core/store/lead';
+import { setActiveLender, setAddMoreLenders, setLenderListData } from '../../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
 import { toLower } from '../../core/text/words';
@@ -50,21 +50,21 @@ export default function LenderSelectionScreen() {
   const isLas = isAgainstSecurities(lead);
 
   const toggle = (lender: OfferedLender) =>
-    dispatch(activeLender(isTicked(lender) ? ticked.filter(other => !isSame(other, lender)) : [...ticked, lender]));
+    dispatch(setActiveLender(isTicked(lender) ? ticked.filter(other => !isSame(other, lender)) : [...ticked, lender]));
 
   const toSelected = () => {
     // The next screens know one that was just created by this alone.
     dispatch(patchLeadFlow({ leadId }));
     go(paths.selectedLenders);
     setSearch('');
-    dispatch(addMoreLenders(false));
+    dispatch(setAddMoreLenders(false));
   };
 
   const proceed = async () => {
     if (!chosen.length) return toSelected();
     const rows = chosen.map(lender => ({ ...lender, checked: true, is_insert: 'true' }));
     await thenHere(ask(addLenders, { param: url`/${leadId}/true`, data: { lenders: rows } }), () => {
-      dispatch(lenderListData(chosen));
+      dispatch(setLenderListData(chosen));
       toSelected();
     });
   };
@@ -72,9 +72,9 @@ export default function LenderSelectionScreen() {
   const back = () => {
     go(isLas ? paths.custodianSelection : paths.professionalInfo);
     setSearch('');
-    dispatch(activeLender([]));
-    dispatch(addMoreLenders(false));
-    dispatch(lenderListData([]));
+    dispatch(setActiveLender([]));
+    dispatch(setAddMoreLenders(false));
+    dispatch(setLenderListData([]));
     dispatch(patchLeadFlow({ isLenderSelected: false }));
   };
 

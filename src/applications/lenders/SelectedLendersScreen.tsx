@@ -8,7 +8,7 @@ import { paths } from '../../core/paths';
 import type { LoanApplication, OfferedLender } from '../../core/records/application';
 import { addLenders, getApplications, removeLender } from '../../core/requests/applications';
 import { patchLeadFlow } from '../../core/store/flows';
-import { activeLender, addMoreLenders, lenderListData } from '../../core/store/lead';
+import { setActiveLender, setAddMoreLenders, setLenderListData } from '../../core/store/lead';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { LeadStage } from '../../core/tables/leadStages';
 import { useT } from '../../core/text/text';
@@ -46,16 +46,16 @@ export default function SelectedLendersScreen() {
       lenders.filter(lender => String(lender.id) !== String(id));
     await thenHere(ask(removeLender, { param: url`/${leadId}`, data: { lenders: [{ id, name }] } }), () => {
       const { lead } = store.getState();
-      dispatch(lenderListData(others(lead.lenderListData)));
-      dispatch(activeLender(others(lead.activeLender)));
+      dispatch(setLenderListData(others(lead.lenderListData)));
+      dispatch(setActiveLender(others(lead.activeLender)));
       answer.load();
     });
   };
 
   const addMore = () => {
     go(paths.lenderSelection);
-    dispatch(activeLender([]));
-    dispatch(addMoreLenders(true));
+    dispatch(setActiveLender([]));
+    dispatch(setAddMoreLenders(true));
   };
 
   const proceed = async () => {
@@ -63,8 +63,8 @@ export default function SelectedLendersScreen() {
     const settling = ask(addLenders, { param: url`/${leadId}/false`, data: { lenders: applications } });
     const settled = await thenHere(settling, () => {
       go(paths.lenderSpecificInfo, { replace: true });
-      dispatch(addMoreLenders(false));
-      dispatch(activeLender([]));
+      dispatch(setAddMoreLenders(false));
+      dispatch(setActiveLender([]));
     });
     // By now another lead may be in hand.
     if (settled && store.getState().lead.turn === turn) dispatch(patchLeadFlow({ leadStatus: LeadStage.FULFILLMENT }));
@@ -73,7 +73,7 @@ export default function SelectedLendersScreen() {
   const leave = () => {
     go(leadExitPath(store.getState()));
     setLeaving(false);
-    dispatch(addMoreLenders(true));
+    dispatch(setAddMoreLenders(true));
   };
 
   const mayHandOn = via !== 'share' && !['corvane', 'customer'].includes(from);

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { go, whileHere } from '../../core/address';
 import { HttpFailure, mishaps } from '../../core/http/client';
-import { InsuranceAuthContext, RealEstateAuthContext } from '../../core/http/moduleAuth';
+import { insuranceAuth, realEstateAuth } from '../../core/http/moduleAuth';
 import { paths } from '../../core/paths';
 import { forgetSession } from '../../core/session';
-import { fetchBureauCustomerReport, leadBureauCustomer, leadCreationtype, startLead } from '../../core/store/lead';
+import { setBureauCustomer, setBureauCustomerReport, setLeadCreationType, startLead } from '../../core/store/lead';
 import { store } from '../../core/store/store';
-import { dmaFlowData, isSignedIn, setUserDetails } from '../../core/store/users';
+import { isSignedIn, setDmaFlow, setUserDetails } from '../../core/store/users';
 import { CenteredMessage } from '../../ui/kit/page/CenteredMessage';
 import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
@@ -21,15 +21,14 @@ import { agentProblem, readLink } from './serviceLink';
 /** The customer's records begin here: nothing of whoever used this device before goes into them. */
 function begin({ token, lead, report, creationType }: Journey) {
   store.dispatch(setUserDetails({ access_token: token, byLink: true }));
-  InsuranceAuthContext.setToken(`Bearer ${token}`);
-  RealEstateAuthContext.setToken(`Bearer ${token}`);
+  insuranceAuth.setToken(`Bearer ${token}`);
+  realEstateAuth.setToken(`Bearer ${token}`);
   // Both backends want to know for whom the lead is made.
-  if (lead.insuranceId)
-    for (const module of [InsuranceAuthContext, RealEstateAuthContext]) module.setUserId(lead.insuranceId);
+  if (lead.insuranceId) for (const module of [insuranceAuth, realEstateAuth]) module.setUserId(lead.insuranceId);
   store.dispatch(startLead(lead));
-  store.dispatch(leadBureauCustomer({ scoreType: lead.scoreType, reSendCibilOtp: false, type: 'VERIFY_LEAD' }));
-  if (report) store.dispatch(fetchBureauCustomerReport(report));
-  if (creationType) store.dispatch(leadCreationtype({ leadCreationtype: creationType }));
+  store.dispatch(setBureauCustomer({ scoreType: lead.scoreType, reSendCibilOtp: false, type: 'VERIFY_LEAD' }));
+  if (report) store.dispatch(setBureauCustomerReport(report));
+  if (creationType) store.dispatch(setLeadCreationType({ leadCreationtype: creationType }));
 }
 
 /** What customers and campaigns' visitors come in by. Not translated: they have chosen no language. */
@@ -59,7 +58,7 @@ export default function CustomerServiceEntryScreen() {
     if (wrong) return setWrongAgent(wrong);
     if (link.params.campaign_type !== 'DMA') return void enter();
     // A partner to be: signing in sends what the campaign says of him.
-    store.dispatch(dmaFlowData(link.params));
+    store.dispatch(setDmaFlow(link.params));
     go(paths.login, { replace: true });
   });
 

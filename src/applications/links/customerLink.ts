@@ -3,7 +3,7 @@ import { isTokenExpired } from '../../core/http/isTokenExpired';
 import { paths } from '../../core/paths';
 import type { CustomerJourney } from '../../core/records/application';
 import type { Id } from '../../core/records/common';
-import { customerJourneyData, openLead } from '../../core/store/lead';
+import { openLead, setCustomerJourney } from '../../core/store/lead';
 import { store } from '../../core/store/store';
 import { base64Decode } from '../../core/text/base64';
 
@@ -33,7 +33,7 @@ export function takeLink(search: string) {
   // Who came by a service link before is still a customer.
   const { from, via } = store.getState().lead.leadFlowData ?? {};
   store.dispatch(openLead({ from, via, leadId: journey.lead_id ?? '' }));
-  store.dispatch(customerJourneyData({ ...journey, access_token: tkn }));
+  store.dispatch(setCustomerJourney({ ...journey, access_token: tkn }));
   const rest = new URLSearchParams(others).toString();
   go(paths.customerLenderFormLink + (rest && `?${rest}`), { replace: true });
 }

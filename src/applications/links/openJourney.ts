@@ -6,7 +6,7 @@ import type { CustomerJourney } from '../../core/records/application';
 import { getApplications } from '../../core/requests/applications';
 import { getLeadCustomer, getLeadDetails } from '../../core/requests/leads';
 import { patchLeadFlow } from '../../core/store/flows';
-import { lenderSpfDetailsFlow, selectedLender } from '../../core/store/lead';
+import { setLenderSpecificDetails, setSelectedLender } from '../../core/store/lead';
 import { store } from '../../core/store/store';
 
 /** Reads what the lender's form goes by. Nothing as long as a part of it is missing: the form would write over that. */
@@ -23,8 +23,8 @@ export async function openJourney({ access_token, ...ids }: CustomerJourney) {
   const { product_category_id } = details.leads ?? {};
   // A lead may have been with this lender before.
   const linked = rowsIn(applications.data).find(({ id }) => String(id) === String(lead_application_id));
-  store.dispatch(selectedLender([linked ?? { id: lead_application_id, lead_id, lender_id }]));
-  store.dispatch(lenderSpfDetailsFlow(form));
+  store.dispatch(setSelectedLender([linked ?? { id: lead_application_id, lead_id, lender_id }]));
+  store.dispatch(setLenderSpecificDetails(form));
   store.dispatch(
     patchLeadFlow({
       ...details.leads,

@@ -6,7 +6,7 @@ import { loanCategory } from '../../core/lead/loanCategory';
 import { paths } from '../../core/paths';
 import { getLenderSite } from '../../core/requests/applications';
 import { patchLeadFlow } from '../../core/store/flows';
-import { markAsClose } from '../../core/store/lead';
+import { setMarkAsClose } from '../../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { LeadStage } from '../../core/tables/leadStages';
 import { useT } from '../../core/text/text';
@@ -40,7 +40,7 @@ export default function BankVisitSiteScreen() {
   const end = (outcome: 'Closed' | 'Login') => {
     const isLogin = outcome === 'Login';
     go(isLogin ? paths.sanctionDisbursement : paths.updateLeadStage);
-    if (!isLogin) dispatch(markAsClose(true));
+    if (!isLogin) dispatch(setMarkAsClose(true));
     dispatch(
       patchLeadFlow({
         appsToUpdate: [],

@@ -8,7 +8,7 @@ import { paths } from '../../core/paths';
 import { updateLeadStatus } from '../../core/requests/activities';
 import { recordCallBack } from '../../core/requests/applications';
 import { moveApplications, patchLeadFlow } from '../../core/store/flows';
-import { markAsClose } from '../../core/store/lead';
+import { setMarkAsClose } from '../../core/store/lead';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { ofLead } from '../../core/store/typedText';
 import { LeadStage } from '../../core/tables/leadStages';
@@ -38,7 +38,7 @@ export default function CloseAndDispositionScreen() {
     const leave = () => {
       // Whoever goes back finds no form that would close them once more.
       const returned = returnTo(nextPath(applications.length > 0));
-      dispatch(markAsClose(false));
+      dispatch(setMarkAsClose(false));
       // On the lead's page they are in sight where they stand now.
       if (closes && applications.length)
         dispatch(patchLeadFlow({ showDisbursed: true, applicationStatus: LeadStage.APPLICATION_CLOSED }));

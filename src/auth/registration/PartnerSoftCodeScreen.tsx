@@ -5,7 +5,7 @@ import { leaveRegistration } from '../../core/partner/leaveRegistration';
 import { paths } from '../../core/paths';
 import { registrationInHand } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
-import { dmaAbout, dmaInHand } from '../../core/store/users';
+import { dmaInHand, setDmaAbout } from '../../core/store/users';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
@@ -33,7 +33,7 @@ export default function PartnerSoftCodeScreen() {
   usePageReport('add_DMA_soft_code_page');
 
   const leave = (path: string) => {
-    dispatch(dmaAbout({ RegisteredAs: entityType }));
+    dispatch(setDmaAbout({ RegisteredAs: entityType }));
     leaveRegistration(id, path);
   };
 

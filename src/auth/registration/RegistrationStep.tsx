@@ -10,7 +10,7 @@ import { registerDma } from '../../core/requests/registration';
 import { patchRegistration } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { ofPartner } from '../../core/store/typedText';
-import { dmaInHand, needFooter } from '../../core/store/users';
+import { dmaInHand, setNeedFooter } from '../../core/store/users';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useKeptForm } from '../../ui/form/useFieldForm';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
@@ -66,7 +66,7 @@ function Step({ header, intro, fields, email, status, next }: RegistrationStepPr
     const typed = { ...toSend(values, saved), ...(isFirm && { isEmailVerified: true }) };
     dispatch(patchRegistration({ ...knownRegistration(saved), ...typed }));
     const goOn = () => {
-      dispatch(needFooter(!isFirm));
+      dispatch(setNeedFooter(!isFirm));
       go(paths[next]);
     };
     return thenHere(isFirm ? save(values) : Promise.resolve(true), goOn);

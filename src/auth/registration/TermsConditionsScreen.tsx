@@ -5,7 +5,7 @@ import { registerDma } from '../../core/requests/registration';
 import { settings } from '../../core/settings';
 import { patchDmaFlow, patchRegistration, registrationInHand } from '../../core/store/flows';
 import { store, useAppSelector } from '../../core/store/store';
-import { dmaInHand, isInHand, kycStep, setUserDetails } from '../../core/store/users';
+import { dmaInHand, isInHand, setKycStep, setUserDetails } from '../../core/store/users';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { PolicyPage } from '../PolicyPage';
 import { askForApproval } from './askForApproval';
@@ -47,7 +47,7 @@ async function submitRegistration() {
       dmaStatus: Is_blacklisted ? DmaStatus.BLACKLISTED : DmaStatus.KYC,
     }),
   );
-  store.dispatch(kycStep('KYC1'));
+  store.dispatch(setKycStep('KYC1'));
   // The next start opens the dashboard.
   if (!dmaId) store.dispatch(setUserDetails({ ...store.getState().users.user_details, step: 'dashboard' }));
   if (place.get() === page) leaveFor(lastPath(store.getState().users));

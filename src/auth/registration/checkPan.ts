@@ -6,7 +6,7 @@ import type { RegisterUser } from '../../core/records/partner';
 import { checkValidPan, partnerPan } from '../../core/requests/registration';
 import { patchDmaFlow, registrationInHand } from '../../core/store/flows';
 import { store } from '../../core/store/store';
-import { dmaInHand, needFooter, selfDMARegister, setUserDetails } from '../../core/store/users';
+import { dmaInHand, setNeedFooter, setRegistration, setUserDetails } from '../../core/store/users';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { textOf } from '../../core/text/words';
 
@@ -41,7 +41,7 @@ function keep({ entityType, pan, constitution_id, mangerId }: RegisterUser) {
   const { user_details, dmaFlow } = users;
   const last = registrationInHand(users);
   store.dispatch(
-    selfDMARegister({
+    setRegistration({
       // An individual who becomes a firm begins anew.
       ...(last?.entityType === entityType && last),
       dmaId: dmaInHand(users),
@@ -55,6 +55,6 @@ function keep({ entityType, pan, constitution_id, mangerId }: RegisterUser) {
     }),
   );
   // The terms are agreed to at the end of the registration, not before.
-  store.dispatch(needFooter(false));
+  store.dispatch(setNeedFooter(false));
   if (!dmaFlow?.dmaId) store.dispatch(setUserDetails({ ...user_details, entityType }));
 }

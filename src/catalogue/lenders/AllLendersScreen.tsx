@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
-import { productFlow } from '../../core/store/lead';
+import { setProductFlow } from '../../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { byLender, byProduct, ProductTypeIds } from '../../core/tables/products';
 import { useT } from '../../core/text/text';
@@ -28,7 +28,7 @@ export default function AllLendersScreen() {
 
   const leave = () => {
     go(isByLender ? paths.home : paths.subProduct);
-    dispatch(productFlow({ ...byProduct, title: '', from: '' }));
+    dispatch(setProductFlow({ ...byProduct, title: '', from: '' }));
     setLetter(undefined);
   };
 

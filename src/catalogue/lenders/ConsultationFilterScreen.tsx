@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { goBack } from '../../core/address';
 import type { Values } from '../../core/base/values';
-import { productCosnultationFilter } from '../../core/store/lead';
+import { setConsultantFilter } from '../../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { FilterPage } from '../../ui/lists/FilterPage';
 import { consultantFilterFields } from './consultantFilter';
@@ -13,10 +13,10 @@ export default function ConsultationFilterScreen() {
   const [stored] = useState(() => ({ ...lead }));
 
   const apply = (changed: Values) => {
-    dispatch(productCosnultationFilter({ ...lead, ...changed }));
+    dispatch(setConsultantFilter({ ...lead, ...changed }));
     goBack();
   };
-  const clear = () => void dispatch(productCosnultationFilter({}));
+  const clear = () => void dispatch(setConsultantFilter({}));
   const leave = () => {
     clear();
     goBack();

@@ -3,7 +3,7 @@ import { go } from '../../core/address';
 import { url, urlWhenSet } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import { type Consultant, getConsultants } from '../../core/requests/catalogue';
-import { productCosnultationFilter } from '../../core/store/lead';
+import { setConsultantFilter } from '../../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
@@ -48,7 +48,7 @@ export default function LenderLoanConsultantsScreen() {
 
   const leave = () => {
     leaveFor(paths.lenderLoanTypes);
-    dispatch(productCosnultationFilter({}));
+    dispatch(setConsultantFilter({}));
   };
 
   return (

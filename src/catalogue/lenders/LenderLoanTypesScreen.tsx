@@ -3,7 +3,7 @@ import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import { getLoanCategories, type LoanCategory } from '../../core/requests/catalogue';
 import { patchProductFlow } from '../../core/store/flows';
-import { productCosnultationFilter } from '../../core/store/lead';
+import { setConsultantFilter } from '../../core/store/lead';
 import { useAppDispatch, useAppSelector, useRole } from '../../core/store/store';
 import { subProductFeatureIcon } from '../../core/tables/products';
 import { isPartner } from '../../core/tables/roles';
@@ -61,7 +61,7 @@ function LoanType({ category_id, category_name, lender_description, icon, conten
   const findConsultants = () => {
     dispatch(patchProductFlow({ loanTitle: category_name, subProductId: category_id }));
     // The browser's own way back leaves the filters of the last loan.
-    dispatch(productCosnultationFilter({}));
+    dispatch(setConsultantFilter({}));
     go(paths.lenderLoanConsultants);
   };
 

@@ -3,7 +3,7 @@ import { paths } from '../../core/paths';
 import type { ProductRow } from '../../core/records/products';
 import { getProducts } from '../../core/requests/catalogue';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
-import { productFlowData } from '../../core/store/users';
+import { setProductCard } from '../../core/store/users';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { DashboardPage } from '../../ui/parts/dashboard/DashboardPage';
 import { ProductTile } from '../../ui/parts/ProductTile';
@@ -20,7 +20,7 @@ export default function ProductsScreen() {
   usePageReport('product_page');
 
   const open = ({ id, name }: ProductRow) => {
-    dispatch(productFlowData({ id, productName: name }));
+    dispatch(setProductCard({ id, productName: name }));
     go(paths.subProduct);
   };
 

@@ -6,9 +6,9 @@ import type { CategoryRow } from '../../core/records/products';
 import { type PageEvent, reportPage } from '../../core/reports/analytics';
 import { getProducts } from '../../core/requests/catalogue';
 import { patchProductFlow } from '../../core/store/flows';
-import { productFlow } from '../../core/store/lead';
+import { setProductFlow } from '../../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
-import { productFlowData } from '../../core/store/users';
+import { setProductCard } from '../../core/store/users';
 import { byProduct, ProductCategory, ProductTypeIds } from '../../core/tables/products';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
@@ -46,14 +46,14 @@ export default function SubProductScreen() {
 
   const leave = () => {
     go(isHome ? paths.home : paths.products);
-    dispatch(productFlowData({}));
+    dispatch(setProductCard({}));
   };
 
   const open = ({ cat_id, name }: CategoryRow) => {
     const event = events[cat_id] ?? (inShell() ? undefined : 'sub_product');
     if (event) reportPage(event);
     // Whichever way the user came last, nothing of another lender stays.
-    dispatch(productFlow({ ...byProduct, subProductId: cat_id, title: name }));
+    dispatch(setProductFlow({ ...byProduct, subProductId: cat_id, title: name }));
     if (wide) setListing(true);
     else go(paths.allLenders);
   };

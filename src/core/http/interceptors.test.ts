@@ -4,7 +4,7 @@ import { requestBusy } from '../page/busy';
 import { toasts } from '../page/toast';
 import { paths } from '../paths';
 import { forgetSession } from '../session';
-import { customerJourneyData } from '../store/lead';
+import { setCustomerJourney } from '../store/lead';
 import { store } from '../store/store';
 import { setUserDetails } from '../store/users';
 import { apiGet } from './client';
@@ -69,7 +69,7 @@ test('whose session ends waits under the loader for the sign-in page', async () 
 });
 
 test('a customer goes by the token of his link, also where a partner has signed in', async () => {
-  store.dispatch(customerJourneyData({ lead_id: 1, access_token: 'new' }));
+  store.dispatch(setCustomerJourney({ lead_id: 1, access_token: 'new' }));
   store.dispatch(setUserDetails({ access_token: 'partner' }));
   const sent = serve(() => new Response('', { status: 500 }));
   place.set({ ...place.get(), path: paths.customerLenderFormLink });
@@ -77,7 +77,7 @@ test('a customer goes by the token of his link, also where a partner has signed 
   place.set({ ...place.get(), path: paths.leads });
   await apiGet('b');
   expect(sent).toEqual(['a Bearer new', 'b Bearer partner']);
-  store.dispatch(customerJourneyData(undefined));
+  store.dispatch(setCustomerJourney(undefined));
 });
 
 test('a customer whose service link has run out reads it, and keeps his page', async () => {

@@ -9,7 +9,7 @@ import { store } from '../store/store';
 import { t } from '../text/text';
 import { textOf } from '../text/words';
 import { type ApiResponse, CrmHttpClient, type HttpFailure, type HttpReply, type HttpRequest, mishaps } from './client';
-import { InsuranceAuthContext, RealEstateAuthContext } from './moduleAuth';
+import { insuranceAuth, realEstateAuth } from './moduleAuth';
 
 type Send = (request: HttpRequest) => Promise<HttpReply>;
 
@@ -85,8 +85,8 @@ async function refresh() {
   }
   const { access_token } = result as Tokens;
   if (!access_token) throw new Error('The session could not be renewed');
-  InsuranceAuthContext.setToken(`bearer ${access_token}`);
-  RealEstateAuthContext.setToken(`bearer ${access_token}`);
+  insuranceAuth.setToken(`bearer ${access_token}`);
+  realEstateAuth.setToken(`bearer ${access_token}`);
 }
 
 async function sendAgain(request: HttpRequest) {

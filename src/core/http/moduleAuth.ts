@@ -58,11 +58,11 @@ const insuranceFlags = ({ roleType }: ModuleAuth) => ({
   isCOPSExecutive: roleType.includes('COPS Executive'),
 });
 
-export const InsuranceAuthContext = moduleAuth('authData', insuranceFlags);
-export const RealEstateAuthContext = moduleAuth('authDataRealEstate');
+export const insuranceAuth = moduleAuth('authData', insuranceFlags);
+export const realEstateAuth = moduleAuth('authDataRealEstate');
 
 export function useInsuranceAuth() {
-  const auth = useSignal(InsuranceAuthContext);
+  const auth = useSignal(insuranceAuth);
   return { ...auth, ...insuranceFlags(auth) };
 }
 

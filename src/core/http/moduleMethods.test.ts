@@ -6,7 +6,7 @@ import { updateRealEstateStatus } from '../requests/modules/realEstate';
 import { store } from '../store/store';
 import { ask } from './ask';
 import { mishaps } from './client';
-import { InsuranceAuthContext, RealEstateAuthContext } from './moduleAuth';
+import { insuranceAuth, realEstateAuth } from './moduleAuth';
 import { insurance, insuranceAtCrm, insuranceByLink, realEstate } from './moduleMethods';
 
 const answer = (body: object) => {
@@ -60,9 +60,9 @@ test('what adds something may have been saved when no reply came', async () => {
 test('a session that has ended is told as such, and customers to open their link again', async () => {
   vi.stubGlobal('fetch', async () => Response.json({ message: 'Unauthorized' }, { status: 401 }));
   vi.stubGlobal('location', { pathname: '/otp-page/abc/42/1001/9822014477' });
-  RealEstateAuthContext.login('bearer abc', 7, '9876543210', []);
-  InsuranceAuthContext.logout();
-  InsuranceAuthContext.setToken('Bearer abc');
+  realEstateAuth.login('bearer abc', 7, '9876543210', []);
+  insuranceAuth.logout();
+  insuranceAuth.setToken('Bearer abc');
   for (const [backend, words] of [
     [realEstate, mishaps.signedOut],
     [insurance, mishaps.linkIsOver],
@@ -75,7 +75,7 @@ test('a session that has ended is told as such, and customers to open their link
 
 test('headers tell who asks, and the insurance backend the first of its roles', async () => {
   const fetched = answer({ code: 200 });
-  for (const module of [InsuranceAuthContext, RealEstateAuthContext])
+  for (const module of [insuranceAuth, realEstateAuth])
     module.login('bearer abc', 7, '9876543210', ['COPS Executive', 'COPS', 'IFA']);
   await insurance('POST')('a');
   await realEstate('GET')('a');
@@ -87,7 +87,7 @@ test('headers tell who asks, and the insurance backend the first of its roles', 
 });
 
 test('the CRM gets the token alone, and a customer asks with the token of the link', async () => {
-  InsuranceAuthContext.login('bearer abc', 7, '9876543210', ['IFA']);
+  insuranceAuth.login('bearer abc', 7, '9876543210', ['IFA']);
   vi.stubGlobal('location', { pathname: '/otp-page/a%2Fb.c/42/1001/9822014477' });
   const fetched = answer({ code: 200 });
   await insuranceAtCrm('GET')('user/central_managerlist');

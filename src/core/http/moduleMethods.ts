@@ -12,7 +12,7 @@ import {
   type SendOptions,
   SharedHttpClient,
 } from './client';
-import { InsuranceAuthContext, insuranceRole, type ModuleAuth, RealEstateAuthContext } from './moduleAuth';
+import { insuranceAuth, insuranceRole, type ModuleAuth, realEstateAuth } from './moduleAuth';
 import { decodeSafely, joinUrl } from './url';
 
 interface ModuleReply {
@@ -35,15 +35,15 @@ const userId = ({ get }: Backend['auth']) => ({ userId: String(get().userId ?? '
 
 const insuranceBackend: Backend = {
   base: 'INSURANCE_API',
-  auth: InsuranceAuthContext,
-  userHeaders: () => ({ ...userId(InsuranceAuthContext), role: insuranceRole(InsuranceAuthContext.get()) }),
+  auth: insuranceAuth,
+  userHeaders: () => ({ ...userId(insuranceAuth), role: insuranceRole(insuranceAuth.get()) }),
   succeeded: ({ code, status_code }) => is200(code) || is200(status_code),
 };
 
 const realEstateBackend: Backend = {
   base: 'REAL_ESTATE_API',
-  auth: RealEstateAuthContext,
-  userHeaders: () => userId(RealEstateAuthContext),
+  auth: realEstateAuth,
+  userHeaders: () => userId(realEstateAuth),
   succeeded: ({ code, status_code }) => String(code ?? '').includes('200') || is200(status_code),
 };
 

@@ -18,11 +18,11 @@ export const app = createSlice({
   name: 'app',
   initialState,
   reducers: {
-    appNotification: put('notification_token'),
-    uuid: put('uuid'),
-    deviceInfo: put('device_info'),
+    setNotificationToken: put('notification_token'),
+    setUuid: put('uuid'),
+    setDeviceInfo: put('device_info'),
   },
   extraReducers: build => build.addCase(resetAll, () => initialState),
 });
 
-export const { appNotification, uuid, deviceInfo } = app.actions;
+export const { setNotificationToken, setUuid, setDeviceInfo } = app.actions;

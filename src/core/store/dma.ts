@@ -22,10 +22,10 @@ export const dma = createSlice({
   name: 'dma',
   initialState,
   reducers: {
-    dmaFilter: putKeys(...namesOf(dmaFilters)),
-    manageTabSegment: put('moduleTabsSegment'),
+    setDmaFilter: putKeys(...namesOf(dmaFilters)),
+    setTabsSegment: put('moduleTabsSegment'),
   },
   extraReducers: build => build.addCase(resetDmaFilter, () => initialState).addCase(resetAll, () => initialState),
 });
 
-export const { dmaFilter, manageTabSegment } = dma.actions;
+export const { setDmaFilter, setTabsSegment } = dma.actions;

@@ -2,9 +2,9 @@ import { configureStore } from '@reduxjs/toolkit';
 import { expect, test } from 'vitest';
 import type { Id } from '../records/common';
 import { aboutLead, endRegistration, patchDmaFlow, patchRegistration, registrationInHand } from './flows';
-import { activeLender, type LeadState, lead, openLead } from './lead';
+import { type LeadState, lead, openLead, setActiveLender } from './lead';
 import type { RootState } from './store';
-import { aadhaarName, dmaAbout, openDma, setUserDetails, users } from './users';
+import { openDma, setAadhaarName, setDmaAbout, setUserDetails, users } from './users';
 
 test('another partner begins with nothing of the last one, in the same list', () => {
   const store = configureStore({ reducer: { users: users.reducer, lead: lead.reducer } });
@@ -16,8 +16,8 @@ test('another partner begins with nothing of the last one, in the same list', ()
   store.dispatch(openDma({ dmaId: 1, dmaMobile: '9876500009' }));
   run(patchDmaFlow({ Is_blacklisted: true }));
   run(patchRegistration({ pan: 'ABCPV1234F' }));
-  store.dispatch(dmaAbout({ pan: 'ABCPV1234F' }));
-  store.dispatch(aadhaarName('Ravi kumar'));
+  store.dispatch(setDmaAbout({ pan: 'ABCPV1234F' }));
+  store.dispatch(setAadhaarName('Ravi kumar'));
   // An address may bring the same id as a text.
   run(patchDmaFlow({ dmaId: '1' }));
   store.dispatch(openDma({ dmaId: 1 }));
@@ -43,7 +43,7 @@ test('another partner begins with nothing of the last one, in the same list', ()
 test('a lead that is opened once more keeps its ticks, another one gets nothing of them', () => {
   const open = (state: LeadState | undefined, leadId: Id) => lead.reducer(state, openLead({ leadId }));
   const ticks = [{ id: 503 }];
-  const first = lead.reducer(open(undefined, 7), activeLender(ticks));
+  const first = lead.reducer(open(undefined, 7), setActiveLender(ticks));
   expect(open(first, '7').activeLender).toEqual(ticks);
   expect(open(first, 8)).not.toHaveProperty('activeLender');
 });

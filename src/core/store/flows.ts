@@ -5,9 +5,9 @@ import type { Id } from '../records/common';
 import type { LeadFlowData } from '../records/lead';
 import type { DmaFlow, RegisterUser } from '../records/partner';
 import type { ProductFlowData } from '../records/products';
-import { leadBureauCustomer, leadFlow, lenderSpfDetailsFlow, productFlow, selectedLender } from './lead';
+import { setBureauCustomer, setLeadFlow, setLenderSpecificDetails, setProductFlow, setSelectedLender } from './lead';
 import type { Thunk } from './store';
-import { dmaFlowData, dmaInHand, isInHand, needFooter, selfDMARegister, type UsersState } from './users';
+import { dmaInHand, isInHand, setDmaFlow, setNeedFooter, setRegistration, type UsersState } from './users';
 
 const isOther = (id: unknown, known: unknown) =>
   id !== undefined && known !== undefined && String(id) !== String(known);
@@ -17,7 +17,7 @@ export const patchLeadFlow =
   (patch: LeadFlowData): Thunk =>
   (dispatch, getState) => {
     const { leadFlowData } = getState().lead;
-    if (!isOther(patch.leadId, leadFlowData?.leadId)) dispatch(leadFlow({ ...leadFlowData, ...patch }));
+    if (!isOther(patch.leadId, leadFlowData?.leadId)) dispatch(setLeadFlow({ ...leadFlowData, ...patch }));
   };
 
 /** The application that is worked from now on: what its online stages post goes by the ids in the lead's record. */
@@ -25,8 +25,8 @@ export const takeApplication =
   (application: LoanApplication): Thunk =>
   (dispatch, getState) => {
     const [last] = getState().lead.selectedLender ?? [];
-    if (isOther(application.id, last?.id)) dispatch(lenderSpfDetailsFlow(undefined));
-    dispatch(selectedLender([application]));
+    if (isOther(application.id, last?.id)) dispatch(setLenderSpecificDetails(undefined));
+    dispatch(setSelectedLender([application]));
     const { lead_app_id: openedBy = '', openedAppId = openedBy } = getState().lead.leadFlowData ?? {};
     const { id: lead_app_id, lender_name } = application;
     dispatch(patchLeadFlow({ openedAppId, lead_app_id, lender_name }));
@@ -39,7 +39,7 @@ export const moveApplications =
     const isMoved = ({ id }: LoanApplication) => moved.some(other => !isOther(other.id, id));
     const inHand = getState().lead.selectedLender ?? [];
     if (inHand.some(isMoved))
-      dispatch(selectedLender(inHand.map(known => (isMoved(known) ? { ...known, status } : known))));
+      dispatch(setSelectedLender(inHand.map(known => (isMoved(known) ? { ...known, status } : known))));
   };
 
 /**
@@ -52,7 +52,7 @@ export const patchLenderDetails =
     const { lenderSpecificDetails, selectedLender } = getState().lead;
     const { lead_application_id = selectedLender?.[0]?.id } = lenderSpecificDetails ?? {};
     if (!isOther(patch.lead_application_id, lead_application_id))
-      dispatch(lenderSpfDetailsFlow({ ...lenderSpecificDetails, ...patch }));
+      dispatch(setLenderSpecificDetails({ ...lenderSpecificDetails, ...patch }));
   };
 
 /** Adds to the DMA being handled, as it stands when this runs. What names another one comes too late. */
@@ -60,7 +60,7 @@ export const patchDmaFlow =
   (patch: DmaFlow): Thunk =>
   (dispatch, getState) => {
     const { dmaFlow } = getState().users;
-    if (!isOther(patch.dmaId, dmaFlow?.dmaId)) dispatch(dmaFlowData({ ...dmaFlow, ...patch }));
+    if (!isOther(patch.dmaId, dmaFlow?.dmaId)) dispatch(setDmaFlow({ ...dmaFlow, ...patch }));
   };
 
 /** Adds to the DMA being handled. Lists that stay mounted load again on the way back: he may stand elsewhere by then. */
@@ -80,7 +80,7 @@ export const patchRegistration =
   (patch: RegisterUser): Thunk =>
   (dispatch, getState) => {
     const { users } = getState();
-    dispatch(selfDMARegister({ ...registrationInHand(users), ...patch, dmaId: dmaInHand(users) }));
+    dispatch(setRegistration({ ...registrationInHand(users), ...patch, dmaId: dmaInHand(users) }));
   };
 
 /** Leaves nothing of this partner's registration. By now another one may have begun: that one stays. */
@@ -89,9 +89,9 @@ export const endRegistration =
   (dispatch, getState) => {
     const { registerUser } = getState().users;
     if (!registerUser || String(registerUser.dmaId) !== String(id)) return;
-    dispatch(selfDMARegister(''));
+    dispatch(setRegistration(''));
     // Whoever opens the terms once more only reads them.
-    dispatch(needFooter(false));
+    dispatch(setNeedFooter(false));
   };
 
 /** A record kept beside the lead's own, unless it names another lead: a late reply may have brought that. */
@@ -104,13 +104,13 @@ export function aboutLead<About extends object>(about: About | undefined, leadId
 export const patchProductFlow =
   (patch: ProductFlowData): Thunk =>
   (dispatch, getState) =>
-    dispatch(productFlow({ ...getState().lead.productFlowData, ...patch }));
+    dispatch(setProductFlow({ ...getState().lead.productFlowData, ...patch }));
 
 /** Begins another customer's bureau check. The score type is the user's own and stays. */
 export const startBureauCustomer =
   (record: BureauCheck): Thunk =>
   (dispatch, getState) =>
-    dispatch(leadBureauCustomer({ scoreType: getState().lead.leadBureauCustomerData?.scoreType, ...record }));
+    dispatch(setBureauCustomer({ scoreType: getState().lead.leadBureauCustomerData?.scoreType, ...record }));
 
 /** Adds to the customer's own bureau check, as it stands when this runs. What names another customer's comes too late. */
 export const patchBureauCustomer =
@@ -119,5 +119,5 @@ export const patchBureauCustomer =
     const { leadBureauCustomerData: check } = getState().lead;
     // A list names its customer by another key.
     if (!isOther(patch.leadId, check?.leadId || check?.lead_id || ''))
-      dispatch(leadBureauCustomer({ ...check, ...patch }));
+      dispatch(setBureauCustomer({ ...check, ...patch }));
   };

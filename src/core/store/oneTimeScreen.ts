@@ -22,7 +22,7 @@ const initialState: OneTimeScreenState = {};
 export const oneTimeScreen = createSlice({
   name: 'appstartertemplate',
   initialState,
-  reducers: { language: put('language'), gettingStarted: put('gettingStarted') },
+  reducers: { setLanguage: put('language'), setGettingStarted: put('gettingStarted') },
 });
 
-export const { language, gettingStarted } = oneTimeScreen.actions;
+export const { setLanguage, setGettingStarted } = oneTimeScreen.actions;

@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { encryptText } from '../base/cipher';
-import { leadFlow, openLead } from './lead';
-import { language } from './oneTimeScreen';
+import { openLead, setLeadFlow } from './lead';
+import { setLanguage } from './oneTimeScreen';
 import { setPageState } from './pageState';
 import { resetAll } from './put';
-import { changeToken, keepPayment, openDma, setUserDetails } from './users';
+import { keepPayment, openDma, setToken, setUserDetails } from './users';
 
 const entries = ['app', 'oneTimeScreen', 'users', 'lead', 'dma', 'pageState'].map(root => `root.v1.${root}`);
 
@@ -18,9 +18,9 @@ async function restart() {
 
 test('a session survives a restart encrypted; a damaged root takes no other with it', async () => {
   const first = await restart();
-  first.store.dispatch(changeToken('secret-token'));
-  first.store.dispatch(language({ id: 2, code: 'hi', name: 'हिन्दी' }));
-  first.store.dispatch(leadFlow({ leadId: 7 }));
+  first.store.dispatch(setToken('secret-token'));
+  first.store.dispatch(setLanguage({ id: 2, code: 'hi', name: 'हिन्दी' }));
+  first.store.dispatch(setLeadFlow({ leadId: 7 }));
   first.snapshot.flush();
   for (const entry of entries) expect(localStorage.getItem(entry) ?? '').not.toContain('secret-token');
 
@@ -37,7 +37,7 @@ test('a session survives a restart encrypted; a damaged root takes no other with
 
 test('signing out resets the session and keeps the language; the purged snapshot holds the reset state', async () => {
   const { store, snapshot } = await restart();
-  store.dispatch(changeToken('secret-token'));
+  store.dispatch(setToken('secret-token'));
   store.dispatch(resetAll());
   snapshot.purge();
   snapshot.flush();
@@ -98,7 +98,7 @@ test('what the browser empties while the app is open is there again with the nex
     snapshot.flush();
     localStorage.clear();
     sessionStorage.clear();
-    store.dispatch(language({ id: 2, code: 'hi', name: 'हिन्दी' }));
+    store.dispatch(setLanguage({ id: 2, code: 'hi', name: 'हिन्दी' }));
     snapshot.flush();
     const next = await restart();
     expect(next.store.getState()).toMatchObject({
@@ -125,13 +125,13 @@ test('what is told of a partner comes too late when another one has been opened'
 
 test('a tab that has not heard yet of a sign-out in another one writes nothing over it', async () => {
   const { store, snapshot } = await restart();
-  store.dispatch(changeToken('secret-token'));
+  store.dispatch(setToken('secret-token'));
   snapshot.flush();
   const other = await restart();
   other.store.dispatch(resetAll());
   other.snapshot.purge();
   other.snapshot.flush();
-  store.dispatch(changeToken('renewed-token'));
+  store.dispatch(setToken('renewed-token'));
   snapshot.flush();
   expect((await restart()).store.getState().users.user_details?.access_token).toBe('');
 });

@@ -142,27 +142,27 @@ export const users = createSlice({
       // The registration that was begun for him stays, too.
       if (registerUser && isInHand(registerUser.dmaId, state)) state.registerUser = registerUser;
     },
-    useDetails: put('user_details'),
-    changeToken(state, { payload }: PayloadAction<string>) {
+    setUserDetails: put('user_details'),
+    setToken(state, { payload }: PayloadAction<string>) {
       // Whoever it speaks for is not the customer whose link was opened here before.
       state.user_details = { ...state.user_details, access_token: payload, byLink: undefined };
     },
     /** Some servers write the status as a number: no active partner may be locked out for that. */
-    userStatus(state, { payload }: PayloadAction<Id | undefined>) {
+    setUserStatus(state, { payload }: PayloadAction<Id | undefined>) {
       state.userStatus = textOf(payload) || undefined;
     },
-    selfDMARegister: put('registerUser'),
-    needFooter: put('needFooter'),
-    dmaFlowData: put('dmaFlow'),
-    empFlowData: put('empFlow'),
-    productFlowData: put('productFlow'),
-    kycStep: put('kycStep'),
-    aadhaarName: put('aadhaarName'),
-    panName: put('panName'),
-    customSuccessfull: put('customSuccessfull'),
-    utmParamData: put('utmParamData'),
-    shortcutData: put('shortcutData'),
-    dmaAbout: put('dmaAbout'),
+    setRegistration: put('registerUser'),
+    setNeedFooter: put('needFooter'),
+    setDmaFlow: put('dmaFlow'),
+    setEmployee: put('empFlow'),
+    setProductCard: put('productFlow'),
+    setKycStep: put('kycStep'),
+    setAadhaarName: put('aadhaarName'),
+    setPanName: put('panName'),
+    setCustomSuccess: put('customSuccessfull'),
+    setUtmParams: put('utmParamData'),
+    setShortcut: put('shortcutData'),
+    setDmaAbout: put('dmaAbout'),
     /** Without an order the payment is confirmed, or refused. */
     keepPayment(state, { payload }: PayloadAction<{ purpose: string; order?: PaidOrder }>) {
       // Other tabs are to hear that there is none any more, too.
@@ -184,24 +184,23 @@ export const users = createSlice({
   extraReducers: build => build.addCase(resetAll, () => initialState).addMatcher(isReply, keepers),
 });
 
-// The action's name in the store is "useDetails"; exported so, it would look like a hook.
 export const {
   openDma,
-  useDetails: setUserDetails,
-  changeToken,
-  userStatus,
-  selfDMARegister,
-  needFooter,
-  dmaFlowData,
-  empFlowData,
-  productFlowData,
-  kycStep,
-  aadhaarName,
-  panName,
-  customSuccessfull,
-  utmParamData,
-  shortcutData,
-  dmaAbout,
+  setUserDetails,
+  setToken,
+  setUserStatus,
+  setRegistration,
+  setNeedFooter,
+  setDmaFlow,
+  setEmployee,
+  setProductCard,
+  setKycStep,
+  setAadhaarName,
+  setPanName,
+  setCustomSuccess,
+  setUtmParams,
+  setShortcut,
+  setDmaAbout,
   keepPayment,
   keepDisbursal,
   keepPaid,

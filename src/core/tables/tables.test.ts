@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs';
 import { expect, test } from 'vitest';
-import { userStatus, users } from '../store/users';
+import { setUserStatus, users } from '../store/users';
 import { isInactiveDma } from './dmaStatus';
 import { FeatureId, hasFeature } from './features';
 import { fileTypes, isAccepted } from './fileTypes';
@@ -71,7 +71,7 @@ test('a field for audio takes what phones record', () => {
 
 test('an active partner may work, whether the server writes his status and his rights as numbers or as texts', () => {
   for (const write of [Number, String]) {
-    const known = users.reducer({ user_details: { entityType: 'individual' } }, userStatus(write(80)));
+    const known = users.reducer({ user_details: { entityType: 'individual' } }, setUserStatus(write(80)));
     expect(isInactiveDma(known)).toBe(false);
     expect(hasFeature([{ id: write(FeatureId.ADD_LEAD) }], FeatureId.ADD_LEAD)).toBe(true);
   }

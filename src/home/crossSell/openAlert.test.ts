@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { leadCreationtype, startLead } from '../../core/store/lead';
+import { setLeadCreationType, startLead } from '../../core/store/lead';
 import { store } from '../../core/store/store';
 import { openAlert } from './openAlert';
 
@@ -11,7 +11,7 @@ test('a lead that an alert begins has its own score type and product, and nothin
   const payload = { status: true, product_list: [{ id: 1, name: 'Loans', category }] };
   store.dispatch({ type: 'api/product-list/fulfilled', payload });
   store.dispatch(startLead({ leadId: 5002, leadMobile: '9890155620', scoreType: 'Both' }));
-  store.dispatch(leadCreationtype({ leadCreationtype: 1 }));
+  store.dispatch(setLeadCreationType({ leadCreationtype: 1 }));
   store.dispatch(openAlert(alert));
   expect(store.getState().lead.leadcreatedthrough).toEqual({});
   expect(lead()).toMatchObject({

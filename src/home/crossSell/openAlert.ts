@@ -1,7 +1,7 @@
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
 import type { CrossSellAlert } from '../../core/requests/crossSell';
-import { leadCreationtype, startLead } from '../../core/store/lead';
+import { setLeadCreationType, startLead } from '../../core/store/lead';
 import type { Thunk } from '../../core/store/store';
 import { categoryWith, PRODUCT_FOR_SELF, ProductTypeIds } from '../../core/tables/products';
 
@@ -17,7 +17,7 @@ export const openAlert =
     // The lead's steps find the score type by themselves where the products have not been loaded yet.
     const category = categoryWith(sub_product_id, getState().users.productList);
     // The alert began the lead, not what the user did before.
-    dispatch(leadCreationtype({}));
+    dispatch(setLeadCreationType({}));
     dispatch(
       startLead({
         product_id,

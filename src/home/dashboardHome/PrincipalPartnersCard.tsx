@@ -1,6 +1,6 @@
 import { go } from '../../core/address';
 import { paths } from '../../core/paths';
-import { productFlow } from '../../core/store/lead';
+import { setProductFlow } from '../../core/store/lead';
 import { useAppDispatch } from '../../core/store/store';
 import { byLender } from '../../core/tables/products';
 import { useT } from '../../core/text/text';
@@ -43,7 +43,7 @@ export function PrincipalPartnersCard() {
   const dispatch = useAppDispatch();
 
   const explore = () => {
-    dispatch(productFlow({ title: 'All', ...byLender }));
+    dispatch(setProductFlow({ title: 'All', ...byLender }));
     go(paths.allLenders);
   };
 

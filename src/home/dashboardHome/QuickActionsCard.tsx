@@ -4,7 +4,7 @@ import { url } from '../../core/http/url';
 import { shareLeadLink } from '../../core/lead/shareLeadLink';
 import { paths } from '../../core/paths';
 import { reportPage } from '../../core/reports/analytics';
-import { leadCreationtype } from '../../core/store/lead';
+import { setLeadCreationType } from '../../core/store/lead';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { FeatureId, hasFeature } from '../../core/tables/features';
@@ -47,14 +47,14 @@ export function QuickActionsCard() {
   const scoreType = homepage?.scope_type;
 
   const start = ({ mayStart, event, path }: Action) => {
-    dispatch(leadCreationtype({ leadCreationtype: mayStart }));
+    dispatch(setLeadCreationType({ leadCreationtype: mayStart }));
     reportPage(event);
     go(path);
   };
 
   const share = ({ mayShare }: Action) => {
     if (homepage?.profile?.user_flag === false) return;
-    dispatch(leadCreationtype({ leadCreationtype: mayShare }));
+    dispatch(setLeadCreationType({ leadCreationtype: mayShare }));
     if (mayShare === FeatureId.SHARE_INVITE) shareLeadLink(url`&token_key=${randomId(8)}&login_id=${user?.id}`);
     else shareLeadLink(url`&check_score=true&score_type=${scoreType}&token_key=${randomId(8)}`, { agent_id: null });
   };

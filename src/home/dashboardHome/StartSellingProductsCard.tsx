@@ -3,7 +3,7 @@ import { paths } from '../../core/paths';
 import type { ProductRow } from '../../core/records/products';
 import { getProducts } from '../../core/requests/catalogue';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
-import { productFlowData } from '../../core/store/users';
+import { setProductCard } from '../../core/store/users';
 import { cardGradient } from '../../core/tables/colours';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
@@ -19,7 +19,7 @@ export function StartSellingProductsCard() {
   const products = useAppSelector(state => state.users.productList) ?? (waiting ? undefined : []);
 
   const open = ({ id, name }: ProductRow) => {
-    dispatch(productFlowData({ id, productName: name, isHome: true }));
+    dispatch(setProductCard({ id, productName: name, isHome: true }));
     go(paths.subProduct);
   };
 

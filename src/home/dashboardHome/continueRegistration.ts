@@ -5,7 +5,7 @@ import { signAgreement } from '../../core/partner/signAgreement';
 import { paths } from '../../core/paths';
 import { checkDigioPayment } from '../../core/requests/payments';
 import { store } from '../../core/store/store';
-import { dmaAbout, kycStep, openDma } from '../../core/store/users';
+import { openDma, setDmaAbout, setKycStep } from '../../core/store/users';
 
 const steps = ['KYC1', 'KYC2', 'KYC3', 'KYC4', 'E-SIGNING', 'DOWNLOAD'];
 
@@ -19,7 +19,7 @@ async function isSigningPaid() {
 }
 
 function open(step: string, path: string) {
-  store.dispatch(kycStep(step));
+  store.dispatch(setKycStep(step));
   go(path, { state: { from: 'dashboard' } });
 }
 
@@ -31,6 +31,6 @@ export async function continueRegistration() {
   if (step === 'E-SIGNING') return (await isSigningPaid()) ? signAgreement() : open(step, paths.agreement);
   // The user goes on with his own KYC, whoever was in hand before: that partner's record is not to get his papers.
   if (dmaFlow?.dmaId) store.dispatch(openDma({}));
-  store.dispatch(dmaAbout({ RegisteredAs: user_details?.entityType }));
+  store.dispatch(setDmaAbout({ RegisteredAs: user_details?.entityType }));
   open(step, paths.kycWizard);
 }

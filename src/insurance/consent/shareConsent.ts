@@ -1,5 +1,5 @@
 import { ask } from '../../core/http/ask';
-import { InsuranceAuthContext } from '../../core/http/moduleAuth';
+import { insuranceAuth } from '../../core/http/moduleAuth';
 import { url } from '../../core/http/url';
 import { showToast } from '../../core/page/toast';
 import type { InsuranceApplication } from '../../core/records/insurance';
@@ -13,7 +13,7 @@ export const consentMobile = ({ proposer }: InsuranceApplication) => textOf(prop
 /** Sends the customer the link by which he consents. He acts with the token of the agent who has sent it. */
 export async function shareConsent(application: InsuranceApplication) {
   const { applicationId } = application.applicationMaster;
-  const { token, userId } = InsuranceAuthContext.get();
+  const { token, userId } = insuranceAuth.get();
   const data = {
     applicationId,
     mobile: consentMobile(application),

@@ -4,7 +4,7 @@ import { useSignal } from '../../core/base/signal';
 import type { Values } from '../../core/base/values';
 import { optionsOf } from '../../core/form/blocks/choice';
 import { insuranceFields } from '../../core/form/moduleFields';
-import { InsuranceAuthContext } from '../../core/http/moduleAuth';
+import { insuranceAuth } from '../../core/http/moduleAuth';
 import { url } from '../../core/http/url';
 import { cameByLink } from '../../core/lead/customerPage';
 import { paths } from '../../core/paths';
@@ -46,7 +46,7 @@ function begin(insuranceTypeId: Id, { mobile, pelto_lead_manager }: Values) {
   newLead.set({
     insuranceTypeId,
     managerId: pelto_lead_manager as Id,
-    ifaId: Number.parseInt(textOf(InsuranceAuthContext.get().userId), 10) || insuranceId,
+    ifaId: Number.parseInt(textOf(insuranceAuth.get().userId), 10) || insuranceId,
     mobileNumber: textOf(mobile),
     policyProposedFor: insurancePurpose(insuranceTypeId)?.onlyForSelf && PRODUCT_FOR_SELF,
     utm: insuranceId ? 'true' : 'false',
@@ -68,7 +68,7 @@ function ManagerSelection({ insuranceTypeId, mobile }: { insuranceTypeId: Id; mo
     if (mobile) form.leave('mobile');
   }, [mobile, form]);
   useEffect(() => {
-    if (insuranceId) InsuranceAuthContext.setUserId(insuranceId);
+    if (insuranceId) insuranceAuth.setUserId(insuranceId);
   }, [insuranceId]);
 
   return (

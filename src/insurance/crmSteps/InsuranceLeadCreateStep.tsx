@@ -12,7 +12,7 @@ import { StepFrame } from '../../ui/form/StepFrame';
 import { useKeptForm } from '../../ui/form/useFieldForm';
 import { useWide } from '../../ui/kit/useWide';
 import { leadCreation } from '../fields/leadCreation';
-import { leadInHand } from './crmLead';
+import { idsOfLead } from './crmLead';
 
 /** A customer is not asked who looks after him. */
 const managersFor = ({ from, selectedProductData }: LeadFlowData) => {
@@ -30,7 +30,7 @@ export function InsuranceLeadCreateStep() {
   const form = useKeptForm(ofLead('insurance step1'), fields);
 
   const create = async ({ mobile, pelto_lead_manager }: Values) => {
-    const { product } = leadInHand();
+    const { product } = idsOfLead();
     const { product_id, product_category_id, category_purpose_id } = selectedProductData ?? {};
     const about = { product, product_id, product_category_id, category_purpose_id, loginUserId };
     const data = { ...about, mobile_no: mobile, pelto_lead_manager, lead_type: 'Lead' };

@@ -2,7 +2,7 @@ import type { Values } from '../../core/base/values';
 import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { PRODUCT_FOR_SELF } from '../../core/tables/products';
-import { leadInHand, saveAssured, saveProposer } from './crmLead';
+import { idsOfLead, saveAssured, saveProposer } from './crmLead';
 import { InsuranceStepForm } from './InsuranceStepForm';
 import { basicBody, basicSections } from './lifeAssuredBasic';
 
@@ -19,7 +19,7 @@ export function LifeAssuredBasicStep({ step }: { step: keyof typeof parts }) {
 
   const save = (values: Values) =>
     step === 'step3' && !isForSelf
-      ? saveProposer({ ...basicBody(values), leadId: leadInHand().leadId })
+      ? saveProposer({ ...basicBody(values), leadId: idsOfLead().leadId })
       : saveAssured(basicBody(values));
 
   return (

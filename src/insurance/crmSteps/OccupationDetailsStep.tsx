@@ -4,7 +4,7 @@ import { paths } from '../../core/paths';
 import { patchLeadFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { PRODUCT_FOR_SELF } from '../../core/tables/products';
-import { completeAssured, leadInHand, saveProposer } from './crmLead';
+import { completeAssured, idsOfLead, saveProposer } from './crmLead';
 import { InsuranceStepForm } from './InsuranceStepForm';
 import { assuredBody, assuredWork, proposerBody, proposerWork } from './occupationDetails';
 
@@ -18,7 +18,7 @@ export function OccupationDetailsStep({ step }: { step: 'step4' | 'step6' }) {
       <InsuranceStepForm
         step={step}
         sections={proposerWork}
-        save={(values: Values) => saveProposer({ ...proposerBody(values), leadId: leadInHand().leadId })}
+        save={(values: Values) => saveProposer({ ...proposerBody(values), leadId: idsOfLead().leadId })}
         next={() => dispatch(patchLeadFlow({ leadCurrentStep: 'step5' }))}
       />
     );
@@ -27,7 +27,7 @@ export function OccupationDetailsStep({ step }: { step: 'step4' | 'step6' }) {
       step={step}
       sections={assuredWork}
       save={(values: Values) => completeAssured(assuredBody(values))}
-      next={() => go(paths.lenderSelection, { state: { leadID: leadInHand().leadId } })}
+      next={() => go(paths.lenderSelection, { state: { leadID: idsOfLead().leadId } })}
     />
   );
 }

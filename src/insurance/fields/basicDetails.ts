@@ -3,7 +3,7 @@ import { textField } from '../../core/form/blocks/text';
 import { insuranceFields } from '../../core/form/moduleFields';
 import { ageInYears, startOfDay } from '../../core/text/dates';
 import { capitalizeFirst, toLower } from '../../core/text/words';
-import { genderField, mobileField, nameField } from '../../modules/personFields';
+import { customerMobileField, customerNameField, genderField } from '../../modules/personFields';
 
 const age = (dob: unknown) => {
   const years = ageInYears(dob as string);
@@ -14,17 +14,19 @@ const age = (dob: unknown) => {
 export const basicDetails = (isProposer: boolean) =>
   insuranceFields([
     panField('pan', 'PAN *'),
-    mobileField('mobile_no', 'Mobile Number', 'Please Enter a valid Mobile No.', { readOnly: () => isProposer }),
-    nameField('first_name', 'First Name (as per Aadhaar) *', 'First Name', { send: capitalizeFirst }),
-    nameField('middle_name', 'Middle Name (as per Aadhaar)', 'Middle Name', {
+    customerMobileField('mobile_no', 'Mobile Number', 'Please Enter a valid Mobile No.', {
+      readOnly: () => isProposer,
+    }),
+    customerNameField('first_name', 'First Name (as per Aadhaar) *', 'First Name', { send: capitalizeFirst }),
+    customerNameField('middle_name', 'Middle Name (as per Aadhaar)', 'Middle Name', {
       optional: true,
       wrong: 'Please Enter Valid Middle Name',
       send: capitalizeFirst,
     }),
-    nameField('last_name', 'Last Name (as per Aadhaar) *', 'Last Name', { send: capitalizeFirst }),
+    customerNameField('last_name', 'Last Name (as per Aadhaar) *', 'Last Name', { send: capitalizeFirst }),
     genderField(),
     birthDateField('dob', 'Date of Birth', { send: day => day && startOfDay(day) }),
     { name: 'age', kind: 'computed', label: 'Age', compute: ({ dob }) => age(dob) },
     textField('email', 'Email *', { kind: 'email', missing: 'Email is Required', send: toLower }),
-    mobileField('altMobile', 'Alternate Mobile No.', 'Please Enter Valid Alternate Mobile No.'),
+    customerMobileField('altMobile', 'Alternate Mobile No.', 'Please Enter Valid Alternate Mobile No.'),
   ]);

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { go, thenHere } from '../../core/address';
 import { ask } from '../../core/http/ask';
-import { InsuranceAuthContext } from '../../core/http/moduleAuth';
+import { insuranceAuth } from '../../core/http/moduleAuth';
 import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
 import type { InsuranceApplication } from '../../core/records/insurance';
@@ -94,7 +94,7 @@ export default function ProposalReviewScreen() {
 
 const commentOf = ({ applicationMaster }: InsuranceApplication, comment: string) => ({
   id: null,
-  commented_by: Number.parseInt(textOf(InsuranceAuthContext.get().userId), 10),
+  commented_by: Number.parseInt(textOf(insuranceAuth.get().userId), 10),
   commented_by_name: '',
   comment,
   createdAt: null,

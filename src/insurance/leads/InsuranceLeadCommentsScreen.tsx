@@ -2,7 +2,7 @@ import { rowsIn } from '../../core/http/rowsIn';
 import type { Id } from '../../core/records/common';
 import { getInsuranceComments } from '../../core/requests/modules/insuranceLeads';
 import { Comments } from '../../modules/LeadHistory';
-import { useKnownLead, useLeadPart } from '../../modules/leadInHand';
+import { useKnownLead, useLeadPart } from '../../modules/moduleLead';
 import { useGiven } from '../../ui/screens/ScreenStack';
 import { insuranceLead } from './insuranceLeads';
 

@@ -1,6 +1,6 @@
 import { go, whileHere } from '../../core/address';
 import { inShell } from '../../core/device/shell';
-import { InsuranceAuthContext } from '../../core/http/moduleAuth';
+import { insuranceAuth } from '../../core/http/moduleAuth';
 import { rowsIn } from '../../core/http/rowsIn';
 import { copyNumber } from '../../core/lead/copyNumber';
 import { paths } from '../../core/paths';
@@ -18,7 +18,7 @@ import { formatDate } from '../../core/text/dates';
 import { useT } from '../../core/text/text';
 import { capitalizeWords, textOf } from '../../core/text/words';
 import { LeadDetails } from '../../modules/LeadDetails';
-import { sendComment, useKnownLead, useLeadPart } from '../../modules/leadInHand';
+import { sendComment, useKnownLead, useLeadPart } from '../../modules/moduleLead';
 import { WithLead } from '../../modules/WithLead';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Icon } from '../../ui/kit/pictures/Icon';
@@ -112,7 +112,7 @@ const commentBy = (applicationId: Id, comment: string) => ({
   id: null,
   applicationId,
   comment,
-  commented_by: InsuranceAuthContext.get().userId,
+  commented_by: insuranceAuth.get().userId,
   commented_by_name: 'null',
   createdAt: 'null',
   updatedAt: 'null',

@@ -1,12 +1,12 @@
-import { InsuranceAuthContext } from '../../core/http/moduleAuth';
+import { insuranceAuth } from '../../core/http/moduleAuth';
 import type { Id } from '../../core/records/common';
 import type { InsuranceLead, InsuranceRights } from '../../core/requests/modules/insuranceLeads';
 import { chosenFilters } from '../../modules/chosenFilters';
-import { leadInHand, useKnownLead } from '../../modules/leadInHand';
+import { moduleLead, useKnownLead } from '../../modules/moduleLead';
 import { useGiven } from '../../ui/screens/ScreenStack';
 
 /** The lead that was opened last. */
-export const insuranceLead = leadInHand<InsuranceLead>('insurance lead', InsuranceAuthContext);
+export const insuranceLead = moduleLead<InsuranceLead>('insurance lead', insuranceAuth);
 
 /** What is known of the opened lead already, for the pages about it. After a reload that is nothing but its id. */
 export function useOpenedLead() {
@@ -16,7 +16,7 @@ export function useOpenedLead() {
 }
 
 /** What the list of leads is narrowed by, under the names that it is asked by. */
-export const insuranceFilters = chosenFilters(InsuranceAuthContext);
+export const insuranceFilters = chosenFilters(insuranceAuth);
 
 const isTrue = (given: unknown) => String(given) === 'true';
 

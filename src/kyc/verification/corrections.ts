@@ -16,11 +16,11 @@ import type { VerificationRecord } from '../../core/requests/verification';
 import { Regex } from '../../core/tables/patterns';
 import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
-import { addresses, addressFields } from '../wizard/address';
+import { addresses, partnerAddressFields } from '../wizard/address';
 import { BankOfIfsc } from '../wizard/BankOfIfsc';
 import { accountFields } from '../wizard/bank';
-import { basicInfo, personFields } from '../wizard/basicInfo';
-import { businessFields, professionalDetails, referenceFields } from '../wizard/business';
+import { basicInfo, partnerPersonFields } from '../wizard/basicInfo';
+import { businessFields, partnerReferenceFields, professionalDetails } from '../wizard/business';
 import { fullName, gstField } from '../wizard/documents';
 import { fileField, findRecord } from '../wizard/kycStep';
 
@@ -90,7 +90,7 @@ const proofTypes = (stored: unknown) => async () => {
   return !name || offered.some(({ id }) => id === name) ? offered : [...offered, { id: name, value: name }];
 };
 
-const whereHeLives = addressFields({
+const whereHeLives = partnerAddressFields({
   same: 'Permanent Address is same as Current Address',
   permanent: { missing: 'Permanent Address is required' },
 });
@@ -127,8 +127,8 @@ const bank: Correction = {
 };
 
 const person = { mobile: 'Mobile *', otherMobile: 'Alternate Mobile No.' };
-const individual = personFields(person);
-const signatory = personFields({
+const individual = partnerPersonFields(person);
+const signatory = partnerPersonFields({
   ...person,
   more: [textField('firm_name', 'Firm Name *', { optional: true })],
 });
@@ -152,7 +152,7 @@ const business = [
     nature: 'Nature of Business is required',
     sendProfession: textOf,
   }),
-  ...referenceFields().map((field, at) => (at ? field : { ...field, headings: ['Reference Details'] as const })),
+  ...partnerReferenceFields().map((field, at) => (at ? field : { ...field, headings: ['Reference Details'] as const })),
 ];
 
 const professional: Correction = {

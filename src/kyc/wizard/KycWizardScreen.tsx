@@ -3,7 +3,7 @@ import { go, returnTo } from '../../core/address';
 import { isFirm } from '../../core/partner/isFirm';
 import { paths } from '../../core/paths';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
-import { customSuccessfull, dmaInHand, kycStep } from '../../core/store/users';
+import { dmaInHand, setCustomSuccess, setKycStep } from '../../core/store/users';
 import { useT } from '../../core/text/text';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { StepBand } from '../../ui/parts/steps/StepBand';
@@ -55,7 +55,7 @@ function Wizard() {
 
   const start = () => {
     setBegun(true);
-    dispatch(kycStep('KYC1'));
+    dispatch(setKycStep('KYC1'));
   };
 
   const at = placeOf(updates ? nextScreen : stored);
@@ -67,14 +67,14 @@ function Wizard() {
   const end = () => {
     const message = t('Your KYC has been Submitted Successfully');
     const redirectTo = forPartner ? paths.addProposedPayout : paths.home;
-    dispatch(customSuccessfull({ type: 'KYCSUCCESS', message, redirectTo }));
+    dispatch(setCustomSuccess({ type: 'KYCSUCCESS', message, redirectTo }));
     leave(paths.customSuccess);
   };
 
   const next = () => {
     if (updates) return close();
     if (step === bank) return end();
-    dispatch(kycStep(`KYC${at + 2}`));
+    dispatch(setKycStep(`KYC${at + 2}`));
   };
 
   const whole = forPartner ? 'DMA KYC' : 'KYC';

@@ -11,7 +11,7 @@ import { getAddressProofTypes } from '../../core/requests/masters';
 import { isYes } from '../../core/text/numbers';
 import { capitalizeFirst, capitalizeWord, textOf } from '../../core/text/words';
 import type { Section } from '../../ui/form/FieldSections';
-import { businessFields, professionalDetails, referenceFields } from './business';
+import { businessFields, partnerReferenceFields, professionalDetails } from './business';
 import { fileField, type KycStep } from './kycStep';
 
 const wrongAddress = 'Please Enter Valid Format. Only allows (_",():#-)';
@@ -39,7 +39,7 @@ const copies = [same, ...current, ...permanent];
 const isSame = (values: Values) => getAt(values, same) === true;
 
 /** Where a partner lives, is at home, and works. "Current" gives `CurrentPinCode`, `CurrentCity` and `CurrentState`. */
-export function addressFields(words: AddressWords): readonly Field[] {
+export function partnerAddressFields(words: AddressWords): readonly Field[] {
   const pincode = (whose: Whose, more?: More) =>
     pincodeFields(`Data.${whose}PinCode`, 'Pin Code *', {
       cityName: `Data.${whose}City`,
@@ -66,7 +66,7 @@ export function addressFields(words: AddressWords): readonly Field[] {
   ];
 }
 
-export const addresses = addressFields({
+export const addresses = partnerAddressFields({
   same: 'Permanent Address is same as Current Address.',
   pincode: whose => ({
     missing: whose === 'Permanent' ? 'Pincode Number is Required.' : 'Current Address Pincode is Required.',
@@ -75,7 +75,7 @@ export const addresses = addressFields({
 });
 
 const business = businessFields();
-const references = referenceFields({ send: capitalizeWord });
+const references = partnerReferenceFields({ send: capitalizeWord });
 
 /** The paper that proves an address, and its kind. */
 const proof = ['Url', 'Data.AddressProof'];

@@ -36,7 +36,7 @@ interface PersonWords {
   more?: readonly Field[];
 }
 
-export const personFields = ({ mobile, otherMobile, more = [] }: PersonWords): readonly Field[] => [
+export const partnerPersonFields = ({ mobile, otherMobile, more = [] }: PersonWords): readonly Field[] => [
   nameField('first_name', 'First Name', 'Please Enter Valid Input.'),
   nameField('middle_name', 'Middle Name', 'Please Enter Valid Middle Name', { optional: true }),
   nameField('last_name', 'Last Name', 'Please Enter Valid Input.'),
@@ -57,7 +57,10 @@ export const personFields = ({ mobile, otherMobile, more = [] }: PersonWords): r
   emailField('email', 'Email *', { readOnly: true }),
 ];
 
-export const basicInfoFields = personFields({ mobile: 'Mobile Number *', otherMobile: 'Alternate Mobile Number' });
+export const basicInfoFields = partnerPersonFields({
+  mobile: 'Mobile Number *',
+  otherMobile: 'Alternate Mobile Number',
+});
 
 export const basicInfo: KycStep = {
   name: 'step1',

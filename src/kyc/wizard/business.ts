@@ -121,7 +121,7 @@ const referenceMobile = (name: string, label: string, more?: More) =>
   });
 
 /** Who knows the partner; `name` is what the forms do otherwise with a name. */
-export const referenceFields = (name?: More): readonly Field[] => [
+export const partnerReferenceFields = (name?: More): readonly Field[] => [
   referenceName('ReferenceName1', 'Reference 1 Name *', { missing: 'Reference Name is Required', ...name }),
   referenceMobile('ReferenceMobile1', 'Reference 1 Mobile Number *'),
   referenceName('ReferenceName2', 'Reference 2 Name', { optional: true, ...name }),

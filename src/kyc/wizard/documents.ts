@@ -10,7 +10,7 @@ import { isFirm } from '../../core/partner/isFirm';
 import type { Id } from '../../core/records/common';
 import { getFirmProofTypes, saveKycBusinessProof, saveKycDocuments } from '../../core/requests/kyc';
 import { store } from '../../core/store/store';
-import { aadhaarName, isInHand, panName } from '../../core/store/users';
+import { isInHand, setAadhaarName, setPanName } from '../../core/store/users';
 import { Regex } from '../../core/tables/patterns';
 import { capitalizeWord, textOf } from '../../core/text/words';
 import type { Section } from '../../ui/form/FieldSections';
@@ -201,8 +201,8 @@ export const documents: KycStep = {
     ];
     if (!(await ask(saveKycDocuments, { ...sent, data: { document, continueLater } }))) return false;
     if (!continueLater && isInHand(id, store.getState().users)) {
-      store.dispatch(aadhaarName(textOf(getAt(values, 'Aadhaar.Data.Name'))));
-      store.dispatch(panName(textOf(getAt(values, 'Pan.Data.Name'))));
+      store.dispatch(setAadhaarName(textOf(getAt(values, 'Aadhaar.Data.Name'))));
+      store.dispatch(setPanName(textOf(getAt(values, 'Pan.Data.Name'))));
     }
     return true;
   },

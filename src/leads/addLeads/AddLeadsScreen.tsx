@@ -4,7 +4,7 @@ import { randomId } from '../../core/device/random';
 import { url } from '../../core/http/url';
 import { shareLeadLink } from '../../core/lead/shareLeadLink';
 import { paths } from '../../core/paths';
-import { isLeadKnown, leadCreationtype, startLead } from '../../core/store/lead';
+import { isLeadKnown, setLeadCreationType, startLead } from '../../core/store/lead';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { isInactiveDma } from '../../core/tables/dmaStatus';
 import { FeatureId, hasFeature } from '../../core/tables/features';
@@ -34,7 +34,7 @@ export default function AddLeadsScreen() {
   });
 
   const addLead = () => {
-    dispatch(leadCreationtype({ leadCreationtype: FeatureId.ADD_LEAD }));
+    dispatch(setLeadCreationType({ leadCreationtype: FeatureId.ADD_LEAD }));
     dispatch(startLead());
     go(paths.selectLeadProduct);
   };

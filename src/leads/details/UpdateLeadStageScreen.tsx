@@ -6,7 +6,7 @@ import { paths } from '../../core/paths';
 import type { LeadFlowData } from '../../core/records/lead';
 import { getDispositions } from '../../core/requests/activities';
 import { patchLeadFlow } from '../../core/store/flows';
-import { markAsClose } from '../../core/store/lead';
+import { setMarkAsClose } from '../../core/store/lead';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { LeadStage, normalizeLeadStage } from '../../core/tables/leadStages';
 import { EmailToLender } from '../../ui/parts/leads/EmailToLender';
@@ -44,7 +44,7 @@ export default function UpdateLeadStageScreen() {
 
   const back = () => {
     const origin = originNow();
-    dispatch(markAsClose(false));
+    dispatch(setMarkAsClose(false));
     returnTo(origin);
   };
 

@@ -4,7 +4,7 @@ import { paths } from '../../core/paths';
 import type { LoanApplication } from '../../core/records/application';
 import type { LeadFlowData, LeadRecord } from '../../core/records/lead';
 import { patchLeadFlow, takeApplication } from '../../core/store/flows';
-import { fetchBureauCustomerReport, markAsClose, selectedLender } from '../../core/store/lead';
+import { setBureauCustomerReport, setMarkAsClose, setSelectedLender } from '../../core/store/lead';
 import type { AppDispatch, RootState } from '../../core/store/store';
 import { LeadStageLabel } from '../../core/tables/leadStages';
 import { roadOf } from './applicationRoads';
@@ -36,7 +36,7 @@ export const keepLead =
     );
     const { leadId } = flow;
     const about = { lead_type: 'Lead', lead_id: leadId, id: leadId, mobile_no: record.mobile_no };
-    dispatch(fetchBureauCustomerReport({ ...getState().lead.fetchBureauCustomerReportData, ...about }));
+    dispatch(setBureauCustomerReport({ ...getState().lead.fetchBureauCustomerReportData, ...about }));
   };
 
 /** The lead itself moves on, with none of its applications. */
@@ -44,7 +44,7 @@ export const openStageUpdate = (): Move => (dispatch, getState) => {
   const { leadId, from } = flowOf(getState);
   go(paths.updateLeadStage + (from === 'corvane' ? '?from=corvane' : ''));
   dispatch(patchLeadFlow({ isBulk: false, getLeadAllSelectedIds: leadId, applicationStatus: '' }));
-  dispatch(selectedLender([]));
+  dispatch(setSelectedLender([]));
 };
 
 /** What an application waits for next. */
@@ -55,7 +55,7 @@ export const openApplication =
     if (label === LeadStageLabel.CLOSED) return;
     const { path, isStage } = roadOf(application, flowOf(getState).from === 'corvane');
     go(path);
-    dispatch(markAsClose(false));
+    dispatch(setMarkAsClose(false));
     dispatch(
       patchLeadFlow({
         applicationStatus: id,
@@ -65,5 +65,5 @@ export const openApplication =
         fromLeadPage: true,
       }),
     );
-    dispatch(isStage ? takeApplication(application) : selectedLender([application]));
+    dispatch(isStage ? takeApplication(application) : setSelectedLender([application]));
   };

@@ -4,7 +4,7 @@ import { toCibilReport } from '../../core/lead/toReport';
 import type { LeadFlowData, LeadRecord } from '../../core/records/lead';
 import type { LeadCustomer } from '../../core/requests/leads';
 import { patchLeadFlow } from '../../core/store/flows';
-import { addMoreLenders } from '../../core/store/lead';
+import { setAddMoreLenders } from '../../core/store/lead';
 import type { AppDispatch, RootState } from '../../core/store/store';
 import { textOf } from '../../core/text/words';
 
@@ -26,7 +26,7 @@ export const resumeLead =
       updateLeadProcess: updateLeadProcess + 1,
       isLenderSelected: record.isLenderSelected,
     };
-    dispatch(addMoreLenders(false));
+    dispatch(setAddMoreLenders(false));
     if (next.step !== consentStep) {
       go(next.path);
       dispatch(patchLeadFlow(flow));

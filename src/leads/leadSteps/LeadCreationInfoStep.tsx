@@ -5,7 +5,7 @@ import { productOf } from '../../core/lead/toReport';
 import type { LeadFlowData } from '../../core/records/lead';
 import { addLead, updateLead } from '../../core/requests/leads';
 import { patchLeadFlow } from '../../core/store/flows';
-import { fetchBureauCustomerReport } from '../../core/store/lead';
+import { setBureauCustomerReport } from '../../core/store/lead';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { ofLead } from '../../core/store/typedText';
 import { namesIn } from '../../ui/form/fieldForm';
@@ -48,7 +48,7 @@ export function LeadCreationInfoStep() {
     if (!id) return;
     // By now another lead may have begun.
     if (store.getState().lead.turn !== turn) return true;
-    dispatch(fetchBureauCustomerReport({ lead_type: 'Lead', lead_id: id, mobile_no: values.mobile }));
+    dispatch(setBureauCustomerReport({ lead_type: 'Lead', lead_id: id, mobile_no: values.mobile }));
     dispatch(
       patchLeadFlow({
         leadId: id,

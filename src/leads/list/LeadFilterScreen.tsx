@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { goBack, returnTo } from '../../core/address';
 import { paths } from '../../core/paths';
-import { leadFilter, resetLeadFilter } from '../../core/store/lead';
+import { resetLeadFilter, setLeadFilter } from '../../core/store/lead';
 import { useAppDispatch, useAppSelector, useRole } from '../../core/store/store';
 import { besideLists, FilterPage } from '../../ui/lists/FilterPage';
 import { leadFilterFields } from './leadFilterFields';
@@ -19,7 +19,7 @@ export default function LeadFilterScreen() {
       filters={filters}
       record={shown}
       apply={changed => {
-        dispatch(leadFilter({ ...lead, ...changed }));
+        dispatch(setLeadFilter({ ...lead, ...changed }));
         returnTo(paths.leadList);
       }}
       clear={() => dispatch(resetLeadFilter())}

@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { expect, test, vi } from 'vitest';
 import type { LeadFlowData } from '../../core/records/lead';
-import { leadFilter, selectedLender } from '../../core/store/lead';
+import { setLeadFilter, setSelectedLender } from '../../core/store/lead';
 import { reducer } from '../../core/store/store';
 import { bulkActionOf, openLeadList, openListedLead, updateLeads } from './leadLists';
 
@@ -10,7 +10,7 @@ const loans = { productId: 1, productName: 'Loans' };
 function opened(stage: string) {
   const { dispatch, getState } = configureStore({ reducer });
   const list = { stage, ...loans };
-  dispatch(leadFilter({ status: '50' }));
+  dispatch(setLeadFilter({ status: '50' }));
   dispatch(openLeadList(list));
   return { dispatch, list, lead: () => getState().lead, record: () => getState().lead.leadFlowData as LeadFlowData };
 }
@@ -39,7 +39,7 @@ test('a lead keeps the fields of its list, and nothing of one that was open or t
 test('a bulk update concerns each ticked lead once, with all its applications, and none that was open', () => {
   const { dispatch, list, lead, record } = opened('50');
   dispatch(openListedLead({ id: 9, lead_app_id: 3 }, list));
-  dispatch(selectedLender([{ lead_id: 9 }]));
+  dispatch(setSelectedLender([{ lead_id: 9 }]));
   const rows = [{ id: '11', lead_app_id: 8 }, { id: 12 }, { id: 11, lead_app_id: 7 }];
   dispatch(updateLeads(rows, list));
   expect(record()).toMatchObject({ isBulk: true, getLeadAllSelectedIds: [11, 12], appsToUpdate: [8, 7] });

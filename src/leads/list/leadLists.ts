@@ -5,11 +5,11 @@ import type { LeadFlowData, LeadList } from '../../core/records/lead';
 import type { LeadListItem } from '../../core/requests/leads';
 import { patchDmaFlow, startBureauCustomer } from '../../core/store/flows';
 import {
-  fetchBureauCustomerReport,
-  leadList,
-  markAsClose,
   openLead,
   resetLeadFilter,
+  setBureauCustomerReport,
+  setLeadList,
+  setMarkAsClose,
   startLead,
 } from '../../core/store/lead';
 import type { AppDispatch } from '../../core/store/store';
@@ -41,7 +41,7 @@ export const openLeadList =
   (list: LeadList): Thunk =>
   dispatch => {
     dispatch(resetLeadFilter());
-    dispatch(leadList(list));
+    dispatch(setLeadList(list));
     dispatch(startLead(ofList(list)));
     go(paths.leadList);
   };
@@ -74,7 +74,7 @@ export const openListedLead =
       }),
     );
     dispatch(startBureauCustomer({ cibil_id: lead.cibil_id ?? '', lead_id: id, skip_cibil: skip_cibil_flag }));
-    dispatch(fetchBureauCustomerReport({ lead_type: 'Lead', lead_id: id, mobile_no, id }));
+    dispatch(setBureauCustomerReport({ lead_type: 'Lead', lead_id: id, mobile_no, id }));
     dispatch(patchDmaFlow({ isDMA: false }));
     goToLead(lead, list);
   };
@@ -110,6 +110,6 @@ export const updateLeads =
         appsToUpdate: each(rows.map(({ lead_app_id }) => lead_app_id)),
       }),
     );
-    dispatch(markAsClose(true));
+    dispatch(setMarkAsClose(true));
     go(paths.updateLeadStage);
   };

@@ -11,7 +11,7 @@ import {
   coApplicantPan,
   industryFields,
   lenderList,
-  referenceFields,
+  loanReferenceFields,
   spanField,
 } from '../lenderLists';
 
@@ -43,7 +43,7 @@ export const DmiBlApplicantFields: Field[] = [
   textField('trade_registration_no', 'Trade Registration No *', { missing: 'Udyam Registration Number is required' }),
   monthsField('office_stability', 'Office Stability'),
   choiceField('nature_of_business', 'Nature Of Business *', natures),
-  ...referenceFields,
+  ...loanReferenceFields,
   lenderDocument(code, 'kyc_doc', 'Upload ID Proof For KYC *', { many: true, store, missing: 'ID Proof is required' }),
   lenderDocument(code, 'bank_statement', '12 Months Bank Statement Of Entity *', {
     many: true,
@@ -70,7 +70,7 @@ export const DmiBlCoApplicantPageTwoFields: Field[] = [
   choiceField('nature_of_business', 'Nature Of Business *', natures),
   monthsField('curr_resi_stability', 'Current Resident Stability'),
   textField('relation_with_borrower', 'Relation With Borrower *'),
-  ...referenceFields,
+  ...loanReferenceFields,
   ...addressFields('mailing', 'Mailing', { pincode: { ask: isKnownPincode } }),
   ...addressFields('off', 'Office', { pincode: { ask: isKnownPincode } }),
 ];

@@ -6,7 +6,7 @@ import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { showToast } from '../../core/page/toast';
 import type { SaveReply } from '../../core/requests/lenderForms';
 import { fetchLenderOffers, submitLenderOffer } from '../../core/requests/lenders/shared';
-import { lenderSpfDetailsFlow } from '../../core/store/lead';
+import { setLenderSpecificDetails } from '../../core/store/lead';
 import { store } from '../../core/store/store';
 import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
@@ -81,5 +81,5 @@ export async function takeOffer({ application, lead }: Known, offerDetails: Valu
 /** The saved form tells where to go on, and nothing of it stays here. */
 export function leaveForLeads() {
   go(leadExitPath(store.getState()), { replace: true });
-  store.dispatch(lenderSpfDetailsFlow({}));
+  store.dispatch(setLenderSpecificDetails({}));
 }

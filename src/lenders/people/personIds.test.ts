@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { lenderSpfDetailsFlow, openLead, selectedLender } from '../../core/store/lead';
+import { openLead, setLenderSpecificDetails, setSelectedLender } from '../../core/store/lead';
 import { store } from '../../core/store/store';
 import { aboutNow } from '../lenderForm';
 import { changePeople, pageName, takeUpPeople, withSentPeople } from './personIds';
@@ -7,13 +7,13 @@ import { changePeople, pageName, takeUpPeople, withSentPeople } from './personId
 test('whoever is taken away takes nothing of the others along, and new people get nothing of the last ones', () => {
   const open = (...names: string[]) => {
     const co_applicant = names.map(first_name => ({ first_name }));
-    store.dispatch(lenderSpfDetailsFlow({ step: 'step1', lender_spf_details: { co_applicant } }));
+    store.dispatch(setLenderSpecificDetails({ step: 'step1', lender_spf_details: { co_applicant } }));
     takeUpPeople();
   };
   const people = () => aboutNow().saved.co_applicant;
   const pageOf = (person: number) => pageName('step1', { person, page: 0 });
   store.dispatch(openLead({ leadId: 7 }));
-  store.dispatch(selectedLender([{ id: 89 }]));
+  store.dispatch(setSelectedLender([{ id: 89 }]));
 
   open('Meena', 'Ravi', 'Kiran');
   const kiran = pageOf(2);

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import type { Values } from '../../core/base/values';
 import { ask } from '../../core/http/ask';
 import { refreshPnbMasters } from '../../core/requests/lenders/pnbHousing';
-import { lenderFormData } from '../../core/store/lead';
+import { setLenderFormData } from '../../core/store/lead';
 import { store } from '../../core/store/store';
 import { AfterLoad } from '../AfterLoad';
 import { aboutNow, type Known } from '../lenderForm';
@@ -50,7 +50,7 @@ function ApplicationForm({ found }: { found: Pages }) {
     );
     // Which documents the applicant has to show depends on his occupation.
     if (store.getState().lead.selectedLender?.[0]?.id === application.id)
-      store.dispatch(lenderFormData({ occupation: values.typeOfEmployment }));
+      store.dispatch(setLenderFormData({ occupation: values.typeOfEmployment }));
     if (!reply?.status) return false;
     if (!isDraft) openLenderStep(application, 'step2');
     return right;

@@ -4,7 +4,7 @@ import { realEstateFields } from '../../core/form/moduleFields';
 import { matches } from '../../core/form/rules';
 import { Regex } from '../../core/tables/patterns';
 import { placeFields } from '../../modules/PostOffices';
-import { genderField, mobileField, nameField } from '../../modules/personFields';
+import { customerMobileField, customerNameField, genderField } from '../../modules/personFields';
 
 const labels = {
   firstName: 'First Name (as per Aadhaar) *',
@@ -32,17 +32,17 @@ export const newCustomer = realEstateFields([
 
 /** Who a known customer is. His number is the lead's own. Of two first names the second one is a middle name. */
 export const basicDetails = realEstateFields([
-  nameField('firstName', labels.firstName, 'First Name', { letters: Regex.NAME }),
-  nameField('middleName', labels.middleName, 'Middle Name', {
+  customerNameField('firstName', labels.firstName, 'First Name', { letters: Regex.NAME }),
+  customerNameField('middleName', labels.middleName, 'Middle Name', {
     letters: Regex.FAMILY_NAME,
     optional: true,
     wrong: 'Please Enter Valid Middle Name',
   }),
-  nameField('lastName', labels.lastName, 'Last Name', { letters: Regex.FAMILY_NAME }),
+  customerNameField('lastName', labels.lastName, 'Last Name', { letters: Regex.FAMILY_NAME }),
   genderField(),
   panField('pan', 'PAN', { optional: true }),
   birthDate,
   email('Email is Required'),
-  mobileField('mobileNumber', 'Mobile Number', 'Please Enter a valid Mobile No.', { readOnly: true }),
-  mobileField('alternateMobile', 'Alternate Mobile No.', 'Please Enter Valid Alternate Mobile No.'),
+  customerMobileField('mobileNumber', 'Mobile Number', 'Please Enter a valid Mobile No.', { readOnly: true }),
+  customerMobileField('alternateMobile', 'Alternate Mobile No.', 'Please Enter Valid Alternate Mobile No.'),
 ]);

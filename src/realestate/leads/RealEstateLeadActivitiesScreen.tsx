@@ -1,5 +1,5 @@
 import { Activities } from '../../modules/LeadHistory';
-import { useKnownLead } from '../../modules/leadInHand';
+import { useKnownLead } from '../../modules/moduleLead';
 import { type Opened, openedLead, useActivities, WithOpenedLead } from './openedLead';
 
 function AllActivities(opened: Opened) {

@@ -1,5 +1,5 @@
 import { Comments } from '../../modules/LeadHistory';
-import { useKnownLead } from '../../modules/leadInHand';
+import { useKnownLead } from '../../modules/moduleLead';
 import { type Opened, openedLead, useComments, WithOpenedLead } from './openedLead';
 
 function AllComments(opened: Opened) {

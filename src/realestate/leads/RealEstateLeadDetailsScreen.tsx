@@ -1,7 +1,7 @@
 import { go } from '../../core/address';
 import { inShell } from '../../core/device/shell';
 import { askHere } from '../../core/http/ask';
-import { RealEstateAuthContext } from '../../core/http/moduleAuth';
+import { realEstateAuth } from '../../core/http/moduleAuth';
 import { copyNumber } from '../../core/lead/copyNumber';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
@@ -10,7 +10,7 @@ import { formatDate } from '../../core/text/dates';
 import { useT } from '../../core/text/text';
 import { capitalizeWords, textOf } from '../../core/text/words';
 import { LeadDetails } from '../../modules/LeadDetails';
-import { sendComment, useKnownLead } from '../../modules/leadInHand';
+import { sendComment, useKnownLead } from '../../modules/moduleLead';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { handOver, toLeads } from '../handOver';
@@ -58,7 +58,7 @@ function LeadPage(opened: Opened) {
   };
 
   const comment = (text: string) => {
-    const data = { id: null, leadId, comment: text, commentedBy: RealEstateAuthContext.get().userId };
+    const data = { id: null, leadId, comment: text, commentedBy: realEstateAuth.get().userId };
     return sendComment(addRealEstateComment, data, answers.comments.load);
   };
 

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import type { RealEstateLead } from '../../core/records/realEstate';
 import { capitalizeWords } from '../../core/text/words';
 import { LeadProfile } from '../../modules/LeadProfile';
-import { useKnownLead } from '../../modules/leadInHand';
+import { useKnownLead } from '../../modules/moduleLead';
 import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Awaited } from '../../ui/screens/Awaited';

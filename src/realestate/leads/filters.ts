@@ -1,9 +1,9 @@
 import type { Values } from '../../core/base/values';
-import { RealEstateAuthContext } from '../../core/http/moduleAuth';
+import { realEstateAuth } from '../../core/http/moduleAuth';
 import { chosenFilters } from '../../modules/chosenFilters';
 
 /** What the list of leads is narrowed by. */
-export const realEstateFilters = chosenFilters(RealEstateAuthContext);
+export const realEstateFilters = chosenFilters(realEstateAuth);
 
 /** The filters as the server wants them: some alone, some in a list, and nothing that isn't chosen. */
 export function narrowedBy({ propertyTypeId, cityId, propertyId, leadCreatedBy, status, ...days }: Values): Values {

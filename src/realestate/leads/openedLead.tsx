@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { RealEstateAuthContext } from '../../core/http/moduleAuth';
+import { realEstateAuth } from '../../core/http/moduleAuth';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { Id } from '../../core/records/common';
 import type { RealEstateLead } from '../../core/records/realEstate';
@@ -9,14 +9,14 @@ import {
   getRealEstateComments,
   getRealEstateLead,
 } from '../../core/requests/modules/realEstate';
-import { leadInHand, useLeadPart } from '../../modules/leadInHand';
+import { moduleLead, useLeadPart } from '../../modules/moduleLead';
 import { WithLead } from '../../modules/WithLead';
 import { useReply } from '../../ui/screens/useReply';
 import { leadsPath, useHanded } from '../handOver';
 import { leadIn } from '../lead';
 
 /** The lead whose details were opened last. */
-export const openedLead = leadInHand<RealEstateLead>('real estate lead', RealEstateAuthContext);
+export const openedLead = moduleLead<RealEstateLead>('real estate lead', realEstateAuth);
 
 export interface Opened {
   /** Made of both ids: a customer may look for several properties. */

@@ -5,7 +5,7 @@ import { askHere } from '../../core/http/ask';
 import { paths } from '../../core/paths';
 import { checkValidPan, employeePan } from '../../core/requests/registration';
 import { store } from '../../core/store/store';
-import { empFlowData } from '../../core/store/users';
+import { setEmployee } from '../../core/store/users';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
@@ -22,7 +22,7 @@ async function findEmployee({ pan }: Values) {
   const found = await askHere(checkValidPan, { param: employeePan(String(pan)) });
   const employee = found?.data?.[0];
   if (!employee) return;
-  store.dispatch(empFlowData(employee));
+  store.dispatch(setEmployee(employee));
   go(paths.inviteEmployeeForm, { replace: true });
 }
 

@@ -3,14 +3,14 @@ import { paths } from '../../core/paths';
 import type { DmaFlow } from '../../core/records/partner';
 import { moveDma } from '../../core/store/flows';
 import { store } from '../../core/store/store';
-import { customSuccessfull } from '../../core/store/users';
+import { setCustomSuccess } from '../../core/store/users';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { t } from '../../core/text/text';
 
 /** Says that somebody was invited, and goes on. */
 export function invitationSent(redirectTo: string) {
   const message = `${t('Invitation Sent Successfully')} !`;
-  store.dispatch(customSuccessfull({ type: 'DMAINVITESUCCESS', message, redirectTo }));
+  store.dispatch(setCustomSuccess({ type: 'DMAINVITESUCCESS', message, redirectTo }));
   go(paths.customSuccess, { replace: true });
 }
 

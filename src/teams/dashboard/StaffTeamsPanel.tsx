@@ -1,10 +1,10 @@
 import { paths } from '../../core/paths';
 import { getEsignCount } from '../../core/requests/agreement';
 import { getOwnTeamCounts, getTeamCounts } from '../../core/requests/teams';
-import { manageTabSegment } from '../../core/store/dma';
+import { setTabsSegment } from '../../core/store/dma';
 import { patchDmaFlow } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
-import { selfDMARegister } from '../../core/store/users';
+import { setRegistration } from '../../core/store/users';
 import { FeatureId, hasFeature } from '../../core/tables/features';
 import { Role, UserGroup } from '../../core/tables/roles';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
@@ -60,7 +60,7 @@ export function StaffTeamsPanel() {
             fill={path === paths.inviteDma ? 'outline' : 'solid'}
             routerLink={path}
             // Somebody else begins to register: what was typed for the last partner goes.
-            onClick={() => path === paths.addDma && dispatch(selfDMARegister(''))}
+            onClick={() => path === paths.addDma && dispatch(setRegistration(''))}
           />
         ))
       }
@@ -69,7 +69,7 @@ export function StaffTeamsPanel() {
         <Segments
           segments={segments}
           chosen={segment}
-          onChange={segmentName => dispatch(manageTabSegment({ moduleName: paths.teams, segmentName }))}
+          onChange={segmentName => dispatch(setTabsSegment({ moduleName: paths.teams, segmentName }))}
         />
         {ofPartners ? (
           <BucketCards cards={partnerCards} answers={[partners, signatures]} />

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { dmaFilter } from '../../core/store/dma';
+import { setDmaFilter } from '../../core/store/dma';
 import { useAppDispatch, useRole } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
@@ -37,7 +37,7 @@ export default function TeamsScreen() {
   const dispatch = useAppDispatch();
   const role = useRole();
   // What narrowed the last list hides nobody in the next one.
-  useEnter(() => void dispatch(dmaFilter({})));
+  useEnter(() => void dispatch(setDmaFilter({})));
   const Panel = panels[role] ?? NoAccess;
   return <Panel />;
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { goBack, returnTo } from '../../core/address';
 import { paths } from '../../core/paths';
-import { dmaFilter, resetDmaFilter } from '../../core/store/dma';
+import { resetDmaFilter, setDmaFilter } from '../../core/store/dma';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { besideLists, FilterPage } from '../../ui/lists/FilterPage';
 import { dmaFilterFields } from './dmaFilterFields';
@@ -18,7 +18,7 @@ export default function DmaTeamFilterScreen() {
       filters={filters}
       record={shown}
       apply={changed => {
-        dispatch(dmaFilter({ ...dma, ...changed }));
+        dispatch(setDmaFilter({ ...dma, ...changed }));
         returnTo(paths.teamList);
       }}
       clear={() => dispatch(resetDmaFilter())}

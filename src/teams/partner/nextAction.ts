@@ -7,7 +7,7 @@ import type { DmaAbout, DmaInfo } from '../../core/records/partner';
 import { sendForEsign } from '../../core/requests/agreement';
 import { patchDmaFlow } from '../../core/store/flows';
 import type { AppDispatch } from '../../core/store/store';
-import { kycStep } from '../../core/store/users';
+import { setKycStep } from '../../core/store/users';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { dmaStatusInfo, type NextAction } from '../../core/tables/dmaStatusInfo';
 import { Role } from '../../core/tables/roles';
@@ -37,7 +37,7 @@ export const goOn =
   (dispatch: AppDispatch) => {
     // A blacklisted partner's registration ends with the business head once more.
     if (blacklisted_by) dispatch(patchDmaFlow({ Is_blacklisted: true }));
-    dispatch(kycStep(step));
+    dispatch(setKycStep(step));
     go(path, { replace: true });
   };
 

@@ -4,7 +4,7 @@ import { openOutside } from '../../../core/device/browser';
 import { paths } from '../../../core/paths';
 import { settings } from '../../../core/settings';
 import { store, useAppSelector } from '../../../core/store/store';
-import { needFooter, type UsersState } from '../../../core/store/users';
+import { setNeedFooter, type UsersState } from '../../../core/store/users';
 import { DmaStatus, isInactiveDma } from '../../../core/tables/dmaStatus';
 import { Role } from '../../../core/tables/roles';
 import { useT } from '../../../core/text/text';
@@ -30,7 +30,7 @@ const to = (path: string) => () => go(path);
 
 /** Opens a policy to be read: in the registration it asks to be accepted. */
 const toPolicy = (path: string) => () => {
-  store.dispatch(needFooter(false));
+  store.dispatch(setNeedFooter(false));
   go(path, { state: { needFooter: false } });
 };
 

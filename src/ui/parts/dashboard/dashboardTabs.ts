@@ -1,6 +1,6 @@
 import { go, place } from '../../../core/address';
 import { paths } from '../../../core/paths';
-import { productFlow } from '../../../core/store/lead';
+import { setProductFlow } from '../../../core/store/lead';
 import type { AppDispatch } from '../../../core/store/store';
 import { byProduct } from '../../../core/tables/products';
 
@@ -14,6 +14,6 @@ export const dashboardTabs = [
 
 export const openTab = (path: (typeof dashboardTabs)[number]['path']) => (dispatch: AppDispatch) => {
   // The screen of the Products tab lists lenders when it is opened from elsewhere.
-  if (path === paths.products) dispatch(productFlow(byProduct));
+  if (path === paths.products) dispatch(setProductFlow(byProduct));
   if (path !== place.get().path) go(path);
 };

@@ -1,7 +1,7 @@
 import { go } from '../../../core/address';
 import { paths } from '../../../core/paths';
 import type { ActivityEntry } from '../../../core/records/history';
-import { activityInfo } from '../../../core/store/lead';
+import { setActivityInfo } from '../../../core/store/lead';
 import { useAppDispatch } from '../../../core/store/store';
 import { useT } from '../../../core/text/text';
 import { NoDataFound } from '../../kit/page/NoDataFound';
@@ -25,7 +25,7 @@ export function ActivityPreview({ activityList, seeAll, time }: ActivityPreviewP
   const [latest, ...older] = activityList ?? [];
 
   const handOn = () => {
-    dispatch(activityInfo(activityList));
+    dispatch(setActivityInfo(activityList));
     go(paths.dmaActivityList);
   };
 

@@ -17,20 +17,20 @@ export interface KnownLead<Lead> {
   comments?: readonly CommentEntry[];
 }
 
-export type LeadInHand<Lead> = RecordInHand<KnownLead<Lead>>;
+export type ModuleLead<Lead> = RecordInHand<KnownLead<Lead>>;
 
-export const leadInHand = <Lead>(kind: string, session: ModuleSession): LeadInHand<Lead> =>
+export const moduleLead = <Lead>(kind: string, session: ModuleSession): ModuleLead<Lead> =>
   recordInHand(kind, ({ id }) => id, session);
 
 /** All that is known of this lead: opened once more, it shows at once. */
-export function useKnownLead<Lead>(record: LeadInHand<Lead>, id: Id | undefined): Partial<KnownLead<Lead>> {
+export function useKnownLead<Lead>(record: ModuleLead<Lead>, id: Id | undefined): Partial<KnownLead<Lead>> {
   const known = useSignal(record);
   return known && String(known.id) === String(id) ? known : {};
 }
 
 /** Asks for a part of what is known of a lead, and keeps it, unless another lead is in hand by then. */
 export function useLeadPart<Lead, Part extends keyof KnownLead<Lead>, Payload>(
-  record: LeadInHand<Lead>,
+  record: ModuleLead<Lead>,
   id: Id,
   part: Part,
   row: RequestRow<Payload>,
