@@ -7,7 +7,7 @@ import { store } from '../store/store';
 
 /** The customer's credit report as a PDF. The bureaus give only Equifax's. */
 export async function downloadReport(leadId: Id, baseName: string) {
-  // Without a question mark: the servers read it so.
+  // The servers read this parameter without a question mark.
   const ofCustomer = store.getState().lead.leadFlowData?.from === 'customer' ? '&lead_type=customer' : '';
   const reply = await askHere(downloadEquifaxReport, { param: url`/${leadId}` + ofCustomer });
   if (reply) await deliverFile(reply.base64String, baseName, 'pdf');

@@ -2,7 +2,7 @@ import { url } from '../http/url';
 import { paths } from '../paths';
 import type { RootState } from '../store/store';
 
-/** The page of the lead being worked. One that an outside system's link opened keeps its id and token in the address. */
+/** The page of the lead being worked. The address keeps the id and the token of a lead that an outside system's link opened. */
 export function leadDetailsPath({ lead, users }: RootState) {
   const { from, leadId } = lead.leadFlowData ?? {};
   return from === 'corvane'
@@ -12,7 +12,7 @@ export function leadDetailsPath({ lead, users }: RootState) {
 
 /**
  * The outside system's link behind the address of an embedded lead, where the app has another lead or another user in hand:
- * only by the link does it take up that one.
+ * only by the link does the app take up the embedded lead.
  */
 export function linkBehind(path: string, state: RootState) {
   const [id, token] = path.slice(paths.leadDetails.length + 1).split('/');

@@ -22,11 +22,11 @@ const steps: Record<string, string | undefined> = {
   [LeadStage.ACTION_PENDING]: applications,
 };
 
-/** What is otherwise for a partner, who goes on from the lead's page, and for its customer, who comes by a link. */
+/** What differs between a partner, who goes on from the lead's page, and its customer, who comes by a link. */
 const ways = {
   partner: {
     cibil: consentStep,
-    // The lead's page has a way to the applications of its own.
+    // The lead's page has its own way to the applications.
     login: undefined,
     securities: paths.custodianSelection,
     insurance: paths.insuranceLeadSteps,

@@ -12,8 +12,8 @@ interface Resumed {
 }
 
 /**
- * The record that a lender's own form goes on with: for `lenderSpfDetailsFlow`, before the form opens. A form that was never
- * saved begins at its first step. Nothing when no reply came: the form would write over what it has not read.
+ * The record that a lender's own form goes on with: for `setLenderSpecificDetails`, before the form opens. A form that was
+ * never saved begins at its first step. Nothing when no reply came: the form would write over what it has not read.
  */
 export async function resumeLenderForm(ids: Resumed): Promise<LenderSpecificDetails | undefined> {
   const reply = await askHere(fetchLenderSpecificDetails, { data: ids, refusals: true });

@@ -19,7 +19,7 @@ function extendLeadLink(link: string, more: string) {
 
 const extendedLink = async (more: string) => extendLeadLink(textOf((await ask(getLeadFlowUrl))?.url), more);
 
-/** The customers' link as it is, with what they are to do there. */
+/** Shares the customers' link, to which `more` adds what they are to do there. */
 export const shareCustomerLink = async (more: string) => shareContent({ url: (await extendedLink(more))?.link });
 
 /** The customers' link with the user's own marks in it. The server has to know each link; `about` tells it more. */
@@ -38,7 +38,7 @@ export async function shareLead(leadId: Id) {
   const reply = await askHere(getLeadFlowUrl, { refusals: true });
   const [page] = textOf(reply?.status && reply.url).split('?');
   if (page) return shareContent({ url: `${page}?d=${base64Encode(`lead_id=${leadId}`)}` });
-  // Of a failure, and of a refusal with words of its own, the user has heard.
+  // The user has heard of a failure, and of a refusal with words of its own.
   if (reply && !reply.message)
     showToast({ type: 'error', message: t('There is no link to share. Please try again.'), isDismiss: true });
 }

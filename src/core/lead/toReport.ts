@@ -17,7 +17,7 @@ const otpStep = { step: 'step3', isNewLead: true, choseReport: false, reSendCibi
 /** The step that asks whether the report shall be CIBIL's. */
 export const choiceStep = { step: 'step4', reSendCibilOtp: false };
 
-/** From the saved basic details to the lead's credit report: each kind asks the customer for something else. */
+/** Leads from the saved basic details to the credit report: each kind of report asks the customer for something else. */
 export const toReport = (): Move => async dispatch => {
   const type = await dispatch(findScoreType());
   if (type === ScoreType.CBIL) return dispatch(toCibilReport());
@@ -37,8 +37,8 @@ export const skipCibil = (): Move => async dispatch => {
 };
 
 /**
- * Goes as far towards a CIBIL report as the customer's consent allows. `choseReport`: it was asked for instead of skipped. The
- * report takes the place of the page that asked, unless that one is to be returned to.
+ * Goes as far towards a CIBIL report as the customer's consent allows. `choseReport`: the user has asked for the report instead
+ * of skipping it. It takes the place of the page that asked, unless that page is to be returned to.
  */
 export const toCibilReport =
   ({ choseReport = false, replace = true } = {}): Move =>
@@ -106,7 +106,7 @@ export const findScoreType = (): Move<string | undefined> => async (dispatch, ge
   return scoreType;
 };
 
-/** An opened lead's record knows its product by other names. */
+/** The ids of the lead's product: an opened lead's record has them by other names. */
 export const productOf = (lead: LeadFlowData) => ({
   product_id: lead.product_id || lead.product,
   product_category_id: lead.product_category_id || lead.sub_product,

@@ -44,13 +44,13 @@ export interface ProfessionalField {
   hidden?: ProfessionalRule[];
 }
 
-/** What a choice does to other questions. */
+/** What the choice of an option does to other questions. */
 interface ProfessionalRule {
   /** The text of the option. */
   value?: string;
-  /** The questions that are then not asked. */
+  /** The questions that the choice hides. */
   field?: string | string[];
-  /** The question that then offers another master list. */
+  /** After the choice, the question `apply_on` offers the master list `master_key`. */
   on_change?: boolean;
   apply_on?: string;
   master_key?: string;
@@ -89,7 +89,7 @@ export interface LeadRecord extends PersonName {
   /** A `LeadSource`. */
   lead_made_by?: string;
   createdAt?: string;
-  /** "Cibil", "Equifax" or "Both". */
+  /** Whose credit report the lead gets: "Cibil", "Equifax" or "Both". */
   scope_type?: string;
   isLenderSelected?: boolean;
   pelto_lead_manager?: Id;
@@ -130,23 +130,23 @@ export interface LeadFlowData extends Partial<Omit<LeadRecord, 'id'>> {
   subProductId?: Id;
   purposeId?: Id;
   others?: string;
-  /** Names of the product: of a link, of a list, and of the product selection. */
+  /** The product's names, as a customer's link, a list or the product selection gave them. */
   productName?: string;
   subProductName?: string;
   productType?: string;
-  /** "self", or for whom else an insurance is: its next steps ask for them. */
+  /** For whom an insurance is, "self" or somebody else: its next steps ask for that person's details. */
   productFor?: string;
   /** What a loan is to be secured by: "stocks,mf". */
   currentHoldings?: string;
 
-  /** "step1" to "step8": see `core/lead/resume.ts`. */
+  /** The journey's step at which the lead stands, "step1" to "step8": see `core/lead/resume.ts`. */
   step?: string;
   /** The step of an older insurance journey, with a title of its own. */
   leadCurrentStep?: string;
   title?: string;
-  /** False at the step where the lead was taken up again: the customer of a new one has his code from the step before. */
+  /** False at the step where the lead was taken up again. A new lead's customer has got his code from the step before. */
   isNewLead?: boolean;
-  /** The step before this one was the choice of the credit report. */
+  /** The lead came to its step from the choice of the credit report. */
   choseReport?: boolean;
   /** Raised by one each time that the lead is taken up again: then its customer gets another code. */
   updateLeadProcess?: number;
@@ -163,7 +163,7 @@ export interface LeadFlowData extends Partial<Omit<LeadRecord, 'id'>> {
   backUpdateStatus?: StageCode | '';
   /** The lead is from that half of the disbursed list where a part of the loan is paid out. */
   isPartial?: boolean;
-  /** An application was moved: the lead's page shows those of the stage where it stands now. */
+  /** An application was moved: the lead's page shows the applications of the stage where it stands now. */
   showDisbursed?: boolean;
   /** What was chosen for the lead beside the lender's stages: to be closed, or the customer's call back. */
   isClosedStage?: string;
@@ -178,19 +178,19 @@ export interface LeadFlowData extends Partial<Omit<LeadRecord, 'id'>> {
   /** An application was tapped on the lead's page, and is worked by itself: once that is done, the page shows again. */
   fromLeadPage?: boolean;
 
-  /** "Cibil", "Equifax" or "Both". */
+  /** Whose credit report the lead gets: "Cibil", "Equifax" or "Both". */
   scoreType?: string;
   lead_consent_type?: string;
   /** The id of the consent that the customer was asked for. */
   pccId?: Id;
   /** Names the CIBIL code that was sent last. */
   cbilResponse?: Record<string, unknown>;
-  /** A CIBIL code is sent twice at most. */
+  /** The CIBIL code was sent for the second time: there is no third one. */
   reSendCibilOtp?: boolean;
 
-  /** "corvane" for the outside lead system's link, "customer" for a customer's own: the visit ends signed out. */
+  /** Set by a link: "corvane" by the outside lead system's, "customer" by the customer's own. That visit ends signed out. */
   from?: string;
-  /** "share" for a customer's link; else the stage of the list that the lead was opened from. */
+  /** The way by which the lead was opened: "share" for a customer's link, else the stage of its list. */
   via?: string;
   /** Marks a lead that an alert or a campaign's link began. */
   utm?: string;

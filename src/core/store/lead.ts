@@ -110,7 +110,7 @@ export const lead = createSlice({
   reducers: {
     /** A new lead: its record is empty, or holds what its entry point knows of it. */
     startLead: (state, { payload = {} }: PayloadAction<LeadFlowData | undefined>) => begin(state, payload),
-    /** Another lead that the server has. */
+    /** A lead that the server has takes the place of the one in hand. */
     openLead: (state, { payload }: PayloadAction<LeadFlowData & { leadId: Id }>) => begin(state, payload),
     setLeadFilter: putKeys(...namesOf(leadFilters)),
     setConsultantFilter: putKeys(...namesOf(consultantFilters)),
