@@ -25,7 +25,7 @@ const fields: readonly Field[] = [
   },
 ];
 
-/** The steps that this form may be one of. */
+/** What the steps around this form bring, where it is one of them. */
 interface Host {
   selectProductData: SelectedProductData;
   setLeadID: (id: number) => void;
@@ -33,7 +33,7 @@ interface Host {
   setCurrentStep: (step: string) => void;
 }
 
-/** Opened by its address it has no steps to go on with: its user goes back to the leads. */
+/** Opened by its address, the form has no steps to go on with: its user goes back to the leads. */
 export default function AddInviteLeadScreen(host: Partial<Host>) {
   const dispatch = useAppDispatch();
   const user = useAppSelector(state => state.users.user_details);

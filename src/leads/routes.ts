@@ -44,7 +44,7 @@ export const leadsRoutes = {
     forCustomers: true,
     wrap: LeadsBegun,
   },
-  // Working one
+  // Working a lead
   leadDetails: {
     screen: () => import('./details/LeadDetailsScreen'),
     guard: 'auth',

@@ -28,7 +28,7 @@ export default function AddLeadsScreen() {
   const may = (feature: number) => hasFeature(user?.permissions, feature);
 
   usePageReport('bulk_upload_lead_page');
-  // Whoever comes here is done with the last lead. One that he has only begun is still there when he steps forward.
+  // Whoever comes here is done with the last lead. A lead that he has only begun is still there when he steps forward.
   useEnter(() => {
     if (isLeadKnown(store.getState().lead)) dispatch(startLead());
   });

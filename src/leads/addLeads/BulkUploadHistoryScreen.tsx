@@ -18,7 +18,7 @@ import './BulkUploadHistoryScreen.css';
 
 const timeOf = ({ date }: PastUpload) => Date.parse(date ?? '') || 0;
 
-/** The oldest first; the servers list the newest first, also among those of one day. */
+/** The oldest upload first; the servers list the newest first, also within a day. */
 const inOrder = (uploads: readonly PastUpload[]) =>
   [...uploads].sort((one, other) => timeOf(other) - timeOf(one)).reverse();
 

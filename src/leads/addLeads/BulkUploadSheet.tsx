@@ -9,7 +9,7 @@ import type { BulkUpload, RowCounts } from './bulkUploads';
 import './BulkUploadSheet.css';
 
 interface BulkUploadSheetProps {
-  /** The sheet is open while there is one. */
+  /** What is to be uploaded; without it the sheet is closed. */
   upload?: BulkUpload;
   close: () => void;
   setRows: (rows: RowCounts) => void;

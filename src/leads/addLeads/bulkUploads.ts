@@ -15,14 +15,14 @@ import {
 import { formatDate } from '../../core/text/dates';
 import { t } from '../../core/text/text';
 
-/** Of the last uploaded sheet; unknown for one that the server could not read. */
+/** How many rows the last uploaded sheet had; unknown where the server could not read it. */
 export interface RowCounts {
   total?: number;
   errors?: number;
 }
 
 export interface BulkUpload {
-  /** What opens it. */
+  /** The text of the button that opens the upload. */
   title: string;
   heading: string;
   downloadTemplate: () => Promise<void>;

@@ -22,14 +22,14 @@ import './LeadsDashboardScreen.css';
 
 const loans: LeadType = { id: ProductTypeIds.LOAN, value: ProductType.LOAN };
 
-/** One without a name is known by its id, or else nothing could be said on its chip. */
+/** A type without a name gets that of its id, or else nothing could be said on its chip. */
 const named = (type: LeadType) => ({ ...type, value: textOf(type.value) || (productTypeNames[type.id] ?? '') });
 
-/** Whoever has worked on a product's leads comes back to these. */
+/** The product whose leads the user has worked on: he comes back to these. */
 const productOf = ({ state, search }: Place) =>
   (state as { productId?: Id } | null)?.productId ?? new URLSearchParams(search).get('productId') ?? undefined;
 
-/** The product whose leads are in sight, by its id: a step back finds the one that was left. */
+/** The id of the product whose leads are in sight: a step back finds the product that was left. */
 function useChosenProduct() {
   const { place } = useHere();
   const [{ at, id }, set] = useState({ at: place, id: productOf(place) });

@@ -14,13 +14,13 @@ import { type StageCard, stageCards } from './stageCards';
 
 interface LeadsDashboardViewProps {
   type: LeadType;
-  /** By the names that the cards know. */
+  /** Numbers of leads, by the `count` of their cards. */
   counts?: Values;
   waiting: boolean;
   failed: boolean;
 }
 
-/** They find the stage on the device. */
+/** Lists that find their stage on the device. */
 const moduleLists: Record<string, string | undefined> = {
   [ProductType.INSURANCE]: paths.insuranceLeadList,
   [ProductType.REAL_ESTATE]: paths.realEstateLeadList,

@@ -7,20 +7,20 @@ type InsuranceUser = Pick<ReturnType<typeof useInsuranceAuth>, 'isIFA' | 'isDMAC
 
 export interface StageCard {
   label: string;
-  /** The key of its number in the servers' counts. */
+  /** The key of the card's number in the servers' counts. */
   count: string;
-  /** By what its list is asked for. */
+  /** What the card's list is asked for by. */
   stage: string;
-  /** Only for those insurance people. */
+  /** The insurance people who see the card; without it all do. */
   for?: readonly (keyof InsuranceUser)[];
-  /** Absent while nobody waits there. */
+  /** The card is absent while no lead waits in its stage. */
   onlyFilled?: true;
-  /** In the lower group: what needs nobody's attention. */
+  /** The card stands in the lower group, with what needs nobody's attention. */
   aside?: true;
 }
 
 const all: StageCard = { label: 'All Leads', count: 'All_Leads', stage: LeadStage.ALL };
-/** Every backend lists them by this code. */
+/** Every backend lists pending leads by this code. */
 const actionPending: StageCard = {
   label: 'Action Pending',
   count: 'total_hold_count',

@@ -10,16 +10,16 @@ import { type Answer, useReply } from '../../ui/screens/useReply';
 interface Counts extends Pick<Answer<unknown>, 'waiting' | 'failed'> {
   counts?: Values;
   load?: () => void;
-  /** A film about this page. */
+  /** The address of a film about the Leads tab. */
   video?: string;
 }
 
-/** Other products have no leads yet. */
+/** Products other than loans, insurance and real estate have no leads yet. */
 const none: Counts = { waiting: false, failed: false };
 
 /**
- * How many leads of a product type stand in each stage, by its name. Three backends count: of those that are not shown once
- * is enough.
+ * How many leads of a product type stand in each stage, by the type's name. Three backends count, and one whose numbers don't
+ * show is asked only once.
  */
 export function useStageCounts(types: readonly LeadType[], shown: string) {
   const quiet = (isShown: boolean) => ({ loader: false, once: isShown ? undefined : true }) as const;

@@ -8,7 +8,7 @@ import { History, HistoryPage } from '../../ui/parts/leads/HistoryPage';
 
 /** What was done with an application. */
 interface ApplicationActivity {
-  /** Of the application. */
+  /** The application's id. */
   id?: Id;
   Comments?: string;
   Date?: string;

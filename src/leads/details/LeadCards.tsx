@@ -44,7 +44,7 @@ export function LeadCards({ lead, record, answers }: LeadCardsProps) {
 
   const comment = async (text: string) => {
     const data = { comment: escapeHtml(text) };
-    // Wanted wherever the user has gone: a stored text must not come back as if it were still to be sent.
+    // The reply is wanted wherever the user has gone: a stored text must not come back as if it were still to be sent.
     const added = await ask(addLeadComment, { param: url`${lead.leadId}`, data });
     if (added) comments.load();
     return Boolean(added);
@@ -112,7 +112,7 @@ function useInfoRows({ createdAt, lead_made_by }: LeadRecord, customer: LeadCust
     ['Source', isCampaign ? lead_source : t(sourceOrStatusLabel(textOf(lead_made_by))) || 'NA'],
     [isCampaign && 'Sub-Source', lead_sub_source || 'NA'],
     [isCampaign && 'Lead Owner', lead_owner_name || 'NA'],
-    // Most leads have one: its line is there from the start.
+    // Most leads have an agent: the line is there from the start.
     [(isAwaited || (agent !== '' && agent !== '0')) && 'Agent ID', agent],
   ] as const;
 }

@@ -49,7 +49,7 @@ function LeadPage() {
   const record = details.reply?.leads;
 
   const keep = useEffectEvent((found: LeadRecord) => {
-    // The next screen has the lead in hand by now.
+    // Once this page is left, the lead in hand is the next screen's.
     if (shown) dispatch(keepLead(found));
   });
   useEffect(() => {

@@ -8,11 +8,11 @@ import { formatNumber, rupees } from '../../core/text/numbers';
 import { textOf } from '../../core/text/words';
 import type { LenderNews, LenderOffer } from './lenderNews';
 
-/** Something to be read; without a value it is left out. */
+/** A line to be read; without a value it is left out. */
 export interface Line {
   label: string;
   value: string;
-  /** What its copy button puts on the clipboard. */
+  /** What the line's copy button puts on the clipboard. */
   copy?: string;
 }
 
@@ -31,7 +31,7 @@ export const rmLines = ({ rm_name, rm_mobile, rm_branch, lender_name }: LoanAppl
     [lenderNamed(lender_name).hasManagerMail ? 'RM Email :' : 'RM Branch :', rm_branch],
   ]);
 
-/** What the lender has reported, and what helps to go on there. */
+/** What the lender has reported, and what helps to go on at its site. */
 export function reportedLines(application: LoanApplication, about: About): Line[] {
   const { reason, bank_app_no, email_id, lan, sanction_amount, total_disbursal_amount, lender_name } = application;
   const { news = {}, stage, showsLinks } = about;

@@ -22,7 +22,7 @@ const isFilledInHere = (application: LoanApplication) =>
   applicationMode(application.app_off_status) === 'Online' &&
   applicationStage(application).id === LeadStage.FULFILLMENT;
 
-/** Where an application is moved on. `isStage`: there it is filled in, one stage after the other. */
+/** Where an application is moved on. `isStage`: on a page where it is filled in, one stage after the other. */
 export function roadOf(application: LoanApplication, isEmbedded: boolean): { path: string; isStage?: true } {
   const { id } = applicationStage(application);
   if (id === LeadStage.DISBURSED || id === LeadStage.PARTIALDISBURSED) return { path: paths.disbursementDetails };

@@ -5,7 +5,7 @@ import { rupees } from '../../core/text/numbers';
 import { fullName, textOf } from '../../core/text/words';
 import type { ReadRow } from '../../ui/kit/page/ReadCard';
 
-/** What is missing says so; only the number always stood there. */
+/** A row that says so where its value is missing. A lead's mobile never is. */
 const row = (label: string, value: unknown): ReadRow => ({ label, value: textOf(value) || 'Not available' });
 
 export const contactRows = ({ mobile_no, doc_no, pan, email }: LeadFlowData): ReadRow[] => [

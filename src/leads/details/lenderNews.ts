@@ -14,7 +14,7 @@ export interface LenderOffer {
 
 /** What a lender's own system says of an application. */
 export interface LenderNews {
-  /** Where the customer goes on. */
+  /** The lender's page on which the customer goes on. */
   journeyUrl?: string;
   pendingStepsUrl?: string;
   offer?: LenderOffer;
@@ -24,7 +24,7 @@ export interface LenderNews {
   record?: Values;
 }
 
-/** By the lender's name: what one lender says never stands with another's application. */
+/** Each lender's news by its name: what one lender says never stands with another's application. */
 export type News = Readonly<Record<string, LenderNews | undefined>>;
 
 export const keyOf = (lender: unknown) => textOf(lender).toLowerCase();

@@ -25,7 +25,7 @@ export const keepLead =
         ...record,
         leadId: record.id ?? flow.leadId,
         leadMobile: record.mobile_no ?? flow.leadMobile,
-        // Of the application being worked, which may be another one than the page is about.
+        // The lender is that of the application being worked, which may be another one than the page is about.
         lender_name: flow.lender_name ?? record.lender_name,
         leadStatus: listToKeep(flow, record),
         professional_details: record.professional_details ?? {},
@@ -39,7 +39,7 @@ export const keepLead =
     dispatch(setBureauCustomerReport({ ...getState().lead.fetchBureauCustomerReportData, ...about }));
   };
 
-/** The lead itself moves on, with none of its applications. */
+/** Opens the stage update for the lead itself, with none of its applications. */
 export const openStageUpdate = (): Move => (dispatch, getState) => {
   const { leadId, from } = flowOf(getState);
   go(paths.updateLeadStage + (from === 'corvane' ? '?from=corvane' : ''));
@@ -47,7 +47,7 @@ export const openStageUpdate = (): Move => (dispatch, getState) => {
   dispatch(setSelectedLender([]));
 };
 
-/** What an application waits for next. */
+/** Opens what an application waits for next. */
 export const openApplication =
   (application: LoanApplication): Move =>
   (dispatch, getState) => {

@@ -17,7 +17,7 @@ export const resumeLead =
     const { updateLeadProcess = 0 } = getState().lead.leadFlowData ?? {};
     const flow: LeadFlowData = {
       ...takenUp(record, next.step),
-      // Of insurance: whose details its next steps ask for.
+      // An insurance's next steps ask for this person's details.
       productFor: textOf(record.policy_proposed_for),
       reSendCibilOtp: false,
       leadMobile: customer.mobile_no ?? record.mobile_no,
@@ -34,6 +34,6 @@ export const resumeLead =
     }
     dispatch(patchLeadFlow({ ...flow, step: '' }));
     await dispatch(toCibilReport({ replace: false }));
-    // The customer's answer decides at which step, or that there is a report already.
+    // The customer's consent decides at which step the lead goes on, or that there is a report already.
     if (getState().lead.leadFlowData?.step) go(next.path);
   };

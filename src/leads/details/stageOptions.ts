@@ -25,11 +25,11 @@ const reports: Record<string, readonly string[] | undefined> = {
   [SANCTIONED]: [DISBURSED],
 };
 
-/** Some lenders report a login again before anything else: until then it can only be closed. */
+/** Some lenders report a login again before anything else: until then the application can only be closed. */
 const isReversed = ([first]: readonly LoanApplication[]) => textOf(first?.reverse_status_flag) === '1';
 
 /**
- * The stages that a lead or an application can be moved to. `onlyClose`: several of them, or one that never got further.
+ * The stages that a lead or an application can be moved to. `onlyClose`: several were chosen, or one that is to be closed.
  * Leads ticked in a list have no application in hand whose progress could be reported, also when the user comes back to them.
  */
 export function stageOptions(lead: LeadFlowData, selected: readonly LoanApplication[], onlyClose = false) {

@@ -18,21 +18,21 @@ const hasNoList = ({ from, leadStatus }: LeadFlowData) => from === 'corvane' || 
 
 /**
  * The stage of the list from which the lead was opened. It decides what can be done with it: a lead may stand in several
- * lists, once for each of its applications. One without a list counts as found in that of its own stage.
+ * lists, once for each of its applications. A lead without a list counts as found in the list of its own stage.
  */
 const listOf = (flow: LeadFlowData, record: LeadRecord) => (hasNoList(flow) ? ownStage(record) : flow.leadStatus) || '';
 
-/** What the screens after this one read as the lead's list. A lender that wants to know more goes before that of all leads. */
+/** The lead's list for the screens behind its page. A lender that wants to know more goes before the list of all leads. */
 export const listToKeep = (flow: LeadFlowData, record: LeadRecord) =>
   flow.leadStatus === ALL && ownStage(record) === ACTION_PENDING ? ACTION_PENDING : listOf(flow, record);
 
-/** Of which stage the lead's applications are shown first. */
+/** The stage whose applications the lead's page shows first. */
 export function firstShown(flow: LeadFlowData, record: LeadRecord): StageCode | '' {
   const handedOver = flow.showDisbursed ? flow.applicationStatus : flow.isPartial && PARTIALDISBURSED;
   return handedOver || (flow.via === ALL || flow.leadStatus === ALL ? ownStage(record) : listOf(flow, record));
 }
 
-/** Earlier a lead has none. */
+/** Before these stages a lead has no applications. */
 export const mayHaveApplications = (flow: LeadFlowData, record: LeadRecord) =>
   flow.leadStatus === ALL || isOneOf(firstShown(flow, record), FULFILLMENT, ...recorded, ...closed);
 
@@ -43,7 +43,7 @@ export const isRecorded = ({ lead_status }: LeadRecord) => isOneOf(textOf(lead_s
 export function standingOf(flow: LeadFlowData, record: LeadRecord, any: boolean) {
   const list = listOf(flow, record);
   const own = ownStage(record);
-  // From here on each application has a stage of its own, and the lead none to be changed.
+  // Once lenders have the lead, each application has a stage of its own, and the lead none to be changed.
   const isWithLenders = isOneOf(list, ...recorded) || (list === ALL && any);
   const isListed = list === ACTION_PENDING || (isOneOf(list, ...closed) && flow.lead_app_id);
   return {

@@ -19,7 +19,7 @@ export function useApplications(flow: LeadFlowData, record: LeadRecord) {
   const any = first.waiting && !first.reply ? isRecorded(record) : applications.length > 0;
   return {
     any,
-    /** Of the lead's own stage. What else the page shows depends on these, whatever was chosen since. */
+    /** The applications that show first: the rest of the page depends on them, whatever stage was chosen since. */
     first: applications,
     answer: chosen === undefined ? first : other,
     /** The stage whose applications are shown, by its code. */

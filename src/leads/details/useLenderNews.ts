@@ -47,13 +47,12 @@ export function useLenderNews(flow: LeadFlowData, record: LeadRecord, applicatio
     if (typeof kind === 'object') tell(lender, kind);
   }, `${lender} ${question}`);
 
-  // Once more with each reload of the lead.
   const shown = useShown();
   const refresh = useEffectEvent(() => {
     const param = lead_app_id && url`/${lead_app_id}`;
     if (shown && kind === 'forServers') ask(refreshMoneyviewStatus, { param, ...quiet });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the status is refreshed with each reload of the lead
   useEffect(() => refresh(), [record, shown]);
 
   const elsewhere = redirected(applications);

@@ -20,7 +20,7 @@ import { useEnter } from '../../ui/screens/ScreenStack';
 import { useAfter } from '../../ui/screens/useAfter';
 import './CibilConsentWaitingScreen.css';
 
-/** Shows that something goes on; nothing happens at its end. */
+/** A clock that shows that something goes on; nothing happens at its end. */
 function Countdown() {
   const [seconds, setSeconds] = useState(60);
   useEffect(() => {
@@ -30,7 +30,7 @@ function Countdown() {
   return <p role="timer">00:{String(seconds).padStart(2, '0')}</p>;
 }
 
-/** Until the customer has answered by the link of an SMS. A step of a new lead, or a page for a customer's own check. */
+/** Waits for the customer's answer by the link of an SMS. A step of a new lead, or a page for a customer's own check. */
 export default function CibilConsentWaitingScreen({ isFullPage = true }) {
   const t = useT();
   const dispatch = useAppDispatch();
@@ -40,7 +40,7 @@ export default function CibilConsentWaitingScreen({ isFullPage = true }) {
   const [asking, setAsking] = useState(false);
   const [answer, setAnswer] = useState<ApiResponse & { is_rejected?: boolean }>();
   const refused = answer?.is_rejected;
-  // What stands in a good answer is a bare "true".
+  // The message of a good answer is a bare "true".
   const message = answer?.status ? '' : textOf(answer?.message);
   const ended = refused || Boolean(message);
 

@@ -21,11 +21,11 @@ export function LeadOtpStep() {
 
   const send = (again: boolean) => void dispatch(sendOtp('existingLeadIntegrationBureau', again));
 
-  // To a new lead's customer the step before has sent it.
+  // A new lead's customer has got his code from the step before.
   const sendFirst = useEffectEvent(() => {
     if (lead.isNewLead === false) send(false);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: raised when the lead is taken up again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the number rises when the lead is taken up again
   useEffect(() => sendFirst(), [lead.updateLeadProcess]);
 
   const openReport = async () => {

@@ -30,7 +30,7 @@ const steps = [
   { step: 'step7', component: <ProfessionalForm /> },
 ];
 
-/** From the others nothing leads a customer back. */
+/** The only steps from which something leads a customer back. */
 const customersWayBack = ['step1', 'step3', 'step5'];
 
 const progress = stepProgress(loanLeadSteps);

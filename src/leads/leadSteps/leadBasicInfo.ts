@@ -50,14 +50,14 @@ export const LeadBasicInfoFields: readonly Field[] = [
     label: 'Loan Amount *',
     start: ({ loan_amount }) => loan_amount ?? '',
     maxLength: 15,
-    // Not `required`: a lead can't be kept for later without its amount.
+    // A `required` rule holds no draft back, but a lead can't be kept for later without its amount.
     rules: [atLeast(1, 'Loan Amount should not be zero'), matches(Regex.ALLOWNUMBERS, 'Loan Amount should be number')],
   },
   ...pincodeFields('pincode', 'PIN Code (Current Address) *'),
   { ...consentField, start: ({ is_consent }) => is_consent === true },
 ];
 
-/** What is lent against securities follows from them. */
+/** The amount of a loan against securities follows from them, and is not asked for. */
 const withoutAmount = LeadBasicInfoFields.filter(({ name }) => name !== 'loan');
 const amountAgainstSecurities = 1000;
 

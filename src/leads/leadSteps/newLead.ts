@@ -19,12 +19,12 @@ const notAsked = { data: undefined, leads: undefined };
 /** What the server knows before anything is typed. */
 export interface Known {
   managers: readonly Option[];
-  /** Of a lead that exists already. */
+  /** The number and the manager of a lead that exists already. */
   mobile?: Id;
   manager?: Option;
 }
 
-/** Nothing while any of it is missing: the lead would go to the usual manager, past the one whom the user would choose. */
+/** Nothing while a reply is missing: the lead would go to the usual manager, past the one whom the user would choose. */
 export async function findKnown(lead: LeadFlowData): Promise<Known | undefined> {
   const { leadId, from } = lead;
   const about = { param: url`${leadId}`, loader: false } as const;

@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector, useRole } from '../../core/store/store'
 import { besideLists, FilterPage } from '../../ui/lists/FilterPage';
 import { leadFilterFields } from './leadFilterFields';
 
-/** Narrows the lead list. What was chosen earlier holds until it is chosen anew; its lists begin empty. */
+/** Narrows the lead list. What was chosen earlier holds until it is chosen anew, though lists of choices begin empty. */
 export default function LeadFilterScreen() {
   const dispatch = useAppDispatch();
   const lead = useAppSelector(state => state.lead);

@@ -26,7 +26,7 @@ import { bulkActionOf, openListedLead, updateLeads } from './leadLists';
 const { ALL, DISBURSED, UNDERPROCESS, CREDIT_BUREAU } = LeadStage;
 
 const allLoans: LeadList = { stage: ALL };
-/** Their leads stand at different stages. */
+/** Lists whose leads stand at different stages. */
 const mixed: string[] = [ALL, UNDERPROCESS];
 
 const disbursals = [
@@ -44,7 +44,7 @@ export default function LeadListScreen() {
   const lead = useAppSelector(state => state.lead);
   const { leadList: list = allLoans } = lead;
   const { stage } = list;
-  // It holds for the list that it was chosen in.
+  // The list whose fully disbursed half was chosen: another one begins with the partly disbursed leads.
   const [fullyIn, showFully] = useState<LeadList>();
   const half = fullyIn === list ? DisbursalType.FULL : DisbursalType.PARTIAL;
   const disbursal = stage === DISBURSED ? half : undefined;

@@ -35,7 +35,7 @@ const filters = (): Filter[] => [
   { title: 'Lender', fields: [listFilter('lender', 'Lender', lenders, { searchHint: 'Choose Lenders' })] },
 ];
 
-/** What loan leads are narrowed by. Partners have none below them to choose from. */
+/** What loan leads are narrowed by. A partner has no partners below him to choose from. */
 export function leadFilterFields(role?: string): Filter[] {
   if (role === Role.DMA) return filters();
   const options = role === Role.DMAUL ? [] : managedOptions(({ list }) => list);

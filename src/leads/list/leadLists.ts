@@ -46,7 +46,7 @@ export const openLeadList =
     go(paths.leadList);
   };
 
-/** In lists of all stages, a lead of these is shown as one. Elsewhere the list says which of its applications was tapped. */
+/** A lead from a list of mixed stages counts as opened from that of its own. Other lists tell which application was tapped. */
 const shownAs: Partial<Record<string, StageCode>> = {
   ...Object.fromEntries(
     [LOGIN, SANCTIONED, DISBURSED, ACTION_PENDING, UNDERPROCESS, CLOSED].map(stage => [stage, stage]),
@@ -79,7 +79,7 @@ export const openListedLead =
     goToLead(lead, list);
   };
 
-/** Of a customer who has no product yet there is only the credit report, or the way to one. */
+/** For a customer who has no product yet there is only the credit report, or the way to one. */
 function goToLead(lead: LeadListItem, { stage }: LeadList) {
   const { id, mobile_no, first_name, last_name, otp_verified, skip_cibil_flag } = lead;
   if (stage !== CREDIT_BUREAU) return go(paths.leadDetails);

@@ -69,7 +69,7 @@ function Total({ kind, balances, leadId }: TotalProps) {
           {({ data }) => (
             <ul className="rows bureau-accounts">
               {rowsIn(data).map(({ account, amount, status }, at) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: they have no ids
+                // biome-ignore lint/suspicious/noArrayIndexKey: accounts have no ids
                 <li key={at} className="row">
                   <span className="grow">
                     {t(account)}

@@ -38,7 +38,7 @@ const readable = (question: ProfessionalField): ProfessionalField => ({
   placeholder: textOf(question.placeholder || question.name),
 });
 
-/** Nothing while either is missing: a form without the saved answers would blank them. */
+/** The questions and the saved answers. Nothing while either is missing: a form without the answers would blank them. */
 async function findQuestions(leadId: Id): Promise<Known | undefined> {
   const about = { param: url`${leadId}`, loader: false } as const;
   const [described, customer] = await Promise.all([ask(getProfessionalFields, about), ask(getLeadCustomer, about)]);

@@ -6,7 +6,7 @@ import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
 import { useUnsettled } from '../../ui/parts/leads/useUnsettled';
 import { ProfessionalForm } from './ProfessionalForm';
 
-/** Between the credit report and the lenders. */
+/** Asks for the customer's work and income, between the credit report and the lenders. */
 export default function ProfessionalInfoScreen() {
   const { from, via } = useAppSelector(state => state.lead.leadFlowData) ?? {};
   const exit = useAppSelector(leadExitPath);

@@ -66,7 +66,7 @@ test.each<[question: ProfessionalField, cases: [value: unknown, says: string | u
       ['', undefined],
     ],
   ],
-  // A pattern that is none holds nobody back.
+  // A pattern that can't be read holds nobody back.
   [{ name: 'udyam', type: 'text', match_regex: '(', ...must }, [['x', undefined]]],
 ])('$name', (question, cases) => {
   for (const [value, message, others] of cases) expect(says(question, value, others)).toBe(message);

@@ -83,7 +83,7 @@ function fieldsOf(question: ProfessionalField, questions: Questions, needsPlace:
     kind: 'hidden',
     label: 'State',
     rules: [required('City or State is not selected')],
-    // One that may be left out and is holds nothing back.
+    // An optional pin code that is left out holds nothing back.
     when: values => when(values) && !isEmpty(values[name]),
   };
   return [

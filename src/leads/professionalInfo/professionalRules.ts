@@ -6,7 +6,7 @@ import { Regex } from '../../core/tables/patterns';
 
 const isNumber = (message: string) => check(value => !isEmpty(value) && Number.isFinite(Number(value)), message);
 
-/** Nothing is compared before both are filled in. */
+/** Compares two answers, as soon as both are filled in. */
 const compared = (other: string, holds: (own: number, other: number) => boolean, message: string) =>
   check((value, values) => {
     const [own, given] = [Number(value), Number(values[other])];
@@ -20,7 +20,7 @@ type RulesOf = (called: string, filled: Rule) => Rule[];
 
 const income: RulesOf = (called, filled) => [numbersOnly, filled, atLeast(1, `${called} should be greater than zero`)];
 
-/** Of questions that the app knows by name, where they must be answered. */
+/** The rules of questions that the app knows by name, where they must be answered. */
 const known: Record<string, RulesOf | undefined> = {
   company_pincode: (_, filled) => [filled, matches(Regex.PINCODE, 'Pin Code should be exactly 6 digits')],
   net_monthly_income: income,

@@ -15,13 +15,13 @@ import { textOf } from '../../core/text/words';
 const ofModules: number[] = [ProductTypeIds.INSURANCE, ProductTypeIds.REAL_ESTATE];
 
 /**
- * The insurance and real-estate backends go by who has signed in here. An outside system's lead is somebody else's: it would
- * become a lead of his.
+ * The insurance and real-estate backends go by who has signed in here. An outside system's lead is somebody else's: there it
+ * would become the user's own.
  */
 export const productsFor = ({ from }: LeadFlowData, products: readonly ProductRow[]) =>
   from === 'corvane' ? products.filter(({ id }) => !ofModules.includes(Number(id))) : products;
 
-/** Such a purpose is told in the user's own words. */
+/** The purpose "Others" is told in the user's own words. */
 export const isOthers = (purpose?: PurposeRow) => textOf(purpose?.name).trim().toLowerCase() === 'others';
 
 /** A picked product that the app can start a lead for. */
