@@ -27,7 +27,7 @@ export const applicationsRoutes = {
     wrap: LeadInHand,
     next: ['bankVisitSite', 'updateLeadStage', 'lenderSpecificFormRouter'],
   },
-  // What they made of it
+  // What the lenders made of the lead
   bankVisitSite: {
     screen: () => import('./outcome/BankVisitSiteScreen'),
     guard: 'auth',

@@ -9,9 +9,9 @@ const lineFormat = matches(/^[\w\s",():#-]*$/, 'Please Enter Valid Format. Only 
 export const lineWithSlash = matches(/^[\w\s",():#/-]+$/, 'Please Enter Valid Format. Only allows (_",():#-/)');
 
 interface Look {
-  /** Of the permanent address's second and third line. */
+  /** The format of the permanent address's second and third line. */
   permanentFormat?: typeof lineFormat;
-  /** Behind the labels of pin codes. */
+  /** What stands behind the labels of pin codes. */
   star?: string;
   habits?: readonly Habit[];
 }

@@ -7,13 +7,13 @@ export interface CommonForm {
   path: string;
   title: string;
   personal: readonly Field[];
-  /** Depends on the stored record: what is known of the customer can't be changed. */
+  /** The address fields depend on the stored record: what is known of the customer can't be changed. */
   address: (record: Values) => readonly Field[];
   lender: readonly Field[];
   /** Each tab's save names the application, too. */
   namesApplication?: true;
   /** Lenders that don't serve every pin code are asked for the customer's once more. */
   checksPincode?: true;
-  /** Which wrong values a draft of the last tab leaves out; without it they all go, as they stand. */
+  /** Which wrong values a draft of the last tab leaves out; by default they all go, as they stand. */
   draftOmits?: (error: FieldError) => boolean;
 }

@@ -9,7 +9,7 @@ import type { RequestRow } from '../../core/http/createApiThunk';
 import { getMaritalStatuses, type MasterOption } from '../../core/requests/masters';
 import { Regex } from '../../core/tables/patterns';
 
-/** The servers keep the chosen text. */
+/** A choice from a list of the servers, which keep the chosen text. */
 export const listedField = (name: string, label: string, row: RequestRow<{ data: MasterOption[] }>, missing: string) =>
   choiceField(name, label, optionsOf(row, {}, 'value'), { keepsText: true, missing });
 
@@ -46,7 +46,7 @@ export const familyFields = (missing: string): Field[] => [
   ),
 ];
 
-/** Asked anew each time, whatever was answered before. */
+/** The office email is asked for anew each time, whatever was answered before. */
 export const officeEmailFields = (habits: readonly Habit[]): Field[] => [
   choiceField('is_office_email', 'Do you have an office email?', texts('Yes.', 'No.'), {
     kind: 'radio',

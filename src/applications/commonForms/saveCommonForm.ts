@@ -18,7 +18,7 @@ const flags: Record<Tab, string> = {
   lender: 'lender_common_dtls',
 };
 
-/** `isDraft`: of the last tab, which otherwise brings the application to its next stage. */
+/** `isDraft` is for the last tab, whose save else brings the application to its next stage. */
 export function saveTab({ namesApplication }: CommonForm, tab: Tab, values: Values, isDraft = false) {
   const state = store.getState();
   const { leadFlowData, selectedLender } = state.lead;

@@ -4,7 +4,7 @@ import { textOf } from '../../core/text/words';
 import { useFormValue } from '../../ui/form/useFormValue';
 import { employeeId, type Manager } from './saveManager';
 
-/** Below the field that has chosen him: how to reach him, as far as the lender says. Not translated. */
+/** How to reach the chosen manager, as far as the lender says. Stands below his field, and is not translated. */
 export function ChosenManager({ field }: { field: Field }) {
   const chosen: Manager | undefined = useFormValue(values => chosenOption(field, values));
   if (!chosen) return null;

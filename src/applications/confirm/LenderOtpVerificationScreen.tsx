@@ -35,7 +35,7 @@ export default function LenderOtpVerificationScreen() {
     // Without an answer the code may well be right.
     if (!reply) return;
     if (reply.code !== 'VERIFICATION_SUCCESSFUL') return 'wrong';
-    // It is used up: what could not be opened now, the hub opens later.
+    // The code is used up: what could not be opened now, the hub opens later.
     if ((await whileHere(dispatch(openNext('afterCode')))) === false) returnTo(paths.lenderSpecificInfo);
   };
 

@@ -22,7 +22,7 @@ import { type Manager, saveManager } from './saveManager';
 
 type Found = Manager & { region: string };
 
-/** Those who serve a pin code, for the application's lender. */
+/** The managers who serve a pin code, for the application's lender. */
 async function findManagers(pincode: string): Promise<Found[] | undefined> {
   const state = store.getState();
   const { leadFlowData, selectedLender } = state.lead;

@@ -29,7 +29,7 @@ interface Saved {
 export default function RmSelectionScreen() {
   const about = useAppSelector(aboutApplication);
   const answer = useAnswer(about, async () => {
-    // Of an application without one some servers say so with a refusal.
+    // Some servers refuse the question where an application has no manager yet.
     const reply = await askHere(applicationRm, { param: about, refusals: true });
     return reply && { saved: reply.isRmPresent && reply.data?.rm_name ? reply.data : undefined };
   });
@@ -43,13 +43,13 @@ export default function RmSelectionScreen() {
   );
 }
 
-/** A city comes once for each of its places. */
+/** The server lists a city once for each of its places. */
 async function findCities() {
   const cities = (await ask(getCities, { loader: false }))?.data?.map(({ city }) => city);
   return cities && [...new Set(cities.reverse())].reverse().map(city => ({ id: city, value: city }));
 }
 
-/** Those of the application's lender, for the kind of loan in hand. */
+/** A city's managers of the application's lender, for the kind of loan in hand. */
 async function findManagers({ city }: Values): Promise<Manager[] | undefined> {
   const state = store.getState();
   const lender = state.lead.selectedLender?.[0]?.lender_name;
@@ -65,7 +65,7 @@ async function findManagers({ city }: Values): Promise<Manager[] | undefined> {
   }));
 }
 
-/** What is saved already can only be read. */
+/** A manager who is saved already can only be read. */
 function managerFields(saved?: Saved): readonly Field[] {
   const { rm_branch = '', rm_name = '' } = saved ?? {};
   const rm_id = saved?.rm_id || rm_name;

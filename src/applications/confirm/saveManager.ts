@@ -12,11 +12,11 @@ export interface Manager extends Option {
   mobile?: Id;
   branch?: string;
   email?: string;
-  /** Of the branch. */
+  /** The branch's code. */
   code?: string;
 }
 
-/** One whom his lender gave no id is chosen by his name. */
+/** A manager to whom the lender gave no id is chosen by his name. */
 export const employeeId = ({ id, value }: Manager) => (id === value ? undefined : id);
 
 export const aboutApplication = ({ lead }: RootState) =>

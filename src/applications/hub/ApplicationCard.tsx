@@ -19,16 +19,16 @@ const ends: string[] = [
   LeadStage.PARTIALDISBURSED,
 ];
 
-/** Closed or paid out: nothing is left to be done with it here. */
+/** Whether an application is closed or paid out: nothing is left to be done with it here. */
 export const isFinal = ({ status }: LoanApplication) => ends.includes(textOf(status));
 
 interface ApplicationCardProps {
   application: LoanApplication;
-  /** The lender's number and sum stand beside its name. */
+  /** The card shows the lender's number and sum, too. */
   isLookedUp: boolean;
-  /** While several are chosen: the card is a tick box. */
+  /** Given while several applications are chosen: the card is a tick box then. */
   selection?: Selection;
-  /** Opens what it waits for. */
+  /** Opens what the application waits for. */
   open?: () => void;
   goOnAtLender: () => void;
 }
@@ -42,7 +42,7 @@ export function ApplicationCard({ application, isLookedUp, selection, open, goOn
   const number = isLookedUp && textOf(application.bank_app_no);
   const amount = isLookedUp && rupees(application.sanction_amount);
   const stage = normalizeLeadStage(textOf(status)).label;
-  // Its tick box, or else its name, is what keys press.
+  // Keys press the card's tick box, or else its name.
   const Card = selection ? 'label' : 'div';
 
   return (

@@ -4,7 +4,7 @@ import { SelectDropdown } from '../../ui/kit/fields/SelectDropdown';
 import { SelectAll, type Selection } from '../../ui/lists/Selection';
 import './HubTools.css';
 
-/** By the way in which their lenders take them. */
+/** The kinds of applications, by the way in which their lenders take them. */
 const kinds = [
   { id: 'select', value: 'Select' },
   { id: 'online', value: 'Online' },
@@ -12,7 +12,7 @@ const kinds = [
   { id: 'redirect', value: 'redirect' },
 ];
 
-/** From the beginning they are all shown. */
+/** The kind that is chosen at first: all applications show. */
 export const everyKind = 'select';
 
 export const isOfKind = (kind: string, { app_off_status }: LoanApplication) =>
@@ -21,13 +21,13 @@ export const isOfKind = (kind: string, { app_off_status }: LoanApplication) =>
 interface HubToolsProps {
   kind: string;
   show: (kind: string) => void;
-  /** While several are chosen. */
+  /** Given while several applications are chosen. */
   selection?: Selection;
-  /** Begins that, where any of them can still be closed. */
+  /** Begins to choose several, where any application can still be closed. */
   choose?: () => void;
 }
 
-/** Above the lead's applications: which of them are shown, and several at once. */
+/** Stands above the lead's applications: chooses which of them show, and several at once. */
 export function HubTools({ kind, show, selection, choose }: HubToolsProps) {
   const t = useT();
   return (

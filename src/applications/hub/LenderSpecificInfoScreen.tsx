@@ -34,7 +34,7 @@ import { ApplicationCard, isFinal } from './ApplicationCard';
 import { everyKind, HubTools, isOfKind } from './HubTools';
 import { isOpenable, openStage } from './openStage';
 
-/** With the lead opened from one of these lists its applications are looked up, not filled in. */
+/** The applications of a lead that was opened from one of these lists are looked up, not filled in. */
 const lookedUp: string[] = [LeadStage.LOGIN, LeadStage.SANCTIONED, LeadStage.ACTION_PENDING, LeadStage.DISBURSED];
 
 const idOf = ({ id }: LoanApplication) => id;
@@ -68,7 +68,7 @@ export default function LenderSpecificInfoScreen() {
     selection.clear();
     setChoosing(next);
   };
-  // Each visit begins with all of them.
+  // Each visit begins with all applications.
   useLeave(() => {
     choose(false);
     setKind(everyKind);

@@ -16,7 +16,7 @@ import { lenderNamed, lenderWith } from '../../core/tables/lenders';
 interface Opened {
   /** What the form goes on with. */
   form: LenderSpecificDetails;
-  /** What one lender keeps beside it. */
+  /** What one lender keeps beside the form. */
   beside?: Values;
 }
 
@@ -32,7 +32,7 @@ async function findForm(application: LoanApplication, lead_id?: Id): Promise<Ope
   return form && { form };
 }
 
-/** Where the lender keeps the record itself. */
+/** The form of a lender that keeps the record itself. */
 async function findKeptForm(ids: LenderSpecificDetails): Promise<Opened | undefined> {
   const reply = await askHere(fetchPnbApplicationDetails, { param: url`${ids.lead_application_id}`, refusals: true });
   if (!reply) return undefined;
@@ -53,13 +53,13 @@ async function findKeptForm(ids: LenderSpecificDetails): Promise<Opened | undefi
 }
 
 /**
- * The lender's own form: from its beginning, from where it was left, or at what the lender says in the end. `known`: what a
- * stage before it has brought. Gives whether it opened.
+ * Opens the lender's own form: from its beginning, from where it was left, or at what the lender says in the end. `known`: what
+ * a stage before the form has brought. Gives whether it opened.
  */
 export const openLenderForm =
   (application: LoanApplication, at: 'newForm' | 'savedForm' | 'lastStep', known: LenderSpecificDetails = {}) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<boolean> => {
-    // One that was left in its first step stands at the stage before it, too.
+    // A form that was left in its first step stands at the stage before it, too.
     const found = await findForm(application, getState().lead.leadFlowData?.leadId);
     if (!found) return false;
     const { form, beside } = found;

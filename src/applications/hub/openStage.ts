@@ -19,7 +19,7 @@ import { openLenderForm } from './openLenderForm';
 
 const withLenders: string[] = [LeadStage.LOGIN, LeadStage.SANCTIONED, LeadStage.DISBURSED];
 
-/** Once a stage is recorded an application is with its lender, until that one wants to know more. */
+/** Once a stage is recorded an application is with its lender, until the lender wants to know more. */
 export const isOpenable = ({ status }: LoanApplication, leadStatus = '') =>
   leadStatus === LeadStage.ACTION_PENDING || (!status && !withLenders.includes(leadStatus));
 
@@ -32,8 +32,8 @@ const screens: Partial<Record<Stage, string>> = {
 };
 
 /**
- * Once a stage is done: what follows takes its place, so that no way back leads into it again. Gives whether it could be
- * opened.
+ * Opens what follows on a finished stage, and in its place, so that no way back leads into that again. Gives whether it could
+ * be opened.
  */
 export const openNext =
   (done: 'afterCode' | 'afterManager', known?: LenderSpecificDetails) =>
@@ -47,7 +47,7 @@ export const openNext =
     return true;
   };
 
-/** Only what is made in the app has stages there. */
+/** Only an application that is made in the app has stages here. */
 const stageOf = ({ app_off_status, lender_name, lender_form_page_status_flag }: LoanApplication, category: number) =>
   app_off_status === 'online' ? nextStage(lenderNamed(lender_name), category, lender_form_page_status_flag) : 'nothing';
 

@@ -53,7 +53,7 @@ export default function LenderSelectionScreen() {
     dispatch(setActiveLender(isTicked(lender) ? ticked.filter(other => !isSame(other, lender)) : [...ticked, lender]));
 
   const toSelected = () => {
-    // The next screens know one that was just created by this alone.
+    // The next screens know a lead that was just created by this id alone.
     dispatch(patchLeadFlow({ leadId }));
     go(paths.selectedLenders);
     setSearch('');
@@ -88,7 +88,7 @@ export default function LenderSelectionScreen() {
           onClick={proceed}
         />
       );
-    // The lead has them all.
+    // The lead has all lenders already.
     return isAdding && !lenders.length && !answer.waiting && <CooldownButton title="Proceed" onClick={toSelected} />;
   };
 

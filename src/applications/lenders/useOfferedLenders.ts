@@ -6,7 +6,7 @@ import { getOfferedLasLenders, getOfferedLenders, getOtherLenders } from '../../
 import { useAppSelector } from '../../core/store/store';
 import { useAnswer } from '../../ui/screens/useReply';
 
-/** Of all lenders, the way by which the lead gets them. */
+/** Where a lead's lenders to choose from are listed. `others`: those that it hasn't got yet. */
 const sources = {
   others: { row: getOtherLenders, query: '?searchItem=' },
   las: { row: getOfferedLasLenders, query: '' },
@@ -15,7 +15,7 @@ const sources = {
 
 export function useOfferedLenders() {
   const { leadFlowData: lead = {}, added_lead, addMoreLenders } = useAppSelector(state => state.lead);
-  // One that was just created has no record of its own yet.
+  // A lead that was just created has no record of its own yet.
   const leadId = lead.leadId ?? added_lead?.newLoanApplication?.id;
   const isAdding = Boolean(addMoreLenders || lead.isLenderSelected);
   const usual = isAgainstSecurities(lead) ? 'las' : 'usual';

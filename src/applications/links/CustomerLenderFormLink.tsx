@@ -30,7 +30,7 @@ function Journey({ journey }: { journey: CustomerJourney }) {
   );
 }
 
-/** Not translated: the customer has chosen no language. */
+/** The page isn't translated: the customer has chosen no language. */
 const Expired = () => (
   <Page header={<CustomerHeader />}>
     <div className="center stack">

@@ -23,7 +23,7 @@ function begin({ token, lead, report, creationType }: Journey) {
   store.dispatch(setUserDetails({ access_token: token, byLink: true }));
   insuranceAuth.setToken(`Bearer ${token}`);
   realEstateAuth.setToken(`Bearer ${token}`);
-  // Both backends want to know for whom the lead is made.
+  // The insurance and the real-estate backend want to know for whom the lead is made.
   if (lead.insuranceId) for (const module of [insuranceAuth, realEstateAuth]) module.setUserId(lead.insuranceId);
   store.dispatch(startLead(lead));
   store.dispatch(setBureauCustomer({ scoreType: lead.scoreType, reSendCibilOtp: false, type: 'VERIFY_LEAD' }));
@@ -31,7 +31,7 @@ function begin({ token, lead, report, creationType }: Journey) {
   if (creationType) store.dispatch(setLeadCreationType({ leadCreationtype: creationType }));
 }
 
-/** What customers and campaigns' visitors come in by. Not translated: they have chosen no language. */
+/** The page by which customers and campaigns' visitors come in. It isn't translated: they have chosen no language. */
 export default function CustomerServiceEntryScreen() {
   const { search } = useHere().place;
   const [wrongAgent, setWrongAgent] = useState('');

@@ -8,7 +8,7 @@ import { readHandOver } from './handOver';
 /** Where this page was opened: in a browser that refuses a new tab, it takes the app's place. */
 type Opened = 'over the app' | 'in a tab';
 
-/** Hands the browser over to the lender's own pages, which are entered by a form that brings his tokens. */
+/** Hands the browser over to the lender's own pages, which are entered by a form that brings its tokens. */
 export default function PiramalJourneyFormScreen() {
   const { params, place } = useHere();
   const form = useRef<HTMLFormElement>(null);

@@ -1,12 +1,12 @@
 import { decodeSafely } from '../../core/http/url';
 import { settings } from '../../core/settings';
 
-/** Browsers write these signs of a link otherwise. Whatever else is encoded in it was so before. */
+/** Browsers encode these signs of a link. Whatever else is encoded in a link was so before. */
 const asGiven = (part: string) => part.replace(/%(22|27|3C|3E)/gi, decodeURIComponent);
 
 const hosts = settings.PIRAMAL_HOSTS.split(/[\s,]+/).filter(Boolean);
 
-/** Anybody can make up such a link. It leads to the lender over a secure line, or to this app's own server. */
+/** Anybody can make up a link: it may lead only to the lender, over a secure line, or to this app's own server. */
 function isLenders(address: string) {
   try {
     const { protocol, hostname, origin } = new URL(address);

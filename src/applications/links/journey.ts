@@ -4,7 +4,7 @@ import type { LeadFlowData } from '../../core/records/lead';
 /** Where a customer's link leads, and what the screens there go by. */
 export interface Journey {
   path: string;
-  /** All that the customer has of a session. */
+  /** The link's token: all that the customer has of a session. */
   token: string;
   lead: LeadFlowData;
   report?: Values;

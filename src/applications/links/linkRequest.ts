@@ -4,7 +4,7 @@ import { joinUrl } from '../../core/http/url';
 import { settings } from '../../core/settings';
 import { textOf } from '../../core/text/words';
 
-/** What another attempt would not change. */
+/** A failure that another attempt would not change. */
 export const refusal = (message = mishaps.closedLink) => new HttpFailure(message, 400);
 
 /** Asks past the loader, the toasts and the end of a session: the page says itself what went wrong. */

@@ -55,7 +55,7 @@ function idsIn(params: LinkParams): LeadFlowData {
 /** How a lead came to be: by a check of the customer's own credit, or by a link. */
 const creationTypes = { check: 2, link: 4 };
 
-/** Neither a product nor a lead is named: the customer checks his credit, or chooses what he wants. */
+/** With a link that names neither a product nor a lead, the customer checks his credit or chooses what he wants. */
 export function newLead(params: LinkParams): Found {
   const value = valueIn(params);
   const checks = value('check_score') === 'true';

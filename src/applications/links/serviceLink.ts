@@ -2,17 +2,17 @@ import { formDataToObject } from '../../core/http/formDataToObject';
 import { decodeSafely } from '../../core/http/url';
 import { base64Decode } from '../../core/text/base64';
 
-/** By the names in the link; one that comes twice has the list of its values. Partners' and campaigns' links bring more. */
+/** A link's values by name; a name that comes twice has a list. Partners' and campaigns' links bring names of their own. */
 export type LinkParams = Record<string, string | string[]>;
 
 export interface ServiceLink {
-  /** As the server gets it back. */
+  /** The link's `d`, as the server gets it back. */
   d: string;
   params: LinkParams;
   agentId?: string;
 }
 
-/** Always lists for the server, also of one value. */
+/** Names that always have a list for the server, also of one value. */
 const lists = ['reporting_manager', 'campaign_city'];
 
 function readParams(text = ''): LinkParams {
@@ -21,15 +21,15 @@ function readParams(text = ''): LinkParams {
   return { ...params, ...Object.fromEntries(listed) };
 }
 
-/** The first value, where a link has several. An empty one counts as none. */
+/** Gives a name's first value, where a link has several. An empty one counts as none. */
 export const valueIn = (params: LinkParams) => (name: string) => [params[name]].flat()[0] || undefined;
 
-/** A link's own text in Base64. One that can't be read says nothing. */
+/** Reads a link's own text, which is in Base64. A text that can't be read says nothing. */
 export function readLink(search: string): ServiceLink {
   const query = new URLSearchParams(search);
   const agentId = query.get('agent_id') ?? undefined;
   const given = query.get('d');
-  // The server knows a link without it by this word.
+  // The server knows a link without `d` by this word.
   if (given === null) return { d: 'null', params: {}, agentId };
   // An address turns a plus into a blank.
   const d = decodeSafely(given).replaceAll(' ', '+');

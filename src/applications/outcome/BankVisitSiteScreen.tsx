@@ -44,7 +44,7 @@ export default function BankVisitSiteScreen() {
     dispatch(
       patchLeadFlow({
         appsToUpdate: [],
-        // Its own, not that of the one opened before: a call back keeps it.
+        // The stage of this application, not of the one opened before: a call back keeps it.
         applicationStatus: isLogin ? LeadStage.LOGIN : applicationStage(application).id,
       }),
     );

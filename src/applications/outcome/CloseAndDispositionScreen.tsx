@@ -36,10 +36,10 @@ export default function CloseAndDispositionScreen() {
         })
       : ask(updateLeadStatus, { data: toLeads(values, lead, closes) });
     const leave = () => {
-      // Whoever goes back finds no form that would close them once more.
+      // Whoever goes back finds no form that would be sent once more.
       const returned = returnTo(nextPath(applications.length > 0));
       dispatch(setMarkAsClose(false));
-      // On the lead's page they are in sight where they stand now.
+      // The lead's page shows the closed applications.
       if (closes && applications.length)
         dispatch(patchLeadFlow({ showDisbursed: true, applicationStatus: LeadStage.APPLICATION_CLOSED }));
       return returned;

@@ -31,7 +31,7 @@ export default function SanctionDisbursementScreen() {
   const answer = useReply(getApplication, { param: url`/${application.id}` });
   const outcome = outcomeOf(stage);
 
-  // Replaces, here and after a save: next time the form begins anew.
+  // The page that opened the form takes its place: next time the form begins anew.
   const back = () => {
     const lead = store.getState().lead.leadFlowData ?? {};
     const opener = nearestBehind(paths.updateLeadStage, paths.disbursementDetails, paths.bankVisitSite);
@@ -79,7 +79,7 @@ function OutcomeForm({ outcome, application, record }: OutcomeFormProps) {
       sanction: () => ask(recordSanction, { param, data: { ...values, lan: record.lan, lender_id } }),
       disbursal: () => recordPayment(application, { ...values, lender_id }),
     };
-    // Wanted wherever the user has gone: what is recorded must not come back as if it were still to be sent.
+    // The reply is wanted wherever the user has gone: what is recorded must not come back as if it were still to be sent.
     const stage = stageAfter(outcome, values);
     const saved = Boolean(await thenHere<unknown>(saves[outcome](), () => leave(stage)));
     if (saved) dispatch(moveApplications([application], stage));
@@ -92,7 +92,7 @@ function OutcomeForm({ outcome, application, record }: OutcomeFormProps) {
     const toHub = outcome === 'login' ? leadStatus === LeadStage.SELECTION : !fromLeadPage;
     // Whoever goes back finds no page that would move the application once more.
     await returnTo(toHub ? paths.lenderSpecificInfo : leadDetailsPath(state));
-    // The lead's page would look for it in the list that it has just left.
+    // The lead's page would look for the application at the stage that it has just left.
     if (!toHub) dispatch(patchLeadFlow({ showDisbursed: true, applicationStatus }));
     if (outcome === 'login' && lead_status === LeadStage.PROCESSING)
       dispatch(patchLeadFlow({ leadStatus: LeadStage.FULFILLMENT }));

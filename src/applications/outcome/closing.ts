@@ -26,7 +26,7 @@ export const callBackFields: readonly Field[] = [
   closingRemark,
 ];
 
-/** Of the applications, or else of the lead. A call back moves no stage, so least of all does it close one. */
+/** The stage at which a call back leaves applications, or else the lead. It moves none, so least of all does it close one. */
 function stageToKeep(stage: unknown) {
   const { id } = normalizeLeadStage(textOf(stage));
   return id === LeadStage.CLOSED ? undefined : id || undefined;

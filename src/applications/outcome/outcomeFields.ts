@@ -19,7 +19,7 @@ export const outcomeOf = (stage = ''): Outcome => outcomes[stage] ?? 'login';
 
 const isNumber = (value: unknown) => !isEmpty(value) && Number.isFinite(Number(value));
 
-/** `called`: as its errors name it. */
+/** `called` is what the amount's errors call it. */
 const amountField = (name: string, label: string, called: string, { missing = '', wrong = '' } = {}): Field => ({
   name,
   label,
@@ -35,7 +35,7 @@ const amountField = (name: string, label: string, called: string, { missing = ''
 
 const sanctionAmount = amountField('sanction_amount', 'Sanctioned Amount', 'Sanction Amount');
 
-/** Of the lender's: letters and digits, in capitals. */
+/** A number of the lender's: letters and digits, in capitals. */
 const numberField = (name: string, label: string, rules: Field['rules']): Field => ({
   name,
   label,

@@ -24,7 +24,7 @@ const howOften = (amount: number, paid: number[]) => paid.filter(other => other 
 
 const lastOf = ({ id = '' }: LoanApplication) => store.getState().users.disbursals?.[id];
 
-/** Beside the leads: a reply may come, or fail to, when another one is in hand. */
+/** Payments are kept beside the leads: a reply may come, or fail to, when another lead is in hand. */
 function keep({ id = '' }: LoanApplication, sent?: SentDisbursal) {
   store.dispatch(keepDisbursal({ application: id, sent }));
   // Phones may end the page at any time, and this is money.
@@ -38,7 +38,7 @@ function isRecorded(application: LoanApplication, { amount, before }: SentDisbur
   return true;
 }
 
-/** Gives whether the payment is recorded. No screen can take one away, so none is sent again before a look at those there are. */
+/** Gives whether the payment is recorded. No screen can take one back, so none is sent again before a look at what is there. */
 export async function recordPayment(application: LoanApplication, data: Values) {
   const last = lastOf(application);
   const payment = JSON.stringify(data);

@@ -13,7 +13,7 @@ import { sheetFields } from './holdings';
 interface HoldingsSheetProps {
   isOpen: boolean;
   close: () => void;
-  /** All that was chosen is with the CRM. */
+  /** Called when all chosen files are with the CRM. */
   done: () => void;
 }
 

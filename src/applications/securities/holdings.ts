@@ -32,7 +32,7 @@ export const choices: readonly Field[] = [
   choice('fetchingMode', 'Fetching Mode', { manual: 'Manual Upload' }, 'Fetching Mode is required.'),
 ];
 
-/** By the holding that was chosen: its sheet, and the code under which the CRM keeps it. */
+/** Each holding's sheet, and the code under which the CRM keeps it. */
 const sheets = [
   { holding: 'stocks', name: 'docEquity', label: 'Equity', plural: 'Stocks', fund_type: 'EQ' },
   { holding: 'mf', name: 'docMF', label: 'Mutual Fund', plural: 'Mutual Funds', fund_type: 'MF' },
@@ -49,7 +49,7 @@ const steps = (plural: string) =>
     warning,
   ].join('<br>');
 
-/** Kept by the CRM as soon as it is chosen. A sheet that is taken away stays there until the next one comes. */
+/** The CRM keeps a sheet as soon as it is chosen. One that is taken away here stays there until the next one comes. */
 const keepSheet = (fund_type: string) => async (document: ApplicationDocument) => {
   const { content, name: fileName } = document;
   if (!content) return document;
@@ -68,11 +68,11 @@ const document = (name: string, label: string, type: 'excel' | 'pdf', more: Part
   ...more,
 });
 
-/** For the holdings as they were chosen: "stocks,mf". */
+/** The uploads for the chosen holdings, such as "stocks,mf". */
 export const sheetFields = (holdings: string): readonly Field[] => [
   {
     name: 'uploadFormat',
-    // Several kinds go as sheets, without a choice.
+    // Several kinds of holdings go as sheets, without a choice.
     kind: holdings.includes(',') ? 'hidden' : 'chips',
     label: 'Fetching Mode',
     options: [{ id: 'excel', value: 'Excel' }],

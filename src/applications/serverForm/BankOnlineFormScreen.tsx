@@ -16,7 +16,7 @@ import { useReply } from '../../ui/screens/useReply';
 import { OnlineFormFrame } from './OnlineFormFrame';
 import { type FormInHand, formInHand } from './onlineForm';
 
-/** The application form of a lender who has none in the app: the CRM says what he wants to know. */
+/** The application form of a lender that has none in the app: the CRM says what it wants to know. */
 export default function BankOnlineFormScreen() {
   const [inHand] = useState(() => formInHand(store.getState()));
   const { leadId, describedAs, application } = inHand;

@@ -21,7 +21,7 @@ interface OnlineFormFrameProps {
   leadId?: Id;
   /** What the user reads of the lender's answer. */
   wordsOf: (reply: Reply<{ text?: string }>) => unknown;
-  /** Gets how to hand the form in. That gives whether it was taken. */
+  /** Draws the form. `handIn` gives whether the lender has taken it. */
   children: (handIn: (body: Values) => Promise<boolean>) => ReactNode;
 }
 
@@ -30,7 +30,7 @@ interface Result {
   text: string;
 }
 
-/** Around a form that the server describes: the lender's answer takes its place. What was refused is still there. */
+/** The frame of a form that the server describes. The lender's answer shows in the form's place; a refused form comes back. */
 export function OnlineFormFrame({ title, leadId, wordsOf, children }: OnlineFormFrameProps) {
   const [result, setResult] = useState<Result>();
   const exit = useAppSelector(leadExitPath);
@@ -38,7 +38,7 @@ export function OnlineFormFrame({ title, leadId, wordsOf, children }: OnlineForm
 
   const handIn = async (data: Values) => {
     const reply = await ask(submitOnlineForm, { param: url`${leadId}`, data, refusals: true });
-    // Of a failure the user has heard, and the form is there to be sent again.
+    // The user has heard of a failure, and the form is there to be sent again.
     if (!reply) return false;
     const isTaken = Boolean(reply.status);
     setResult({ isTaken, text: textOf(wordsOf(reply)) || (isTaken ? '' : 'Please try again later !') });

@@ -9,7 +9,7 @@ const line = '^.{1,40}$';
 const mobile = '^[6-9][0-9]{0,9}$';
 const email = '^([\\w-]+(?:\\.[\\w-]+)*)@((?:[\\w-]+\\.)*\\w[\\w-]{0,66})\\.([a-zA-Z]{2,6}(?:\\.[a-zA-Z]{2})?)+$';
 
-/** Texts that must be filled, unless they say otherwise. */
+/** Questions about the applicant: texts that must be filled, unless they say otherwise. */
 const applicant: [name: string, label: string, more?: Partial<LenderFormField>][] = [
   ['first_name', 'First Name', { match_regex: letters }],
   ['last_name', 'Last Name', { match_regex: letters }],

@@ -6,9 +6,9 @@ import { toLower } from '../../core/text/words';
 /** What both requests of a form that the server describes go by. */
 export interface FormInHand {
   leadId?: Id;
-  /** As the servers spell it. */
+  /** The lender's name as the servers spell it. */
   lenderName?: string;
-  /** What the description is asked for with. */
+  /** The lender's name in the request for the form's description. */
   describedAs?: string;
   application: { lead_application_id?: Id; product_category_id?: Id };
 }
