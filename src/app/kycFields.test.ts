@@ -16,7 +16,7 @@ import type { KycStep } from '../kyc/wizard/kycStep';
 import * as about from '../teams/partner/aboutRows';
 import { contactPersonRows, identityRows, professionalRows, reachRows } from '../ui/parts/partners/partnerRows';
 
-/** What records and forms call otherwise than the rest. */
+/** Answers that some records and forms call otherwise than the rest. */
 const otherNames: Record<string, string | undefined> = {
   first_name: 'contact_person_name',
   middle_name: 'contact_person_name',
@@ -28,7 +28,7 @@ const otherNames: Record<string, string | undefined> = {
   AddressProofName: 'AddressProof',
 };
 
-/** What is left out, and why. */
+/** Answers that a page leaves out, and why. */
 const leftOut = {
   'firm_name in kyc/wizard': 'a firm tells it when it registers',
   'description in kyc/verification/corrections.ts': 'another kind of proof is another paper',

@@ -39,7 +39,7 @@ interface LeadListProps<Row> {
   bulk?: { idOf: (row: Row) => Id | undefined; actions: (selection: Selection) => ReactNode };
 }
 
-/** What a list is called, where its stage has no such name. */
+/** What a list is called where its stage has another name. */
 const titles: Record<string, string | undefined> = {
   [LeadStage.ALL]: 'All Leads',
   [InsuranceStage.POLICY_BOND_RECEIVED]: 'Policy Bond Received',

@@ -193,7 +193,7 @@ test('a step back to the stages of one application never shows those of another'
     await expect(page).toHaveURL('/update-status');
   };
   await openStages('Login');
-  // Opened by its address, the lead's page leaves them behind it.
+  // Opened by its address, the lead's page leaves the pages of the last stage behind it.
   await page.goto('/lead-details');
   await openStages('Sanctioned');
   await page.goBack();

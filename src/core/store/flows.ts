@@ -117,7 +117,7 @@ export const patchBureauCustomer =
   (patch: BureauCheck): Thunk =>
   (dispatch, getState) => {
     const { leadBureauCustomerData: check } = getState().lead;
-    // A list names its customer by another key.
+    // A check that a list has opened names its customer by `lead_id`.
     if (!isOther(patch.leadId, check?.leadId || check?.lead_id || ''))
       dispatch(setBureauCustomer({ ...check, ...patch }));
   };

@@ -165,14 +165,14 @@ export const users = createSlice({
     setDmaAbout: put('dmaAbout'),
     /** Without an order the payment is confirmed, or refused. */
     keepPayment(state, { payload }: PayloadAction<{ purpose: string; order?: PaidOrder }>) {
-      // Other tabs are to hear that there is none any more, too.
+      // Null, not absent: other tabs are to hear, too, that the payment is settled.
       state.payments = { ...state.payments, [payload.purpose]: payload.order ?? null };
     },
     /** Without `sent` the last payment was answered. */
     keepDisbursal(state, { payload }: PayloadAction<{ application: Id; sent?: SentDisbursal }>) {
       state.disbursals = { ...state.disbursals, [payload.application]: payload.sent ?? null };
     },
-    /** What another tab has kept, or had answered. */
+    /** Takes over the payments that another tab has kept, or had answered. */
     keepPaid(state, { payload: { payments, disbursals } }: PayloadAction<Pick<UsersState, 'payments' | 'disbursals'>>) {
       if (payments) state.payments = { ...state.payments, ...payments };
       if (disbursals) state.disbursals = { ...state.disbursals, ...disbursals };

@@ -9,7 +9,7 @@ const types = {
 /** What a file field accepts: fileTypes('images', 'pdf'). */
 export const fileTypes = (...kinds: (keyof typeof types)[]) => kinds.map(kind => types[kind]).join(',');
 
-/** Said of a download that was cut, or of a file that only a cloud has. */
+/** Said of an empty file: a download that was cut, or a file that only a cloud has. */
 export const emptyFile = 'This file is empty. Please choose another one.';
 
 /** "audio/*" takes every kind of audio. */

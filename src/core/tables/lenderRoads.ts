@@ -35,11 +35,11 @@ export interface Roads {
   done: Next;
   /** The application has no such flag, or an unknown one. */
   unknown: Next;
-  /** Once the common form is filled in. */
+  /** What follows once the common form is filled in. */
   afterCommonForm: Next;
-  /** Once the customer's OTP was right. */
+  /** What follows once the customer's OTP was right. */
   afterCode: Next;
-  /** Once the manager is saved. */
+  /** What follows once the manager is saved. */
   afterManager: Next;
   /**
    * How a form for a business loan goes on, as long as its lender has given no number: from the "saved" record, or "anew".

@@ -24,9 +24,9 @@ interface Habits extends Roads {
   hasManagerMail?: true;
   /** For these kinds of loan the page of a lead always goes on with the customer's code. */
   codeFirst?: readonly number[];
-  /** The lender is asked whether it serves the customer's pin code. This is read where it refuses without a reason. */
+  /** What the user reads where the lender, asked whether it serves the customer's pin code, refuses without a reason. */
   pincodeRefusal?: string;
-  /** The step of its form that the road "lastStep" leads to. There it may ask for more once it has the application. */
+  /** The step that the road "lastStep" leads to. There the lender may ask for more once it has the application. */
   lastStep?: `step${number}`;
   /** With the flag 6 an application goes on at the lender's own pages: see `piramalJourney`. */
   handsOver?: true;
@@ -38,19 +38,19 @@ interface Row extends Partial<Habits> {
   name: string;
   /** The CRM's `lender_id`. A lender with two names has a row for each. */
   id: number;
-  /** The folder of its form in `src/lenders`. */
+  /** The folder of the lender's form in `src/lenders`. */
   form: string;
-  /** What its form sends as `lender_name`: the lender and, where it matters, the loan. Without any it sends the `name`. */
+  /** What the form sends as `lender_name`: the lender and, where it matters, the loan. Without any it sends the `name`. */
   codes: readonly string[];
   /** A picture in `public/images/icons/bank`. All names with this part, in small letters, have it: insurers' as well. */
   logo?: readonly [part: string, picture: string];
-  /** Holds only where the servers write the `name` exactly like this. */
+  /** Habits that hold only where the servers write the `name` exactly like this. */
   exactly?: Partial<Habits>;
   /** For this kind of loan the lender's news hold an offer, also where the servers write more than the `name`. */
   offersFor?: number;
   /** The lender keeps the record of its form itself. */
   keepsForm?: true;
-  /** What the steps of its form call the numbers of a saved record. */
+  /** What the steps of the lender's form call the numbers of a saved record. */
   savedAs?: { readonly [Name in keyof LenderSpecificDetails]?: string };
 }
 

@@ -71,7 +71,7 @@ export default function CrossSellAlertListScreen() {
       footer={<CooldownButton fill="outline" title="Back" onClick={toInsights} />}
     >
       <div className="stack">
-        {/* Shorter texts search for nothing: all are shown. */}
+        {/* A text of less than three letters searches for nothing: all alerts are shown. */}
         <SearchBar onChange={text => setSearch(text.length < 3 ? '' : text)} />
         {alertMainId === undefined ? (
           <NoDataFound />

@@ -36,7 +36,7 @@ export default function DmaVerificationStatusScreen() {
   if (sentBack) return <SentPage lines={['Request Sent for Rework']} />;
 
   const tabs = rowsIn(answer.reply?.data);
-  // Nothing is decided on half a reply, nor while the next one is on its way.
+  // Nothing is decided on half a reply, nor while a newer one is on its way.
   const isKnown = tabs.length > 0 && !answer.waiting;
 
   const leave = () => {

@@ -87,7 +87,7 @@ function Place({ of, last, children }: PlaceProps) {
     last.current = of;
   };
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it only hears what is done in it
+    // biome-ignore lint/a11y/noStaticElementInteractions: the frame only hears what is done in it
     // biome-ignore lint/a11y/useKeyWithClickEvents: keys need the focus first
     <div ref={frame} onFocus={keep} onClick={keep}>
       {children}

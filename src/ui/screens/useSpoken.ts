@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useRef } from 'react';
 import { isFocusFree } from '../../core/page/focus';
 import { useShown } from './ScreenStack';
 
-/** With the focus on it, screen readers say which page this is, and the next Tab begins below it. */
+/** Puts the focus on a title: screen readers then say which page this is, and the next Tab begins below it. */
 function speak(title: HTMLElement) {
   if (!title.matches('button')) title.tabIndex = -1;
   title.focus({ preventScroll: true });

@@ -11,7 +11,7 @@ interface CheckboxFieldProps extends ComponentProps<'input'> {
   indeterminate?: boolean;
   /** Comes in English: it is translated here. */
   errorText?: string;
-  /** On a pale green band. */
+  /** The box and its label stand on a pale green band. */
   band?: boolean;
 }
 

@@ -10,7 +10,7 @@ interface TextFieldProps extends ComponentProps<'input'>, Typing {
   label?: string;
   /** Marks the field invalid and stands below it. */
   errors?: string;
-  /** In boxes before and after the input. */
+  /** Short texts in boxes before and after the input. */
   prefixText?: ReactNode;
   suffixText?: ReactNode;
   /** A narrow screen shows the input without its boxes. */

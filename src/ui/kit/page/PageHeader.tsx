@@ -9,14 +9,14 @@ import './PageHeader.css';
 
 interface PageHeaderProps {
   name?: string;
-  /** An arrow: a step back, or what it does instead. A path is shown again, whatever led here. */
+  /** Shows an arrow, which steps back or does this instead. A path is shown again, whatever led here. */
   back?: boolean | string | (() => unknown);
-  /** A cross, which steps back as well if it has nothing else to do. */
+  /** Shows a cross, which steps back as well if it has nothing else to do. */
   close?: boolean | (() => unknown);
   /** What "Cancel" does, where something can be taken back. */
   cancel?: false | (() => void);
   endItem?: ReactNode;
-  /** In place of the theme's colour. */
+  /** The header's colour, in place of the theme's. */
   headerBg?: string;
   className?: string;
 }

@@ -5,7 +5,7 @@ import { Overlay, type OverlayProps } from './Overlay';
 import './SheetFrame.css';
 
 interface SheetFrameProps extends Omit<OverlayProps, 'hasExit'> {
-  /** Stands beside the cross; read out in any case. */
+  /** The title stands beside the cross, and is read out in any case. */
   title?: string;
   /** A bar with a cross lies above the content. */
   cross?: boolean;
