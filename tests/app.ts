@@ -58,6 +58,10 @@ export const test = base.extend<{ sandbox: Sandbox }, { server: string }>({
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 export const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
 
+/** Waits until the page shows what has just come: a reply, or another search. */
+export const drawn = (page: Page) =>
+  page.evaluate(() => new Promise(done => requestAnimationFrame(() => requestAnimationFrame(done))));
+
 /** A tapped button stays locked for five seconds. */
 export const unlock = (page: Page) => page.clock.runFor(5500);
 

@@ -20,7 +20,7 @@ import { ApplicationInHand } from '../ui/parts/leads/ApplicationInHand';
 import { LeadInHand, LeadsBegun } from '../ui/parts/leads/LeadInHand';
 import { fetchScreen, Later } from '../ui/screens/Later';
 import { match } from '../ui/screens/match';
-import type { Guard, Load, Route, Routes } from '../ui/screens/route';
+import type { Guard, Route, Routes } from '../ui/screens/route';
 import { type Entry, useHere, useShown } from '../ui/screens/ScreenStack';
 import { useExitWithout } from '../ui/screens/useExitWithout';
 import { DashboardTabsShell } from './DashboardTabsShell';
@@ -124,20 +124,10 @@ const cutLinks = screenNames
 
 declare const __SANDBOX__: boolean;
 
-const page = (path: string, load: Load): GuardedEntry => ({
-  path,
-  exact: true,
-  guard: 'open',
-  element: <Later load={load} />,
-});
+const loadKit = () => import('./kit/KitPage');
 
-const kit = __SANDBOX__
-  ? [
-      page('/kit', () => import('./kit/KitPage')),
-      page('/kit/filters', () => import('./kit/FiltersPage')),
-      page('/kit/list', () => import('./kit/ListPage')),
-      page('/kit/loan', () => import('./kit/LoanForm')),
-    ]
+const kit: GuardedEntry[] = __SANDBOX__
+  ? [{ path: '/kit', exact: true, guard: 'open', element: <Later load={loadKit} /> }]
   : [];
 
 /** The last entry covers every address that no other does: there the app begins as usual. */

@@ -39,7 +39,7 @@ test('lenders are ticked, taken back and added, until Proceed settles on them', 
   await page.clock.runFor(600);
   await expect(count(page)).toHaveText('3 Selected');
   // What was ticked is there after a reload, too.
-  await page.waitForTimeout(300);
+  await page.clock.runFor(1000);
   await page.reload();
   await expect(count(page)).toHaveText('3 Selected');
   await button(page, 'Proceed').click();

@@ -59,11 +59,12 @@ test('an alert goes once the server has dismissed it, by two taps or by a swipe'
   await signIn(page, partner);
   await openAlerts(page);
   await sandbox.reply({ method: 'PUT', path: 'lead/dismiss_cross_sell_alert', body: { status: false, message: 'No' } });
+  await page.clock.install();
   await alert(page, 'Kavita Sawant').dblclick();
   await expect(page.getByText('No', { exact: true })).toBeVisible();
   await expect(alert(page, 'Kavita Sawant')).toBeVisible();
   // Right after two taps a third one counts for nothing.
-  await page.waitForTimeout(300);
+  await page.clock.runFor(300);
   await alert(page, 'Kavita Sawant').dblclick();
   await expect(alert(page, 'Kavita Sawant')).toHaveCount(0);
 

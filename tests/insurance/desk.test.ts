@@ -1,4 +1,4 @@
-import { expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
+import { drawn, expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
 import { asPhone, largePhoto } from '../phone';
 import { button, field, shown } from '../shown';
 
@@ -266,7 +266,7 @@ test('central operations get the whole list at once', async ({ page, sandbox }) 
   await card(page, 'L100').hover();
   await page.mouse.wheel(0, 5000);
   await expect(card(page, 'L109')).toBeVisible();
-  await page.waitForTimeout(500);
+  await drawn(page);
   expect((await sandbox.received('insurance/dashboardleadlisting')).map(({ path }) => path)).toEqual([
     'insurance/dashboardleadlisting',
   ]);

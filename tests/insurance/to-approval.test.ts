@@ -243,8 +243,9 @@ test('a search leaves fewer insurers, and takes only those along that are in sig
   await search.fill('LIFE');
   await expect(cards).toHaveCount(2);
   await expect(shown(page).locator('.count-foot')).toHaveText('1 Selected');
+  await page.clock.install();
   await search.fill('l');
-  await page.waitForTimeout(700);
+  await page.clock.runFor(700);
   await expect(cards).toHaveCount(2);
   await button(page, 'Proceed').click();
   await expect(button(page, 'Remove')).toHaveCount(1);

@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '../app';
+import { drawn, expect, type Page, test } from '../app';
 
 const tap = (page: Page, section: string, name: string) =>
   page.locator(`#${section}`).getByRole('button', { name, exact: true }).click();
@@ -98,7 +98,7 @@ test('a picker filters from three letters on and hands back one choice or severa
   await search.fill('nag');
   await expect(rows).toHaveText(['Nagpur']);
   await search.fill('pu');
-  await page.waitForTimeout(100);
+  await drawn(page);
   await expect(rows).toHaveText(['Nagpur']);
   await search.fill('');
   await expect(rows).toHaveCount(3);
@@ -147,11 +147,14 @@ test.describe('with a mouse', () => {
     const rows = page.getByRole('dialog').getByRole('listitem');
     await expect(page.getByText('Search by your company name')).toBeVisible();
     await expect(search).toBeFocused();
+    await page.clock.install();
     await search.fill('abc');
-    await page.waitForTimeout(700);
+    await page.clock.runFor(700);
     await search.fill('narmada f');
+    await page.clock.runFor(700);
     await expect(rows).toHaveText(['Narmada Foods']);
-    await page.waitForTimeout(1500);
+    await page.clock.runFor(1500);
+    await drawn(page);
     await expect(rows).toHaveText(['Narmada Foods']);
 
     await search.fill('Zeta Mill');

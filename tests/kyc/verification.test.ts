@@ -1,5 +1,5 @@
 import type { DmaFlow } from '../../src/core/records/partner';
-import { button, expect, field, type Page, type Sandbox, signIn, test } from '../app';
+import { button, drawn, expect, field, type Page, type Sandbox, signIn, test } from '../app';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const row = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) });
@@ -154,14 +154,14 @@ test('nothing is decided on what is not on the screen', async ({ page, sandbox }
   await button(page, 'Try again').click();
   await expect(paper(page, 'Back View')).toBeVisible();
   // The second tap falls on the next tab, which is there by then.
+  await button(page, 'Approve').click({ trial: true });
   const { x = 0, y = 0 } = (await button(page, 'Approve').boundingBox()) ?? {};
-  await expect(button(page, 'Approve')).toBeEnabled();
-  await page.waitForTimeout(700);
   for (const _ of ['first', 'second']) {
     await page.mouse.click(x + 20, y + 20);
-    await page.waitForTimeout(400);
+    await expect(tab(page, 'Photo')).toHaveAttribute('aria-selected', 'true');
+    await expect(row(page, 'Approve')).toBeVisible();
   }
-  await expect(tab(page, 'Photo')).toHaveAttribute('aria-selected', 'true');
+  await drawn(page);
   expect(await decisions(sandbox)).toEqual(['Aadhaar yes']);
   await sandbox.reply({ method: 'GET', path: tabs, drop: true });
   await button(page, 'Back').click();

@@ -314,11 +314,13 @@ test('a link for another user opens its lead in one tab, and whoever is signed i
   await link.reload();
   await isOpen();
   await sandbox.reply({ method: 'GET', path: 'lead/lead_details/4999', status: 401 });
+  await link.clock.install();
   await link.reload();
   await expect(link.getByText('Link Expired')).toBeVisible();
   expect(await askedBy('lead/lead_details/4999')).toEqual([neha, neha, neha]);
   // An ended session would lead to the sign-in page by now.
-  await link.waitForTimeout(2500);
+  await link.clock.runFor(2500);
+  await expect(link.getByText('Link Expired')).toBeVisible();
   await link.goto('/dashboard/home');
   await expect.poll(() => askedBy('user/homepage')).toEqual([asha, asha, asha]);
 });

@@ -66,11 +66,14 @@ test('search and filter hold over pages, and the filter when a lead has been loo
   await scrollTo(page, 'L4977');
   expect(await sandbox.received(`lead/leadlist?pageId=2&size=10&searchItem=${filter}`)).toHaveLength(1);
 
+  await page.clock.install();
   await search(page).fill('ki');
-  await page.waitForTimeout(700);
+  await page.clock.runFor(700);
   await search(page).fill('kir');
   await expect(cards(page)).toHaveCount(1);
-  expect((await asked()).at(-1)).toBe(`kir${filter}`);
+  expect((await asked()).slice(-2)).toEqual([filter, `kir${filter}`]);
+  await search(page).fill('nobody');
+  await expect(page.getByText('No Data Found')).toBeVisible();
   await button(page, 'Clear').click();
   await expect(card(page, 'L5003')).toBeVisible();
 
@@ -105,6 +108,39 @@ test('search and filter hold over pages, and the filter when a lead has been loo
   // No step back leads through the pages that were done with.
   await page.goBack();
   await expect(page).toHaveURL('/dashboard/lead');
+});
+
+test('the filter’s menu counts what is chosen, and half a range holds its user back', async ({ page }) => {
+  await openList(page, 'All Leads');
+  await button(page, 'Filter').click();
+  const entry = (name: string) => page.getByRole('navigation').getByRole('button', { name });
+  await entry('Lender').click();
+  await page.getByLabel('HDFC Bank').check();
+  await page.getByLabel('Piramal Finance').check();
+  await expect(entry('Lender')).toHaveText('Lender2');
+  // Above a long list stands what is chosen of it, and a tap takes it back.
+  await button(page, 'HDFC Bank').click();
+  await expect(page.getByLabel('HDFC Bank')).not.toBeChecked();
+
+  await entry('Last Updated').click();
+  await field(page, 'From Date').fill('2026-03-05');
+  await entry('Status').click();
+  await expect(field(page, 'To Date')).toBeFocused();
+  await button(page, 'Clear Filter').click();
+  await expect(entry('Follow Up Date')).toHaveAttribute('aria-pressed', 'true');
+  await expect(page.getByRole('navigation').locator('.badge')).toHaveCount(0);
+});
+
+test('whoever comes back to a long list finds his place in it', async ({ page }) => {
+  await openList(page, 'All Leads');
+  await scrollTo(page, 'L4977');
+  const place = () => page.locator('.screen.shown .page-scroll').evaluate(frame => frame.scrollTop);
+  const left = await place();
+  await button(page, 'Filter').dispatchEvent('click');
+  await expect(button(page, 'Apply')).toBeVisible();
+  await page.goBack();
+  await expect(card(page, 'L4977')).toBeVisible();
+  expect(await place()).toBe(left);
 });
 
 test('a bulk update concerns the leads that are ticked, with all their applications', async ({ page, sandbox }) => {

@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { button, expect, field, type Page, signIn } from '../app';
+import { button, drawn, expect, field, type Page, signIn } from '../app';
 
 export const choice = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true });
 
@@ -69,7 +69,7 @@ export async function upload(page: Page, labels: string[]) {
 /** Waits for the reply to an upload under way, and for what the app makes of it. */
 export async function stored(page: Page) {
   await page.waitForResponse('**/lead/upload_lender_document');
-  await page.evaluate(() => new Promise(done => requestAnimationFrame(() => requestAnimationFrame(done))));
+  await drawn(page);
 }
 
 /** Leaves the form for later. */

@@ -1,4 +1,4 @@
-import { button, expect, field, type Page, test } from '../app';
+import { button, drawn, expect, field, type Page, test } from '../app';
 import { application, choice, fill, later, open } from './form';
 
 const lender = application(603, 'Piramal Finance');
@@ -88,10 +88,12 @@ test('the pages of Piramal open over nothing else that was begun meanwhile', asy
     body: { status: true, code: 'SUCCESS', risk_decision: 'REFER', leadId: 77 },
   });
   const saved = page.waitForResponse(/save_lender/);
+  await page.clock.install();
   await button(page, 'Proceed').click();
   await page.goBack();
   await saved;
-  await page.waitForTimeout(300);
+  await drawn(page);
+  await page.clock.runFor(1000);
   await expect(page).toHaveURL('/lender-specific-info');
   expect(page.context().pages()).toHaveLength(1);
 });

@@ -284,6 +284,7 @@ test('Tata, business loan: code, two co-applicants, bank statement and documents
     // What is the same stays the same.
     await fill(page, { 'Current address 1 *': '7, Sai Plaza' });
     await expect(field(page, 'Permanent Address 1 *')).toHaveValue('7, Sai Plaza');
+    await expect(field(page, 'Permanent Address 1 *')).not.toBeEditable();
     if (first === 'Nitin') await button(page, 'Add Co-Applicant').click();
   }
   await button(page, 'Proceed').click();

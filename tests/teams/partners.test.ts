@@ -237,10 +237,12 @@ test('a search goes on over pages, and filters hold until the tab is back', asyn
     path: 'user/get_dma_list?pageId=1&size=10&status=110&searchItem=rao',
     body: { status: true, list },
   });
+  await page.clock.install();
   await search.fill('ra');
-  await page.waitForTimeout(700);
+  await page.clock.runFor(700);
   await search.fill('rao');
   await expect(card(page, 'Rao 0')).toBeVisible();
+  expect((await paths(sandbox, 'user/get_dma_list')).filter(path => path.endsWith('=ra'))).toEqual([]);
   await scrollTo(page, 'Rao 9');
   await expect.poll(asked).toBe('?pageId=2&size=10&status=110&searchItem=rao');
 

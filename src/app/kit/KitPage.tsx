@@ -7,7 +7,7 @@ const sections = import.meta.glob<{ default: ComponentType }>('./sections/*.tsx'
 
 const titleOf = (file: string) => file.replace(/.*\/(.*)\.tsx$/, '$1');
 
-/** Every component and field kind in its states, for people who build screens. Not in the production build. */
+/** The components in their states, for people who build screens. Not in the production build. */
 export default function KitPage() {
   return (
     <Page header={<PageHeader name="Kit" />}>

@@ -36,7 +36,6 @@ export type FieldKind =
   /** Others' terms, which may carry formatting: the value lists those that are ticked. */
   | 'consents'
   | 'chips'
-  | 'otp'
   | 'pincode'
   | 'document'
   | 'file'
@@ -111,8 +110,7 @@ export interface Field {
   offers?: (option: Option, values: Values) => boolean;
   /** The fields of each record in a list of them (`rows`). Functions in them see their own record's values. */
   row?: readonly Field[];
-  /** A list of records (`rows`) never gets shorter than `least`, nor longer than `most`. */
-  least?: number;
+  /** How many records a list of them may have. */
   most?: number;
   /** What the button says that adds a record to the list. */
   addTitle?: string;
@@ -191,9 +189,9 @@ export const readAs = ({ name, kind }: Field): FieldKind => (/(amount|income)$/i
 const none: readonly unknown[] = [];
 
 /** What a field holds that nobody has filled. */
-export const unfilled = ({ kind, many, row, least = 1 }: Field): unknown => {
+export const unfilled = ({ kind, many, row }: Field): unknown => {
   if (kind === 'checkbox' || kind === 'consent') return false;
-  if (row) return Array.from({ length: least }, () => startValues(row));
+  if (row) return [startValues(row)];
   return many ? none : undefined;
 };
 

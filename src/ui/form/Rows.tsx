@@ -14,15 +14,7 @@ let made = 0;
 export function Rows({ field }: { field: Field }) {
   const t = useT();
   const { form, nameOf, get, put } = useFormPart();
-  const {
-    name,
-    row = [],
-    least = 1,
-    most = Number.POSITIVE_INFINITY,
-    label,
-    addTitle = `+ ${t(label)}`,
-    readOnly,
-  } = field;
+  const { name, row = [], most = Number.POSITIVE_INFINITY, label, addTitle = `+ ${t(label)}`, readOnly } = field;
   const count = useFormValue(values => rowsOf(field, values).length);
   const error = useFormValue(values => (form.isTold(nameOf(name)) ? findError(field, values)?.message : undefined));
   // What a row has open, such as a refused file, goes and stays with it.
@@ -53,9 +45,7 @@ export function Rows({ field }: { field: Field }) {
               <span className="grow">
                 {t(label)} {at + 1}
               </span>
-              {!readOnly && count > least && (
-                <IconButton title="Delete" icon="bin" size={20} onClick={() => remove(at)} />
-              )}
+              {!readOnly && count > 1 && <IconButton title="Delete" icon="bin" size={20} onClick={() => remove(at)} />}
             </legend>
             <FieldList fields={row} />
           </fieldset>

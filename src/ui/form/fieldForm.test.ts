@@ -23,7 +23,6 @@ const fields: Field[] = [
     name: 'papers',
     kind: 'rows',
     label: 'Paper',
-    least: 1,
     row: [
       { name: 'kind', kind: 'select', label: 'Kind', rules: [required('Kind needed')] },
       { name: 'part', kind: 'select', label: 'Part', optionsBy: ['kind'] },

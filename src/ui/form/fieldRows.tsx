@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react';
 import type { FieldKind } from '../../core/form/field';
-import { OtpBoxes } from '../kit/fields/OtpBoxes';
 import { TextArea } from '../kit/fields/TextArea';
 import { ReadLine } from '../kit/page/ReadLine';
 import { CheckboxRow, ChipsRow, ConsentsRow, ListRow, PickerRow, RadioRow, SelectRow } from './ChoiceRows';
@@ -12,19 +11,6 @@ import type { RowProps } from './rowProps';
 import { SearchRow } from './SearchRow';
 import { TypedRow } from './TypedRow';
 import { useFormValue } from './useFormValue';
-
-const OtpRow = ({ field, label, value, onChange, error, readOnly }: RowProps) => (
-  <div>
-    <span className="field-title">{label}</span>
-    <OtpBoxes
-      length={field.maxLength}
-      value={String(value ?? '')}
-      onChange={onChange}
-      errors={error}
-      disabled={readOnly}
-    />
-  </div>
-);
 
 const TextAreaRow = ({ field, label, value, onChange, onBlur, error, readOnly }: RowProps) => (
   <TextArea
@@ -63,7 +49,6 @@ export const fieldRows: Record<FieldKind, ComponentType<RowProps>> = {
   consent: ConsentRow,
   consents: ConsentsRow,
   chips: ChipsRow,
-  otp: OtpRow,
   pincode: PincodeRow,
   document: DocumentRow,
   file: FileRow,

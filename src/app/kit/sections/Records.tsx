@@ -1,7 +1,5 @@
 import { useState } from 'react';
-import { go } from '../../../core/address';
 import { DmaStatus } from '../../../core/tables/dmaStatus';
-import { CooldownButton } from '../../../ui/kit/buttons/CooldownButton';
 import { Segments } from '../../../ui/kit/buttons/Segments';
 import { CountCard, CountTiles } from '../../../ui/kit/page/Counts';
 import { Details } from '../../../ui/kit/page/Details';
@@ -56,10 +54,6 @@ export default function Records() {
   const tap = () => setTaps(taps + 1);
   return (
     <>
-      <div className="row">
-        <CooldownButton noTimer title="A list of 5,000" onClick={() => go('/kit/list')} />
-        <CooldownButton noTimer fill="outline" title="Its filters" onClick={() => go('/kit/filters')} />
-      </div>
       <Segments
         segments={[
           { name: 'dma', title: 'DMA', count: 3 },

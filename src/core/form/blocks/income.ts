@@ -33,9 +33,3 @@ export const bankField = (name: string, label: string, more?: More) =>
     search: async typed => (await ask(searchBanks, { param: firstMatches(typed), loader: false }))?.bankListData,
     ...more,
   });
-
-/** What most lenders ask of somebody who works for a salary. */
-export const incomeFields = () => [
-  amountField('net_monthly_income', 'Net Monthly Income *', { missing: 'Net Monthly Income is a required field' }),
-  companyField(),
-];

@@ -11,7 +11,6 @@ interface OtpBoxesProps {
   value: string;
   onChange: (value: string) => void;
   errors?: string;
-  disabled?: boolean;
   /** Gives the first box the focus in a sheet: the user types at once. */
   firstFocus?: boolean;
   /** The box of the first missing digit, for giving it the focus. */
@@ -21,7 +20,7 @@ interface OtpBoxesProps {
 const digitsOf = (text: string) => applyHabits(['digits'], text);
 
 /** A one-time password, a box for each digit. A pasted code, or one that the phone offers from its SMS, fills them all. */
-export function OtpBoxes({ length = 4, value, onChange, errors, disabled, firstFocus, ref }: OtpBoxesProps) {
+export function OtpBoxes({ length = 4, value, onChange, errors, firstFocus, ref }: OtpBoxesProps) {
   const t = useT();
   const errorId = useId();
   const group = useRef<HTMLFieldSetElement>(null);
@@ -82,7 +81,7 @@ export function OtpBoxes({ length = 4, value, onChange, errors, disabled, firstF
 
   return (
     <div className="otp-field">
-      <fieldset ref={group} className="otp-boxes" disabled={disabled} aria-describedby={errors ? errorId : undefined}>
+      <fieldset ref={group} className="otp-boxes" aria-describedby={errors ? errorId : undefined}>
         <legend className="visually-hidden">{t('OTP')}</legend>
         {Array.from({ length }, (_, at) => (
           <input
