@@ -13,24 +13,16 @@ import {
 import { LeadStage } from '../../src/core/tables/leadStages';
 import { type Call, ok, on, refuse } from '../backend';
 import { clixItems } from '../demo/clixItems';
-import { begunForms } from '../demo/hdfc';
 import { lenderQuestions } from '../demo/lenderQuestions';
 import { lenders } from '../demo/lenders';
 import { mastersOf } from '../demo/masters';
 import { branches, onlineForm } from '../demo/onlineForms';
 import { piramalHandOver } from '../demo/piramal';
 import { pnbQuestions } from '../demo/pnbQuestions';
-import { applicationWith, moveApplication } from '../trade';
+import { applicationWith } from '../trade';
 import { saveHeroForm } from './lenders/heroFincorp';
 import { savePnbForm } from './lenders/pnbHousing';
-
-/** The application is with its lender from now on, under this number. */
-export function handIn(call: Call, applicationId: unknown, number: string) {
-  const application = applicationWith(call, applicationId);
-  if (!application) return;
-  Object.assign(application, { bank_app_no: number, lender_form_page_status_flag: 5 });
-  moveApplication(call, application, LeadStage.LOGIN);
-}
+import { formOf, handIn, nextFormId } from './lenders/savedForms';
 
 const consent = (consentId: number, consentBody: string, hinConsent: string) => ({
   consentId,
@@ -118,16 +110,6 @@ const takenAtOnce: Record<string, ((number: string, id: Id, host?: string) => ob
 
 /** The step that hands an application in, where the form calls it new before that. "none": another request does it. */
 const lastStepOf: Record<string, string | undefined> = { tata_bl: 'step4', tata_pl: 'none' };
-
-/** What a lender's form has saved. */
-export const formOf = ({ lenderForms }: Call['world'], applicationId: unknown) =>
-  lenderForms.get(String(applicationId)) ?? begunForms[String(applicationId)];
-
-export const nextFormId = ({ lenderForms }: Call['world']) => 31001 + lenderForms.size;
-
-/** What a lender's form has saved, for lenders whose requests name the form alone. */
-export const formById = ({ world, body }: Call) =>
-  [...world.lenderForms.values()].find(({ id }) => String(id) === String(body.lead_spf_detail_id));
 
 /** Saves a step of any lender's form: it adds its values; the last one, which names no later step, hands the application in. */
 function saveStep(call: Call) {

@@ -6,8 +6,8 @@ import {
   saveAbflConsents,
 } from '../../../src/core/requests/lenders/abfl';
 import { type Call, ok, on, refuse } from '../../backend';
-import { formById } from '../lenderForms';
 import { outsidePage } from './outsidePage';
+import { formById } from './savedForms';
 
 const slab = (tenure: number, minAmount: number, maxAmount: number, interest: number) => ({
   tenure,

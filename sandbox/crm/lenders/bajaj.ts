@@ -9,7 +9,7 @@ import {
 } from '../../../src/core/requests/lenders/bajaj';
 import { ok, on } from '../../backend';
 import { rms } from '../../demo/managers';
-import { handIn } from '../lenderForms';
+import { handIn } from './savedForms';
 
 const constitutions = ['Proprietorship', 'Partnership', 'Private Limited'];
 

@@ -12,9 +12,8 @@ import {
 import { ok, on, refuse } from '../../backend';
 import { notices, pendingDocuments } from '../../demo/hdfc';
 import { isOtp, sendOtp } from '../../otp';
-import { formOf } from '../lenderForms';
-import { moveForm } from './moveForm';
 import { outsidePage } from './outsidePage';
+import { formOf, moveForm } from './savedForms';
 
 export const answers = [
   on(fetchLenderConsentNotices, () => ok({ data: notices })),

@@ -1,7 +1,7 @@
 import type { SavedLenderForm } from '../../../src/core/requests/lenderForms';
 import { type Call, ok } from '../../backend';
-import { handIn, nextFormId } from '../lenderForms';
 import { outsidePage } from './outsidePage';
+import { handIn, nextFormId } from './savedForms';
 
 /** The income below which the credit report alone brings no offer, and the one that makes a prime customer. */
 const least = 25_000;

@@ -1,6 +1,6 @@
 import { submitKreditbeeConsents } from '../../../src/core/requests/lenders/kreditbee';
 import { ok, on, refuse } from '../../backend';
-import { handIn } from '../lenderForms';
+import { handIn } from './savedForms';
 
 export const answers = [
   on(submitKreditbeeConsents, call => {

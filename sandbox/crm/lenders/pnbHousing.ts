@@ -13,8 +13,8 @@ import {
 } from '../../../src/core/requests/lenders/pnbHousing';
 import { type Call, ok, on, refuse } from '../../backend';
 import { pdf } from '../../pdf';
-import { handIn, nextFormId } from '../lenderForms';
 import { outsidePage } from './outsidePage';
+import { handIn, nextFormId } from './savedForms';
 
 const cities: Record<string, string[] | undefined> = {
   MH: ['Mumbai', 'Pune', 'Nagpur'],

@@ -19,10 +19,9 @@ import { ok, on, refuse } from '../../backend';
 import { places, unserved } from '../../demo/places';
 import { isOtp, sendOtp } from '../../otp';
 import { tokenFor } from '../../tokens';
-import { formOf, handIn, nextFormId } from '../lenderForms';
 import { companiesLike } from '../lookups';
 import { heroOffers, takeHeroOffer } from './heroFincorp';
-import { moveForm } from './moveForm';
+import { formOf, handIn, moveForm, nextFormId } from './savedForms';
 
 const products: Record<string, [code: string, subProducts: string[]]> = {
   'Home Loans (Resident Indian)': ['HLRI', ['Purchase of a Flat', 'Self Construction', 'Plot and Construction']],

@@ -4,8 +4,8 @@ import {
   fetchTataBranches,
 } from '../../../src/core/requests/lenders/tataCapital';
 import { ok, on, refuse } from '../../backend';
-import { formById } from '../lenderForms';
 import { outsidePage } from './outsidePage';
+import { formById } from './savedForms';
 
 export const answers = [
   on(fetchTataBlBankStatementUrl, call =>

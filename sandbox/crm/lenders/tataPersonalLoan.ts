@@ -16,8 +16,8 @@ import { LeadStage } from '../../../src/core/tables/leadStages';
 import { type Call, ok, on, refuse } from '../../backend';
 import { sendOtp } from '../../otp';
 import { moveApplication } from '../../trade';
-import { formOf, handIn, nextFormId } from '../lenderForms';
 import { outsidePage } from './outsidePage';
+import { formOf, handIn, nextFormId } from './savedForms';
 
 /** The form that a request names, with the application that it belongs to. */
 function formIn({ world, body }: Call) {
