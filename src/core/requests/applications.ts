@@ -72,7 +72,7 @@ export const getDisbursals = createApiThunk<{ data: Disbursals }>(
 export const findDisbursals = createApiThunk<{ data?: Disbursals }>('findDisbursals', apiGet, disbursals, {
   toasts: 'none',
 });
-/** Also closes applications. */
+/** Records a call back for applications, or closes them. */
 export const recordCallBack = createApiThunk('api/lead-lender-call-back', apiPost, 'lead/lender_call_back/');
 export const emailLeadToLender = createApiThunk('emailLeadToLender', apiPost, 'lead/email_lead_to_lender');
 

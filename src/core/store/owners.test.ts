@@ -35,7 +35,7 @@ test('a lead has one id, and its stages their codes, whatever its records call t
   const record = { id: 3, lead_id: 8, leadID: 8, leadMobile: '9876543210' };
   const { lead } = reducer(undefined, openLead({ ...record, leadId: 8 }));
   expect(lead.leadFlowData).toEqual({ leadId: 8, leadMobile: '9876543210' });
-  // As a device has it that was last used with an older version.
+  // A device that was last used with an older version has the stages by their labels.
   const older = { leadStatus: 'Application Fulfillment', applicationStatus: 'Login', backUpdateStatus: '70' } as object;
   expect(asRestored({ leadFlowData: older }).leadFlowData).toEqual({
     leadStatus: '70',
