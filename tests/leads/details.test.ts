@@ -348,3 +348,12 @@ test('no lead in hand leads to the Leads tab', async ({ page }) => {
     await expect(page).toHaveURL('/dashboard/lead');
   }
 });
+
+test('a loan lead that is taken up again goes through the steps of a loan', async ({ page }) => {
+  await page.setViewportSize({ width: 1200, height: 800 });
+  await signIn(page, 'DMA', { lead: { leadFlowData: { leadId: 5002 } } });
+  await page.goto('/lead-details');
+  await button(page, 'Proceed').click();
+  const steps = ['1Lead Creation Info', '2Lead Basic Info', '3OTP Verification'];
+  await expect(page.locator('.steps-progress').getByRole('listitem')).toHaveText(steps);
+});

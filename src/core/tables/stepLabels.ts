@@ -1,8 +1,6 @@
-import type { LeadFlowData } from '../records/lead';
-import { isLoans, PRODUCT_FOR_SELF } from './products';
+import { PRODUCT_FOR_SELF } from './products';
 
 export const loanLeadSteps = ['Lead Creation Info', 'Lead Basic Info', 'OTP Verification'];
-const eFranking = ['User Verification', 'E Franking'];
 const insuranceForSelf = [
   'Lead Creation Info',
   'Details of Proposer',
@@ -18,12 +16,9 @@ const insuranceForAnother = [
   'Occupation Details of Life Assured',
 ];
 
-/** Names of the steps that a step frame shows as its headers. */
-export function stepLabels({ productType, productName, product_name, productFor }: LeadFlowData, headerStep?: string) {
-  if (headerStep === 'e-franking-initiate') return eFranking;
-  if (isLoans(productType || productName || product_name)) return loanLeadSteps;
-  return productFor === PRODUCT_FOR_SELF ? insuranceForSelf : insuranceForAnother;
-}
+/** The steps of an insurance lead, by whom the insurance is for. */
+export const insuranceSteps = (productFor?: string) =>
+  productFor === PRODUCT_FOR_SELF ? insuranceForSelf : insuranceForAnother;
 
 /** The steps as a phone shows them, one at a time, with how far each has come. */
 export const stepProgress = (labels: readonly string[]) =>

@@ -3,7 +3,7 @@ import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { shareLead } from '../../core/lead/shareLeadLink';
 import { useAppSelector } from '../../core/store/store';
 import { PRODUCT_FOR_SELF } from '../../core/tables/products';
-import { stepLabels, stepProgress } from '../../core/tables/stepLabels';
+import { insuranceSteps, stepProgress } from '../../core/tables/stepLabels';
 import { IconButton } from '../../ui/kit/buttons/IconButton';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { StepsContainer } from '../../ui/parts/steps/StepsContainer';
@@ -44,7 +44,7 @@ export default function InsuranceLeadStepsScreen() {
       stepsComponents={steps}
       currentStep={step}
       displayStepsCounter
-      stepsProgressSubHeaderData={stepProgress(stepLabels(lead))}
+      stepsProgressSubHeaderData={stepProgress(insuranceSteps(productFor))}
       stepsHeader={
         <PageHeader
           name={lead.title ?? 'Add Lead'}

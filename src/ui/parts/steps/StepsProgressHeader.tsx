@@ -1,5 +1,3 @@
-import { useAppSelector } from '../../../core/store/store';
-import { stepLabels } from '../../../core/tables/stepLabels';
 import { useT } from '../../../core/text/text';
 import { useWide } from '../../kit/useWide';
 import { StepBand } from './StepBand';
@@ -17,22 +15,20 @@ export interface StepProgressEntry {
 interface StepsProgressHeaderProps {
   /** "step1", "step2" and so on. */
   currentStep?: string;
-  /** What phones show, step by step. Wide screens name the steps that belong to the lead. */
   data?: readonly StepProgressEntry[];
-  /** "e-franking-initiate": the steps of e-franking, whatever lead is being worked. */
-  headerStep?: string;
+  /** What wide screens call the steps, where that differs. */
+  names?: readonly string[];
 }
 
-export function StepsProgressHeader({ currentStep = '', data = [], headerStep }: StepsProgressHeaderProps) {
+export function StepsProgressHeader({ currentStep = '', data = [], names }: StepsProgressHeaderProps) {
   const t = useT();
   const wide = useWide();
-  const lead = useAppSelector(state => state.lead.leadFlowData);
   const number = Number(currentStep.replace('step', ''));
 
   if (wide)
     return (
       <ol className="steps-progress wide">
-        {stepLabels(lead ?? {}, headerStep).map((name, at) => (
+        {(names ?? data.map(({ text }) => text)).map((name, at) => (
           <li key={name} className={at < number ? 'active' : ''} aria-current={at + 1 === number ? 'step' : undefined}>
             <b>{at + 1}</b>
             <span>{t(name)}</span>
