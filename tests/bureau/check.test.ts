@@ -211,8 +211,14 @@ test('a payment that is refused makes way for a new order, also after the report
   const checkScoreBody = { first_name: 'Savita', pan: 'BQWPS1234K', mobile_no: '9822011223', email: 's@example.in' };
   await signIn(page, 'DMA', { lead: { leadBureauCustomerData: { leadId: 5002, checkScoreBody } } });
   await sandbox.reply({ path: 'lead/verify_payment_signature', body: { status: false, message: 'Not paid' } });
+  // From a report that is refused the app would step back by itself, and the user's own step would lead too far.
+  await sandbox.reply({
+    path: 'lead/equifax/5002',
+    body: { status: true, data: { score: 812, scoreText: 'Excellent' } },
+  });
   await page.goto('/add-cibil-details');
   await button(page, 'Continue Without Payment').click();
+  await expect(score(page)).toBeVisible();
   await expect(button(page, 'Equifax')).toBeVisible();
   await expect(button(page, 'CIBIL')).toHaveCount(0);
   await page.goBack();
