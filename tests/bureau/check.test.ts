@@ -110,6 +110,10 @@ test('a CIBIL check: a failed code keeps the form and its lead, then consent, pa
   await page.clock.runFor(61_000);
   await button(page, 'Resend OTP').click();
   await expect(page.getByText('Didn’t receive OTP?')).toHaveCount(0);
+  // From the form, after the consent, and again: each code is asked for with what the form has taken.
+  const codes = await sandbox.received('lead/cibil/generate_otp');
+  const asked = [customers.savita.pan, 5004, customers.savita.mobile];
+  expect(codes.map(({ body }) => [body.pan, body.lead_id, body.mobile_no])).toEqual([asked, asked, asked]);
   await enterOtp(page, '123456');
   // Without the payment there is only a report that no code allows.
   await button(page, 'Continue Without Payment').click();

@@ -9,6 +9,7 @@ import type { BureauCheck } from '../../core/records/bureau';
 import type { Id } from '../../core/records/common';
 import {
   challengeIn,
+  cibilCodeFor,
   generateCibilOtpForBureauScreen,
   getPanDigest,
   requestCibilConsent,
@@ -60,9 +61,8 @@ const sendCode = (check: BureauCheck, source_location: string, more: object) =>
   askHere(sendLeadOtp, { data: { mobile: check.leadMobile, source_location, id: check.leadId, ...more } });
 
 /** Gives the names of the code that went out. */
-async function sendCibilCode({ leadId, leadMobile, checkScoreBody }: BureauCheck) {
-  const data = { ...checkScoreBody, lead_id: leadId, mobile_no: leadMobile };
-  const reply = await askHere(generateCibilOtpForBureauScreen, { data });
+async function sendCibilCode(check: BureauCheck) {
+  const reply = await askHere(generateCibilOtpForBureauScreen, cibilCodeFor(check));
   return reply && challengeIn(reply);
 }
 

@@ -3,7 +3,7 @@ import { askHere } from '../http/ask';
 import { url } from '../http/url';
 import { paths } from '../paths';
 import type { LeadFlowData } from '../records/lead';
-import { challengeIn, generateCibilOtp, requestCibilConsent, sendLeadOtp } from '../requests/bureau';
+import { challengeIn, cibilCodeFor, generateCibilOtp, requestCibilConsent, sendLeadOtp } from '../requests/bureau';
 import { getProducts } from '../requests/catalogue';
 import { aboutLead, patchBureauCustomer, patchLeadFlow, startBureauCustomer } from '../store/flows';
 import type { RootState, Thunk } from '../store/store';
@@ -67,8 +67,7 @@ export const sendCibilOtp =
     const { leadId, leadMobile, lead_consent_type } = leadIn(getState);
     const ofCustomer = lead_consent_type === 'Customer';
     const check = ofCustomer ? aboutLead(getState().lead.leadBureauCustomerData, leadId) : undefined;
-    const data = { ...(check?.checkScoreBody as object | undefined), lead_id: leadId, mobile_no: leadMobile };
-    const reply = await askHere(generateCibilOtp, { data });
+    const reply = await askHere(generateCibilOtp, cibilCodeFor({ ...check, leadId, leadMobile }));
     if (!reply) return;
     const sent = { cbilResponse: challengeIn(reply), reSendCibilOtp: again };
     if (ofCustomer) {

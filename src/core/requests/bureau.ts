@@ -1,6 +1,6 @@
 import { apiGet, apiPost } from '../http/client';
 import { createApiThunk } from '../http/createApiThunk';
-import type { BureauReport, FactorDetail } from '../records/bureau';
+import type { BureauCheck, BureauReport, FactorDetail } from '../records/bureau';
 import type { Id } from '../records/common';
 
 export const sendLeadOtp = createApiThunk('api/lead-lead-generate-otp', apiPost, 'lead/generateotp');
@@ -25,6 +25,11 @@ interface CibilChallenge {
   questionKey?: string;
   data?: { redirect_to_cibil_report?: boolean };
 }
+
+/** A CIBIL code is asked for with all that a credit check has taken of the customer; a loan lead has given that before. */
+export const cibilCodeFor = ({ leadId, leadMobile, checkScoreBody }: BureauCheck) => ({
+  data: { ...checkScoreBody, lead_id: leadId, mobile_no: leadMobile },
+});
 
 /** What names the code that was sent. */
 export const challengeIn = ({ ChallengeConfigGUID, answerKey, questionKey }: CibilChallenge) => ({
