@@ -84,6 +84,7 @@ function LenderSheet({ isOpen, close }: { isOpen: boolean; close: () => void }) 
     <SheetModal
       isOpen={isOpen}
       close={close}
+      isList
       title={`${t(textOf(title).trim())} ${t(isLoans ? 'Lenders' : 'Insurers')}`}
     >
       <LenderListPanel />

@@ -62,6 +62,7 @@ function Total({ kind, balances, leadId }: TotalProps) {
       <SheetModal
         isOpen={open}
         close={() => setOpen(false)}
+        isList
         size={inShell() ? 0.5 : 1}
         title={`${t(title)} (${accounts.reply?.data?.length ?? 0})`}
       >

@@ -8,7 +8,7 @@ interface CooldownButtonProps {
   title?: ReactNode;
   /** Takes the place of the title. */
   children?: ReactNode;
-  onClick?: (event: MouseEvent<HTMLElement>, title: ReactNode) => void;
+  onClick?: (event: MouseEvent<HTMLElement>) => void;
   disabled?: boolean;
   /** Hears a tap on the disabled button, to say why. */
   onRefused?: () => void;
@@ -18,7 +18,6 @@ interface CooldownButtonProps {
   expand?: 'block';
   fill?: 'solid' | 'outline' | 'clear';
   routerLink?: string;
-  id?: string;
   'aria-describedby'?: string;
   className?: string;
 }
@@ -55,7 +54,7 @@ export function CooldownButton(props: CooldownButtonProps) {
       if (disabled) props.onRefused?.();
       return;
     }
-    onClick?.(event, title);
+    onClick?.(event);
     if (routerLink) go(routerLink);
     if (!noTimer) setLeft(lockSeconds);
   };
@@ -64,7 +63,6 @@ export function CooldownButton(props: CooldownButtonProps) {
   return (
     <button
       type={type}
-      id={props.id}
       className={['button', fill, expand, className].filter(Boolean).join(' ')}
       aria-disabled={locked}
       aria-describedby={props['aria-describedby']}

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useT } from '../../../core/text/text';
 import './Segments.css';
 
@@ -14,12 +14,10 @@ interface SegmentsProps<Name> {
   segments: readonly Segment<Name>[];
   chosen: Name;
   onChange: (name: Name) => void;
-  /** Further buttons at the end. */
-  children?: ReactNode;
 }
 
 /** Two or more views of one thing. */
-export function Segments<Name extends string | number>({ segments, chosen, onChange, children }: SegmentsProps<Name>) {
+export function Segments<Name extends string | number>({ segments, chosen, onChange }: SegmentsProps<Name>) {
   const t = useT();
   const row = useRef<HTMLDivElement>(null);
   const told = useRef(chosen);
@@ -44,7 +42,6 @@ export function Segments<Name extends string | number>({ segments, chosen, onCha
           {count !== undefined && ` (${count})`}
         </button>
       ))}
-      {children}
     </div>
   );
 }

@@ -11,15 +11,13 @@ interface CarouselProps {
   seconds?: number;
   /** After the last slide comes the first. */
   endless?: boolean;
-  /** The style of this class says with `--slides` how many show at once, and hides the dots or the arrows. */
-  className?: string;
   children: ReactNode;
 }
 
 const still = matchMedia('(prefers-reduced-motion: reduce)');
 
-/** Slides side by side, moved by a finger, by arrows and dots, or by themselves. */
-export function Carousel({ label, seconds, endless = false, className = '', children }: CarouselProps) {
+/** Slides side by side, moved by a finger, by arrows and dots, or by themselves. `--slides` says how many show at once. */
+export function Carousel({ label, seconds, endless = false, children }: CarouselProps) {
   const t = useT();
   const shown = useShown();
   const track = useRef<HTMLUListElement>(null);
@@ -79,7 +77,7 @@ export function Carousel({ label, seconds, endless = false, className = '', chil
     );
 
   return (
-    <section className={`carousel ${className}`} aria-label={t(label)}>
+    <section className="carousel" aria-label={t(label)}>
       <ul ref={track} onScroll={follow}>
         {slides.map((slide, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a slide is its place
