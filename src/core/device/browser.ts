@@ -1,5 +1,4 @@
 import { isOpenable } from '../http/url';
-import { copyText } from './clipboard';
 import { openFile } from './delivery';
 import { fileNameFromUri } from './files';
 import { inShell, platform } from './shell';
@@ -28,20 +27,13 @@ export async function openOutside(url: string) {
   await InAppBrowser.openInExternalBrowser({ url });
 }
 
-interface Opening {
-  /** "_system" leaves the app on a phone. */
-  target?: '_self' | '_blank' | '_system';
-  copyToClipboard?: boolean;
-}
-
 /** Shows a page over the app on a phone, in a new tab elsewhere. */
-export async function openInAppBrowser(url?: string, { target, copyToClipboard }: Opening = {}) {
+export async function openInAppBrowser(url?: string) {
   const isPdf = /\.[^.]*pdf/i.test(fileNameFromUri(url));
   if (isPdf && inShell() && url?.startsWith('file:')) return openFile(url);
   if (!url || !isOpenable(url)) return console.warn('inappbrowser error url is not a valid string');
-  if (copyToClipboard) copyText(url);
   if (!inShell()) return openTab(url);
-  if (isPdf || target === '_system') return openOutside(url);
+  if (isPdf) return openOutside(url);
   await openOverApp(url);
 }
 
