@@ -1,9 +1,10 @@
 import { paths } from '../paths';
 import type { LeadFlowData, LeadRecord } from '../records/lead';
+import { ScoreType, scoreTypeIn } from '../tables/bureau';
 import { LeadStage } from '../tables/leadStages';
 import { lenderNamed } from '../tables/lenders';
 import { ProductCategory, ProductTypeIds } from '../tables/products';
-import { textOf, toLower } from '../text/words';
+import { textOf } from '../text/words';
 
 /** At this step of `LoanLeadInfoStepsScreen` the customer's consent to a CIBIL report is awaited. */
 export const consentStep = 'step5';
@@ -47,8 +48,8 @@ function stepOf({ lead_status, scope_type, application_status, lender_name }: Le
   if (stage === LeadStage.LOGIN) return ways[by].login;
   if (stage !== LeadStage.BUREAU) return steps[stage];
   // Before the credit report the step depends on whose report it is.
-  const reportSteps: typeof steps = { cibil: ways[by].cibil, equifax: 'step3', both: 'step3' };
-  return reportSteps[toLower(scope_type) ?? ''];
+  const scoreType = scoreTypeIn(scope_type);
+  return scoreType === ScoreType.CBIL ? ways[by].cibil : scoreType && 'step3';
 }
 
 /** Where the lead's journey goes on, and at which step. Nothing where there is nothing to go on with. */
