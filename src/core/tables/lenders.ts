@@ -1,7 +1,7 @@
 import type { LenderSpecificDetails } from '../records/application';
 import type { Id } from '../records/common';
 import { settings } from '../settings';
-import { textOf } from '../text/words';
+import { toLower } from '../text/words';
 import { inApp, type Next, outside, type Roads } from './lenderRoads';
 import { ProductCategory } from './products';
 
@@ -284,10 +284,8 @@ export const lenders: readonly Lender[] = rows;
 /** The lender whose form serves this `lender_id`, if there is one. */
 export const lenderWith = (lenderId?: Id) => lenders.find(({ id }) => String(id) === String(lenderId));
 
-const small = (name: unknown) => textOf(name).toLowerCase();
-
 /** What is known of a lender by its name. */
 export function lenderNamed(name: unknown): Habits {
-  const lender = lenders.find(known => small(known.name) === small(name));
+  const lender = lenders.find(known => toLower(known.name) === toLower(name));
   return lender ? { ...inApp, ...lender, ...(lender.name === name && lender.exactly) } : outside;
 }
