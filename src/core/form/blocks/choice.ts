@@ -47,7 +47,7 @@ export const optionsOf =
     value: keyof Row | ((found: Row) => unknown) = id,
   ) =>
   async (by: Values) => {
-    const rows = (await ask(row, { ...(typeof about === 'function' ? about(by) : about) }))?.data;
+    const rows = (await ask(row, typeof about === 'function' ? about(by) : about))?.data;
     // What is no list counts as a failure: the next tap on the field asks again.
     if (!Array.isArray(rows)) return undefined;
     const read = (found: Row, part: typeof id) => (typeof part === 'function' ? part(found) : found[part]);
