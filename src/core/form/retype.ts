@@ -7,10 +7,10 @@ import { type Field, ownNames } from './field';
  */
 export type Typing = Record<string, { typed?: unknown; over?: unknown; filled?: boolean }>;
 
-/** Servers hold some numbers that are typed as texts. */
-export const asTyped = (value: unknown = '') => (typeof value === 'number' ? String(value) : (value ?? ''));
+/** A stored value as a field holds it: servers keep some texts as numbers, and nothing for an empty one. */
+export const asHeld = (value: unknown) => (typeof value === 'number' ? String(value) : (value ?? ''));
 
-export const isSame = (a: unknown, b: unknown) => a === b || JSON.stringify(asTyped(a)) === JSON.stringify(asTyped(b));
+export const isSame = (a: unknown, b: unknown) => a === b || JSON.stringify(asHeld(a)) === JSON.stringify(asHeld(b));
 
 /** A document's address is signed anew for each visit: only its file's name stays. */
 const fileName = (address: unknown) => String(address).replace(/\?.*/, '').replace(/.*\//, '');

@@ -2,7 +2,7 @@ import { signal } from '../../core/base/signal';
 import { getAt, setAt, type Values } from '../../core/base/values';
 import { checkFields } from '../../core/form/checkFields';
 import { type Field, ownNames, sentValues, startValues, unfilled } from '../../core/form/field';
-import { asTyped, isSame, retype, type Typing } from '../../core/form/retype';
+import { asHeld, isSame, retype, type Typing } from '../../core/form/retype';
 
 const controls = 'input, select, textarea, button';
 
@@ -38,7 +38,7 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
   const places = new Map<string, HTMLElement | null>();
 
   const valueAt = (name: string) => getAt(values.get(), name);
-  const isChanged = (name: string) => asTyped(valueAt(name)) !== asTyped(getAt(start, name));
+  const isChanged = (name: string) => asHeld(valueAt(name)) !== asHeld(getAt(start, name));
   /** Where the user changed something that no server has. A file is stored by itself; others' terms may be new ones next time. */
   const typedFields = () =>
     known.fields.filter(field => !['file', 'consents'].includes(field.kind) && ownNames(field).some(isChanged));
