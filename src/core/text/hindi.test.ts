@@ -158,3 +158,11 @@ test('every text that the app shows has its Hindi', async () => {
     'Where a text stays English on purpose, englishTexts above says why',
   ).toEqual([]);
 });
+
+test('no text has its Hindi twice: one of them would never be read', async () => {
+  const files = readdirSync('src/core/text/hindi').filter(file => file !== 'index.ts');
+  const tables = await Promise.all(files.map(file => import(`./hindi/${file.replace('.ts', '')}.ts`)));
+  const keys = tables.flatMap(table => Object.values<object>(table).flatMap(Object.keys));
+  expect(keys.filter((key, at) => keys.indexOf(key) < at)).toEqual([]);
+  expect(keys.length).toBe(Object.keys(texts).length);
+});

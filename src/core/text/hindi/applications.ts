@@ -125,7 +125,6 @@ export const applications: Texts = {
 
   // More of lenders, sums and links
   'Continue Piramal Journey': 'Piramal का आवेदन जारी रखें',
-  'Income Proof': 'आय का प्रमाण',
   'Income Proof Not Required': 'आय का प्रमाण ज़रूरी नहीं',
   'Co Applicant Not Required': 'सह-आवेदक ज़रूरी नहीं',
   'Download Script': 'सेल्स स्क्रिप्ट पाएँ',
@@ -153,14 +152,12 @@ export const applications: Texts = {
   'Offer Type': 'ऑफ़र का प्रकार',
   'Offer Amount': 'ऑफ़र की राशि',
   'Requested Loan Amount': 'माँगी गई लोन राशि',
-  'Requested IRR': 'माँगी गई IRR',
   'Requested Tenure In Months': 'लोन की अवधि (महीनों में)',
   'Permanent Address Line': 'स्थायी पता, लाइन',
   'Office Address Pincode': 'ऑफ़िस का पिन कोड',
   'Customer Id': 'ग्राहक आईडी',
   'Sourcing Branch': 'सोर्सिंग शाखा',
   'Sourcing Channel': 'सोर्सिंग चैनल',
-  "Father's Name": 'पिता का नाम',
   'Working There Since': 'वहाँ कब से काम करते हैं',
   Employment: 'रोज़गार',
 

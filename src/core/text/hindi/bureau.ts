@@ -94,7 +94,6 @@ export const bureau: Texts = {
   Level: 'स्तर',
   'Response Time': 'जवाब का समय',
   'Turnaround Time': 'पूरा होने का समय',
-  'Contact Details': 'संपर्क की जानकारी',
   'SR.NO': 'क्रम',
   'Grievance Redressal Officer': 'शिकायत निवारण अधिकारी',
   'Customer Experience Executive': 'ग्राहक सहायता अधिकारी',

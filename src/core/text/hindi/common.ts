@@ -116,6 +116,15 @@ export const common: Texts = {
   Online: 'ऑनलाइन',
   Offline: 'ऑफ़लाइन',
 
+  // What several rooms ask for
+  'Contact Details': 'संपर्क की जानकारी',
+  "Father's Name": 'पिता का नाम',
+  'Income Proof': 'आय का प्रमाण',
+  Landmark: 'लैंडमार्क',
+  'Requested IRR': 'माँगी गई IRR',
+  'Residence Type': 'घर का प्रकार',
+  'Total Experience': 'कुल अनुभव',
+
   // What is said of any field: "…" stands for its name, "#" for a number
   '… is required': '… ज़रूरी है',
   '… is a required field': '… ज़रूरी है',

@@ -134,7 +134,6 @@ export const leads: Texts = {
   'Annual Turnover': 'सालाना टर्नओवर',
   'Net Profit': 'शुद्ध मुनाफ़ा',
   'GST Number': 'GST नंबर',
-  'Residence Type': 'घर का प्रकार',
   'This field required only numbers': 'यहाँ सिर्फ़ अंक लिखें',
   'Pin Code should be exactly 6 digits': 'पिन कोड ठीक 6 अंकों का होना चाहिए',
   'Please Enter Valid Format': 'कृपया सही रूप में लिखें',

@@ -193,7 +193,6 @@ export const lenders: Texts = {
   'Business Vintage': 'कारोबार की उम्र',
   'Business Vintage Proof Type': 'कारोबार की उम्र के प्रमाण का प्रकार',
   'Business Vintage Proof': 'कारोबार की उम्र का प्रमाण',
-  'Total Experience': 'कुल अनुभव',
   'Total Experience (In Year)': 'कुल अनुभव (साल में)',
   'Form 16': 'फ़ॉर्म 16',
   'Profile Segment Type': 'कमाई का प्रकार',
@@ -290,7 +289,6 @@ export const lenders: Texts = {
   Cibil_Consent: 'CIBIL की सहमति',
   'Loan Variant': 'लोन का रूप',
   'Requested Rate of Interest': 'माँगी गई ब्याज दर',
-  "Father's Name": 'पिता का नाम',
   'Official Email': 'ऑफ़िस का ईमेल',
   'Monthly Salary': 'महीने की सैलरी',
   'Employer Type': 'नियोक्ता का प्रकार',
@@ -530,14 +528,12 @@ export const lenders: Texts = {
 
   // Tata Capital, personal loans
   'Reference # …': 'परिचित #: …',
-  Landmark: 'पते की पहचान',
   'Reference First Name': 'परिचित का नाम',
   'Reference Last Name': 'परिचित का उपनाम',
   'Reference Address': 'परिचित का पता',
   'Reference Landmark': 'पते की पहचान',
   'Applicant Relationship': 'आवेदक से रिश्ता',
   Friend: 'दोस्त',
-  'Requested IRR': 'माँगी गई IRR',
   'Please Enter Valid Requested IRR': 'कृपया सही IRR दर्ज करें',
   'Customer has to complete the consent link journey through the SMS received by Tata Capital':
     'ग्राहक को Tata Capital के SMS में मिले लिंक से सहमति देनी होगी',
@@ -587,7 +583,6 @@ export const lenders: Texts = {
     'कृपया मास्क किया हुआ आधार कार्ड अपलोड करें। केवल आख़िरी 4 अंक दिखने चाहिए।',
   'Not uploaded:': 'अपलोड नहीं हुआ:',
   'Id Proof': 'पहचान पत्र',
-  'Income Proof': 'आय का प्रमाण',
 
   // More of what lenders ask and answer
   'Lender specific form not created': 'इस लेंडर का फ़ॉर्म अभी नहीं बना है',
@@ -820,7 +815,6 @@ export const lenders: Texts = {
   Transport: 'ट्रांसपोर्ट',
   'Wholesale of Groceries': 'किराने का थोक',
   'Hardware and Paints': 'हार्डवेयर और पेंट',
-  'Residence Type': 'घर का प्रकार',
   'Requested Rate': 'माँगी गई ब्याज दर',
   'Current State': 'मौजूदा राज्य',
   'Current City': 'मौजूदा शहर',
