@@ -60,10 +60,17 @@ export function restore<State extends object>(initial: State, owners: Record<str
   return state as State;
 }
 
+interface Stored {
+  text: string | null;
+  /** What the text says of the user and his device. */
+  all: Roots;
+  /** What the tab held of the root then. */
+  own: Roots;
+}
+
 /** Writes the roots that changed, one an idle moment, so that no keystroke waits for the cipher. */
 export function keepSnapshot(getState: () => object, owners: Record<string, Owners<Roots>>) {
-  const atStart = getState() as Roots;
-  let written = atStart;
+  let written = getState() as Roots;
   let waiting = false;
   let closed = false;
   let session = sessionNow();
@@ -82,16 +89,21 @@ export function keepSnapshot(getState: () => object, owners: Record<string, Owne
     return Object.keys(state).filter(root => state[root] !== written[root]);
   };
 
-  /** What this tab wrote last, and what stood there then, by root. */
-  const stored: Record<string, { own: Roots; text: string | null; all?: Roots }> = {};
+  /** The device's entries by root, as this tab has read or written them last. They need no cipher until another tab writes. */
+  const stored: Record<string, Stored> = {};
+  for (const [root, value] of Object.entries(written)) {
+    const own = value as Roots;
+    stored[root] = { own, text: storage.get(entry(root)), all: own };
+  }
 
   /** A root with what another tab has found out of the user since, unless this one knows better: an order is paid once. */
   const withOthers = (root: string, value: Roots) => {
     const text = storage.get(entry(root));
-    const { own, ...last } = stored[root] ?? { own: atStart[root] as Roots, text: '' };
+    const { own, ...last } = stored[root] as Stored;
     const all = text === last.text ? last.all : decode<Roots>(text);
-    const same = all ? fieldsOf(owners[root] ?? {}, 'user', 'device').filter(field => value[field] === own[field]) : [];
-    return { ...value, ...Object.fromEntries(same.map(field => [field, all?.[field]])) };
+    if (!all) return value;
+    const same = fieldsOf(owners[root] ?? {}, 'user', 'device').filter(field => value[field] === own[field]);
+    return { ...value, ...Object.fromEntries(same.map(field => [field, all[field]])) };
   };
 
   const write = (root: string) => {
