@@ -1,4 +1,4 @@
-import { expect, signIn, test } from '../app';
+import { button, expect, signIn, test } from '../app';
 import { asPhone } from '../phone';
 
 test('a campaign link is recorded once and in silence', async ({ page, sandbox }) => {
@@ -25,6 +25,8 @@ test('a campaign link is recorded once and in silence', async ({ page, sandbox }
 test('the newest word on the connection stays until it is tapped', async ({ page, context }) => {
   await page.goto('/');
   await expect(page).toHaveURL('/choose-language');
+  // Languages that are asked for only without a connection would fail with a message of their own.
+  await expect(button(page, 'English')).toBeVisible();
   await context.setOffline(true);
   await expect(page.getByText('Internet Not Available')).toBeVisible();
   await context.setOffline(false);
