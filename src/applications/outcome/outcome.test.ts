@@ -104,9 +104,12 @@ test('numbers go out as numbers, a lender’s own in capitals', () => {
   });
 });
 
-test('a payment whose reply is lost while another lead is opened is not recorded twice', async () => {
+test.each([
+  ['known', 'found', true],
+  ['unknown', 'left to its user to look for', false],
+])('with %s payments before it, one whose reply is lost is %s, and not recorded twice', async (_, __, isKnown) => {
   const paid: object[] = [];
-  let isConnected = true;
+  let isConnected = isKnown;
   vi.stubGlobal('fetch', async (_: string, { method }: RequestInit) => {
     if (method === 'POST') {
       paid.push({ disbursement_amount: '150000' });
@@ -122,6 +125,6 @@ test('a payment whose reply is lost while another lead is opened is not recorded
   expect(await record()).toBe(false);
   isConnected = true;
   store.dispatch(openLead({ leadId: 7 }));
-  expect(await record()).toBe(true);
+  expect(await record()).toBe(isKnown);
   expect(paid).toHaveLength(1);
 });

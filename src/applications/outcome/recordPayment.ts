@@ -32,7 +32,7 @@ function keep({ id = '' }: LoanApplication, sent?: SentDisbursal) {
 }
 
 function isRecorded(application: LoanApplication, { amount, before }: SentDisbursal, paid: number[]) {
-  if (howOften(amount, paid) <= before) return false;
+  if (before === undefined || howOften(amount, paid) <= before) return false;
   keep(application);
   showToast({ type: 'success', message: t('Details saved successfully'), isDismiss: true });
   return true;
@@ -42,21 +42,28 @@ function isRecorded(application: LoanApplication, { amount, before }: SentDisbur
 export async function recordPayment(application: LoanApplication, data: Values) {
   const last = lastOf(application);
   const payment = JSON.stringify(data);
+  const amount = Number(data.disbursement_amount);
   const paid = await findPaid(application);
+  const before = paid && howOften(amount, paid);
   if (last?.payment === payment) {
-    if (!paid) {
+    if (paid && isRecorded(application, last, paid)) return true;
+    // Where nobody knows what was there before, a payment of this amount may be the last one or an older one.
+    const isUnclear = last.before === undefined ? before : !paid;
+    if (isUnclear) {
+      // The user has looked once he taps again.
+      if (paid) keep(application, { ...last, before });
       showToast({ type: 'error', message: t(mishaps.perhapsSaved) });
       return false;
     }
-    if (isRecorded(application, last, paid)) return true;
   }
 
-  const amount = Number(data.disbursement_amount);
-  const sent = paid && { payment, amount, before: howOften(amount, paid) };
+  const sent = { payment, amount, before };
   keep(application, sent);
   const reply = await ask(recordDisbursal, { param: url`${application.lead_id}`, data, refusals: true });
-  if (reply) keep(application);
-  if (reply || !sent) return Boolean(reply?.status);
+  if (reply) {
+    keep(application);
+    return Boolean(reply.status);
+  }
   const now = await findPaid(application);
   return Boolean(now && isRecorded(application, sent, now));
 }

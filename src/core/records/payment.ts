@@ -17,5 +17,6 @@ export interface SentDisbursal {
   /** All that the payment says: another text is a payment of its own. */
   payment: string;
   amount: number;
-  before: number;
+  /** How many payments of this amount there were before; nothing where they couldn't be read. */
+  before?: number;
 }
