@@ -21,13 +21,11 @@ import { usePages } from '../../ui/lists/usePages';
 import { BulkAllocate } from '../../ui/parts/BulkAllocate';
 import { ContactCard } from '../../ui/parts/ContactCard';
 import { useLeave } from '../../ui/screens/ScreenStack';
-import { bulkActionOf, openListedLead, updateLeads } from './leadLists';
+import { bulkActionOf, isMixed, openListedLead, updateLeads } from './leadLists';
 
-const { ALL, DISBURSED, UNDERPROCESS, CREDIT_BUREAU } = LeadStage;
+const { ALL, DISBURSED, CREDIT_BUREAU } = LeadStage;
 
 const allLoans: LeadList = { stage: ALL };
-/** Lists whose leads stand at different stages. */
-const mixed: string[] = [ALL, UNDERPROCESS];
 
 const disbursals = [
   { name: DisbursalType.PARTIAL, title: LeadStageLabel.PARTIALDISBURSED },
@@ -86,7 +84,7 @@ export default function LeadListScreen() {
           contact={row}
           from="lead"
           stage={stage}
-          showStage={mixed.includes(stage)}
+          showStage={isMixed(list)}
           chosen={choosing && has(row.id)}
           onChoose={choosing ? () => toggle(row.id) : undefined}
           onClick={open}

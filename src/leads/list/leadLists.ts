@@ -46,12 +46,18 @@ export const openLeadList =
     go(paths.leadList);
   };
 
-/** A lead from a list of mixed stages counts as opened from that of its own. Other lists tell which application was tapped. */
-const shownAs: Partial<Record<string, StageCode>> = {
-  ...Object.fromEntries(
-    [LOGIN, SANCTIONED, DISBURSED, ACTION_PENDING, UNDERPROCESS, CLOSED].map(stage => [stage, stage]),
-  ),
+/** Whether the leads of a list stand at different stages. */
+export const isMixed = ({ stage }: LeadList) => stage === ALL || stage === UNDERPROCESS;
+
+/** A lead from a mixed list counts as opened from that of its own stage. Other lists tell which application was tapped. */
+const ownLists: Partial<Record<string, StageCode>> = {
+  [LOGIN]: LOGIN,
+  [SANCTIONED]: SANCTIONED,
+  [DISBURSED]: DISBURSED,
   [PARTIALDISBURSED]: DISBURSED,
+  [ACTION_PENDING]: ACTION_PENDING,
+  [UNDERPROCESS]: UNDERPROCESS,
+  [CLOSED]: CLOSED,
 };
 
 export const openListedLead =
@@ -59,7 +65,6 @@ export const openListedLead =
   dispatch => {
     const { id, mobile_no, lead_status, lead_app_id, lender_name, bank_app_no, skip_cibil_flag } = lead;
     const { leadStatus, ...listed } = ofList(list);
-    const isMixed = list.stage === ALL || list.stage === UNDERPROCESS;
     dispatch(
       openLead({
         ...listed,
@@ -68,7 +73,7 @@ export const openListedLead =
         bank_app_no,
         leadId: id,
         leadMobile: mobile_no,
-        leadStatus: (isMixed && shownAs[normalizeLeadStage(lead_status).id ?? '']) || leadStatus,
+        leadStatus: (isMixed(list) && ownLists[normalizeLeadStage(lead_status).id ?? '']) || leadStatus,
         via: leadStatus,
         isPartial: disbursal === DisbursalType.PARTIAL,
       }),
