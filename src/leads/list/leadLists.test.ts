@@ -34,6 +34,10 @@ test('a lead keeps the fields of its list, and nothing of one that was open or t
     expect(record()[field], field).toBeUndefined();
   expect(lead().isMarkAsClose).toBeFalsy();
   expect(lead().leadBureauCustomerData).toMatchObject({ cibil_id: 4, lead_id: 12 });
+
+  const numbered = { id: 13, lead_status: 51 as unknown as string };
+  dispatch(openListedLead(numbered, list));
+  expect(record().leadStatus, 'servers send codes as numbers, too').toBe('51');
 });
 
 test('a bulk update concerns each ticked lead once, with all its applications, and none that was open', () => {

@@ -73,7 +73,7 @@ export const openListedLead =
         bank_app_no,
         leadId: id,
         leadMobile: mobile_no,
-        leadStatus: (isMixed(list) && ownLists[normalizeLeadStage(lead_status).id ?? '']) || leadStatus,
+        leadStatus: (isMixed(list) && ownLists[normalizeLeadStage(textOf(lead_status)).id ?? '']) || leadStatus,
         via: leadStatus,
         isPartial: disbursal === DisbursalType.PARTIAL,
       }),

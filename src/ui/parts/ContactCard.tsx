@@ -42,7 +42,7 @@ export function ContactCard(props: ContactCardProps) {
   const application = hasApplication.includes(stage) && lead_app_id;
   const numbers = [`# ${isLead ? 'L' : 'D'}${textOf(id)}`, application && `# A${application}`];
   const pills = isLead
-    ? [showStage ? normalizeLeadStage(lead_status).label : '']
+    ? [showStage ? normalizeLeadStage(textOf(lead_status)).label : '']
     : [lead_status, showStatus ? standing(textOf(status)) : ''];
   const facts = [
     ...commonFacts(contact),
