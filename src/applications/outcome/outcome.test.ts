@@ -105,9 +105,11 @@ test('numbers go out as numbers, a lender’s own in capitals', () => {
 });
 
 test.each([
-  ['known', 'found', true],
-  ['unknown', 'left to its user to look for', false],
-])('with %s payments before it, one whose reply is lost is %s, and not recorded twice', async (_, __, isKnown) => {
+  ['known', 'is lost', 'found', true],
+  ['known', 'comes by halves', 'found', true, {}],
+  ['unknown', 'is lost', 'left to its user to look for', false],
+] as const)('with %s payments before it, one whose reply %s is %s, and not recorded twice', async (...asked) => {
+  const [, , , isKnown, half] = asked;
   const paid: object[] = [];
   let isConnected = isKnown;
   vi.stubGlobal('fetch', async (_: string, { method }: RequestInit) => {
@@ -115,6 +117,7 @@ test.each([
       paid.push({ disbursement_amount: '150000' });
       isConnected = false;
       store.dispatch(openLead({ leadId: 8 }));
+      if (half) return Response.json(half);
     }
     if (!isConnected) throw new TypeError('Failed to fetch');
     return Response.json({ status: true, data: { time_line: paid } });

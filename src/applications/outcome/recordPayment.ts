@@ -1,6 +1,6 @@
 import type { Values } from '../../core/base/values';
 import { ask } from '../../core/http/ask';
-import { mishaps } from '../../core/http/client';
+import { type ApiResponse, mishaps } from '../../core/http/client';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { showToast } from '../../core/page/toast';
@@ -11,11 +11,14 @@ import { snapshot, store } from '../../core/store/store';
 import { keepDisbursal } from '../../core/store/users';
 import { t } from '../../core/text/text';
 
+/** Half a reply says neither that something is recorded nor that it was refused. */
+const isAnswer = (reply?: Partial<ApiResponse>) => reply?.status !== undefined;
+
 /** The amounts paid out so far. Nothing when they can't be read. */
 async function findPaid({ lead_id, lender_id }: LoanApplication) {
   const reply = await ask(findDisbursals, { param: url`/${lead_id}/${lender_id}`, refusals: true });
-  if (!reply) return undefined;
-  return rowsIn(reply.data?.time_line).map(payment =>
+  if (!isAnswer(reply)) return undefined;
+  return rowsIn(reply?.data?.time_line).map(payment =>
     Number(payment.disbursement_amount || payment.final_disbursement),
   );
 }
@@ -60,9 +63,9 @@ export async function recordPayment(application: LoanApplication, data: Values) 
   const sent = { payment, amount, before };
   keep(application, sent);
   const reply = await ask(recordDisbursal, { param: url`${application.lead_id}`, data, refusals: true });
-  if (reply) {
+  if (isAnswer(reply)) {
     keep(application);
-    return Boolean(reply.status);
+    return Boolean(reply?.status);
   }
   const now = await findPaid(application);
   return Boolean(now && isRecorded(application, sent, now));
