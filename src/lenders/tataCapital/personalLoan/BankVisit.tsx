@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { thenHere } from '../../../core/address';
 import { copyText } from '../../../core/device/clipboard';
 import { showToast } from '../../../core/page/toast';
 import { useT } from '../../../core/text/text';
@@ -47,7 +48,7 @@ export function BankVisit({ page, readyAt, proceed }: BankVisitProps) {
     if (!(await copy('info'))) return;
     // Whoever comes back by himself finds the lender's page here again.
     patchLenderForm(aboutNow().application, { bankPage: page });
-    await visitLender(page, await webAddress());
+    await thenHere(webAddress(), home => visitLender(page, home));
   };
 
   return (
