@@ -213,7 +213,7 @@ export const answers = [
   on(getLenderFormFields, ({ world, tail, body }) => {
     const lead = world.leads.find(({ id }) => String(id) === leadIn(tail));
     if (body.lender_name === 'pnb_hl_lap') {
-      const { answers, people } = world.lenderForms.get(String(body.lead_application_id)) ?? {};
+      const { answers, people } = formOf(world, body.lead_application_id) ?? {};
       return ok(pnbQuestions(lead, answers as Values, people as Values[]));
     }
     if (body.lender_name === 'clix_lap') return ok({ data: clixItems });

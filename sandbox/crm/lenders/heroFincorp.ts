@@ -1,7 +1,7 @@
 import type { SavedLenderForm } from '../../../src/core/requests/lenderForms';
 import { type Call, ok } from '../../backend';
 import { outsidePage } from './outsidePage';
-import { handIn, nextFormId } from './savedForms';
+import { formOf, handIn, nextFormId } from './savedForms';
 
 /** The income below which the credit report alone brings no offer, and the one that makes a prime customer. */
 const least = 25_000;
@@ -20,7 +20,7 @@ export function saveHeroForm(call: Call) {
   const { world, body } = call;
   const { lead_id, lender_id, step, redirectionUrl } = body;
   const key = String(body.lead_application_id);
-  const last = world.lenderForms.get(key);
+  const last = formOf(world, key);
   const id = last?.id ?? nextFormId(world);
   const record = { ...last?.lender_spf_details, ...body.lender_spf_details };
 

@@ -14,7 +14,7 @@ import {
 import { type Call, ok, on, refuse } from '../../backend';
 import { pdf } from '../../pdf';
 import { outsidePage } from './outsidePage';
-import { handIn, nextFormId } from './savedForms';
+import { formOf, handIn, nextFormId } from './savedForms';
 
 const cities: Record<string, string[] | undefined> = {
   MH: ['Mumbai', 'Pune', 'Nagpur'],
@@ -33,14 +33,14 @@ const lists: Record<string, { id: string; value: string }[] | undefined> = {
   PNB_CUSTOM_LOCATION: coded(['Pune Camp', 'Mumbai Fort', 'Bengaluru MG Road'], 'BR'),
 };
 
-const formOf = ({ world, body }: Call) => world.lenderForms.get(String(body.lead_application_id)) ?? {};
+const formIn = ({ world, body }: Call) => formOf(world, body.lead_application_id) ?? {};
 
 /** Keeps the answers of applicant and co-applicants apart; with the last save both sides are invited to sign. */
 export function savePnbForm(call: Call) {
   const { world, body } = call;
   const { lead_id, lender_id, lead_application_id, step, coappList, return_url, ...answers } = body;
   const key = String(lead_application_id);
-  const last = world.lenderForms.get(key);
+  const last = formOf(world, key);
   const form: SavedLenderForm = { ...last, id: last?.id ?? nextFormId(world), lead_id, lender_id, step };
   if (coappList) form.people = coappList;
   else form.answers = { ...(last?.answers as object), ...answers };
@@ -62,7 +62,7 @@ export const answers = [
     }),
   ),
   on(fetchPnbApplicationDetails, ({ world, tail }) => {
-    const form = world.lenderForms.get(tail.replace('/', ''));
+    const form = formOf(world, tail.replace('/', ''));
     const [link1, link2] = (form?.links ?? []) as string[];
     return ok({
       data: form && {
@@ -85,25 +85,25 @@ export const answers = [
   on(downloadPnbEsignDocument, () => ok({ data: { data: { docket_Info: [{ content: pdf(['Signed']) }] } } })),
 
   on(startPnbPayment, call => {
-    const form = formOf(call);
+    const form = formIn(call);
     Object.assign(form, { step: call.body.step ?? form.step, settled: false });
     return ok({ payment_url: outsidePage(call, `pay-${call.body.lead_application_id}`, call.body.return_url) });
   }),
   // The key tells how the payment went; a pending one is paid by the time somebody asks.
   on(checkPnbPaymentResult, call => {
-    const form = formOf(call);
+    const form = formIn(call);
     form.payment = call.body.paymentResKey;
     const [, outcome] = String(form.payment).split('.');
     return ok({ paymentStatusMessage: outcome === 'Pending' && form.settled ? 'Success' : outcome });
   }),
   on(requestPnbPaymentStatus, call => {
-    formOf(call).settled = true;
+    formIn(call).settled = true;
     return ok({ message: 'The payment has been checked' });
   }),
   on(submitPnbDocuments, call => {
     const { lead_application_id, lender_documents, typeofdocument, step } = call.body;
     if (!Array.isArray(lender_documents)) return refuse('There are no documents');
-    const form = formOf(call);
+    const form = formIn(call);
     form.step = step ?? form.step;
     if (step || typeofdocument !== 'applicant') return ok({ message: 'Documents saved successfully' });
     const applicationId = `PNB${lead_application_id}`;

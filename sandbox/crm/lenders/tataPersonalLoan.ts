@@ -15,7 +15,7 @@ import {
 import { LeadStage } from '../../../src/core/tables/leadStages';
 import { type Call, ok, on, refuse } from '../../backend';
 import { sendOtp } from '../../otp';
-import { moveApplication } from '../../trade';
+import { applicationWith, moveApplication } from '../../trade';
 import { outsidePage } from './outsidePage';
 import { formOf, handIn, nextFormId } from './savedForms';
 
@@ -103,7 +103,7 @@ export const answers = [
     return ok({ data: { application_id, response: { WEBTOP_ID: webtop_no, OpportunityId: opportunity_id } } });
   }),
   on(closeLenderApplication, call => {
-    const application = call.world.applications.find(({ id }) => String(id) === String(call.body.lead_application_id));
+    const application = applicationWith(call, call.body.lead_application_id);
     if (application) moveApplication(call, application, LeadStage.APPLICATION_CLOSED);
     return ok({ message: 'Application closed' });
   }),
