@@ -6,7 +6,7 @@ import { type RootState, useAppSelector } from '../../core/store/store';
 import { InHand } from '../../ui/screens/InHand';
 
 interface CheckInHandProps {
-  /** The customer's id as a lead. */
+  /** The customer's id as a lead, or that of a user who pays for his own e-sign. */
   id?: Id;
   children: ReactNode;
 }

@@ -21,11 +21,11 @@ import { useEnter, useHere } from '../../ui/screens/ScreenStack';
 import { TryAgain } from '../../ui/screens/TryAgain';
 import { useReply } from '../../ui/screens/useReply';
 import { checkIn, openReport, withoutCibil } from '../check/bureauCheck';
+import { CheckInHand } from '../check/CheckInHand';
 import { type PaymentDetails, PaymentDetailsFields, paymentDetails } from './charges';
 import { pay } from './pay';
 import { useEsignMark } from './useEsignMark';
 import '../../ui/form/fields.css';
-import { CheckInHand } from '../check/CheckInHand';
 import './PaymentDetailsScreen.css';
 
 /** What a customer's CIBIL report costs, or the e-sign of the user's own agreement. */
