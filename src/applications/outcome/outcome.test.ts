@@ -126,6 +126,7 @@ test.each([
   store.dispatch(openLead({ leadId: 7 }));
   const record = () => recordPayment(application, { disbursement_amount: 150000, disbursement_date: '2026-02-03' });
   expect(await record()).toBe(false);
+  expect(await record(), 'while nobody can look').toBe(false);
   isConnected = true;
   store.dispatch(openLead({ leadId: 7 }));
   expect(await record()).toBe(isKnown);

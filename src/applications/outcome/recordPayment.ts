@@ -51,7 +51,7 @@ export async function recordPayment(application: LoanApplication, data: Values) 
   if (last?.payment === payment) {
     if (paid && isRecorded(application, last, paid)) return true;
     // Where nobody knows what was there before, a payment of this amount may be the last one or an older one.
-    const isUnclear = last.before === undefined ? before : !paid;
+    const isUnclear = last.before === undefined ? before !== 0 : !paid;
     if (isUnclear) {
       // The user has looked once he taps again.
       if (paid) keep(application, { ...last, before });
