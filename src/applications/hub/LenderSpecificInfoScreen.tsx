@@ -16,6 +16,7 @@ import { setMarkAsClose, setSelectedLender } from '../../core/store/lead';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { LeadStage } from '../../core/tables/leadStages';
 import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { CountFoot } from '../../ui/kit/page/CountFoot';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
@@ -97,7 +98,8 @@ export default function LenderSpecificInfoScreen() {
   const leave = () => {
     go(leadExitPath(store.getState()));
     setLeaving(false);
-    if (lead.lead_status === LeadStage.PROCESSING) dispatch(patchLeadFlow({ leadStatus: LeadStage.FULFILLMENT }));
+    if (textOf(lead.lead_status) === LeadStage.PROCESSING)
+      dispatch(patchLeadFlow({ leadStatus: LeadStage.FULFILLMENT }));
   };
 
   return (

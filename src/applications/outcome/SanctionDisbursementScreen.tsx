@@ -13,6 +13,7 @@ import { ofLead } from '../../core/store/typedText';
 import { LeadStage, type StageCode } from '../../core/tables/leadStages';
 import { DisbursalType } from '../../core/tables/products';
 import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useKeptForm } from '../../ui/form/useFieldForm';
@@ -94,7 +95,7 @@ function OutcomeForm({ outcome, application, record }: OutcomeFormProps) {
     await returnTo(toHub ? paths.lenderSpecificInfo : leadDetailsPath(state));
     // The lead's page would look for the application at the stage that it has just left.
     if (!toHub) dispatch(patchLeadFlow({ showDisbursed: true, applicationStatus }));
-    if (outcome === 'login' && lead_status === LeadStage.PROCESSING)
+    if (outcome === 'login' && textOf(lead_status) === LeadStage.PROCESSING)
       dispatch(patchLeadFlow({ leadStatus: LeadStage.FULFILLMENT }));
   };
 
