@@ -235,6 +235,11 @@ test('a disposition alone is enough; what was not entered goes out as nothing', 
   await open(page, '/add-lead-disposition');
   await expect(button(page, 'Proceed')).toBeDisabled();
   await page.getByLabel('Not Reachable').check();
+  await sandbox.reply({ path: 'lead/loan/add_activity', lose: true });
+  await button(page, 'Proceed').click();
+  // A disposition that is sent twice is there twice.
+  await expect(page.getByText('It may have been saved. Please look before you try again.')).toBeVisible();
+  await page.reload();
   await button(page, 'Proceed').click();
   await expect(page).toHaveURL('/lead-details');
   const [added] = await sandbox.received('lead/loan/add_activity');

@@ -16,7 +16,9 @@ export const getLeadComments = createApiThunk<{ comment?: CommentEntry[] }>(
   'lead/view_comments/',
 );
 export const addLeadComment = createApiThunk('api/add-lead-comments', apiPost, 'lead/add_comments/', { adds: true });
-export const addLeadDisposition = createApiThunk('api/add/lead-disposition', apiPost, 'lead/loan/add_activity');
+export const addLeadDisposition = createApiThunk('api/add/lead-disposition', apiPost, 'lead/loan/add_activity', {
+  adds: true,
+});
 
 interface Dispositions {
   data: Option[];
