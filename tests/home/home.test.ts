@@ -1,6 +1,6 @@
 import { decryptText } from '../../src/core/base/cipher';
 import { FeatureId } from '../../src/core/tables/features';
-import { button, expect, type Page, signIn, test } from '../app';
+import { button, drawn, expect, type Page, signIn, test } from '../app';
 import { asPhone } from '../phone';
 
 const partner = '9876500001';
@@ -58,6 +58,23 @@ test('a partner signs the agreement outside and comes back', async ({ page, sand
   await button(page, 'Sign').click();
   await expect(page).toHaveURL('/dashboard/home');
   await expect(inPage(page, 'Complete KYC Process')).toContainText('Your managers are signing your agreement');
+});
+
+test('whoever steps back while his payment is looked up stays there', async ({ page, sandbox }) => {
+  const data = { registerationstage: { nextScreen: 'E-SIGNING', percentage: 90 }, digio_orderIds: ['order_1'] };
+  await sandbox.reply({ method: 'GET', path: 'user/homepage', body: { status: true, data }, times: 0 });
+  await signIn(page, partnerInKyc);
+  await page.goto('/dashboard/products');
+  await page.getByRole('navigation').getByRole('button', { name: 'Home' }).click();
+  await page.route('**/check_digio_payment', async route => {
+    await page.goBack();
+    await route.continue();
+  });
+  const answered = page.waitForResponse('**/check_digio_payment');
+  await inPage(page, 'Complete KYC Process').click();
+  await answered;
+  await drawn(page);
+  await expect(page).toHaveURL('/dashboard/products');
 });
 
 test('a banner is a picture or a video, and no script', async ({ page, sandbox }) => {

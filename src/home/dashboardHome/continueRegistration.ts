@@ -1,5 +1,5 @@
-import { go } from '../../core/address';
-import { askHere } from '../../core/http/ask';
+import { go, whileHere } from '../../core/address';
+import { ask } from '../../core/http/ask';
 import { downloadAgreement } from '../../core/partner/downloadAgreement';
 import { signAgreement } from '../../core/partner/signAgreement';
 import { paths } from '../../core/paths';
@@ -14,7 +14,7 @@ export const leadsOn = (step = '') => steps.includes(step);
 async function isSigningPaid() {
   const { digioPaymentCheck, digio_orderIds: order_ids } = store.getState().users.homepage ?? {};
   if (digioPaymentCheck || !order_ids?.length) return Boolean(digioPaymentCheck);
-  const reply = await askHere(checkDigioPayment, { data: { order_ids }, refusals: true });
+  const reply = await ask(checkDigioPayment, { data: { order_ids }, refusals: true });
   return Boolean(reply?.digioPaymentCheck);
 }
 
@@ -28,7 +28,11 @@ export async function continueRegistration() {
   const step = homepage?.registerationstage?.nextScreen ?? '';
   if (!leadsOn(step)) return;
   if (step === 'DOWNLOAD') return downloadAgreement();
-  if (step === 'E-SIGNING') return (await isSigningPaid()) ? signAgreement() : open(step, paths.agreement);
+  if (step === 'E-SIGNING') {
+    const isPaid = await whileHere(isSigningPaid());
+    if (isPaid === undefined) return;
+    return isPaid ? signAgreement() : open(step, paths.agreement);
+  }
   // The user goes on with his own KYC, whoever was in hand before: that partner's record is not to get his papers.
   if (dmaFlow?.dmaId) store.dispatch(openDma({}));
   store.dispatch(setDmaAbout({ RegisteredAs: user_details?.entityType }));
