@@ -1,4 +1,4 @@
-import { button, expect, field, type Page, type Sandbox, signIn, test } from '../app';
+import { button, drawn, expect, field, type Page, type Sandbox, signIn, test } from '../app';
 import { card, cards, choice, scrollTo } from '../lists';
 
 const countCard = (page: Page, label: string) => page.locator('.count-card', { hasText: label });
@@ -163,6 +163,26 @@ test('a registration and a KYC go on where the partner stopped', async ({ page }
   }
   await expect(page.getByRole('heading', { name: 'DMA KYC' })).toBeVisible();
   await expect(field(page, 'Mobile Number *')).toHaveValue('9876500031');
+});
+
+test('whoever steps back while a partner is rejected stays there', async ({ page }) => {
+  await signIn(page, 'BM');
+  await openPartner(page, 'DMA Soft Code Generation', 'Imran Shaikh');
+  await button(page, 'Proceed').click();
+  await button(page, 'Reject').click();
+  await field(page, 'Add Comment *').fill('Works for another firm');
+  await button(page, 'Submit').click();
+  await page.route('**/reject_revise_users/**', async route => {
+    // The first step back would only close the question, as long as that is there.
+    await expect(page.locator('ion-modal')).toHaveCount(0);
+    await page.goBack();
+    await route.continue();
+  });
+  const rejected = page.waitForResponse('**/reject_revise_users/**');
+  await button(page, 'Yes').click();
+  await rejected;
+  await drawn(page);
+  await expect(page).toHaveURL('/team-list');
 });
 
 test('of two partners opened in turn nothing mixes, however late the first one’s replies are', async ({

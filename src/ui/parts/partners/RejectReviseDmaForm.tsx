@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import { leaveFor, thenHere } from '../../../core/address';
 import type { Field } from '../../../core/form/field';
 import { required } from '../../../core/form/rules';
 import { ask } from '../../../core/http/ask';
-import { leaveRegistration } from '../../../core/partner/leaveRegistration';
+import { closeRegistration } from '../../../core/partner/leaveRegistration';
+import { paths } from '../../../core/paths';
 import { rejectOrReviseDma } from '../../../core/requests/registration';
 import { patchDmaFlow } from '../../../core/store/flows';
 import { store, useRole } from '../../../core/store/store';
@@ -49,7 +51,7 @@ async function decide(status: keyof typeof decisions, comment: string) {
   if (!(await ask(rejectOrReviseDma, { param: id, data }))) return false;
   // Whoever steps back finds his registration closed.
   if (isInHand(id, store.getState().users)) store.dispatch(patchDmaFlow({ dmaStatus: decisions[status].status }));
-  leaveRegistration(id);
+  closeRegistration(id);
   return true;
 }
 
@@ -77,7 +79,8 @@ function Decision({ close }: { close: () => void }) {
   // The sheet is gone by the time of an answer. A refusal leaves the comment for the next attempt.
   const confirm = () => {
     close();
-    form.save(({ remark }) => decide(status, textOf(remark)));
+    const saving = form.save(({ remark }) => decide(status, textOf(remark)));
+    thenHere(saving, () => leaveFor(paths.teams));
   };
 
   return (
