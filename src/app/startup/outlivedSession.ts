@@ -20,8 +20,9 @@ function startAfresh() {
 
 /** Somebody has signed in in another tab: a sign-in here would write over it. A customer's link is no sign-in. */
 function leaveSignIn() {
+  if (!isSignIn(place.get().path)) return;
   const users = readRoot<UsersState>('users');
-  if (isSignIn(place.get().path) && users && tokenOf(users) && !cameByLink({ users })) startAfresh();
+  if (users && tokenOf(users) && !cameByLink({ users })) startAfresh();
 }
 
 /** A customer's page goes on, and keeps nothing; whatever is for users begins anew. */
