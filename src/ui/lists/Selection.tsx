@@ -16,8 +16,6 @@ export interface Selection {
 interface SelectionOptions {
   /** "Select All" means the rows at hand, not those of later pages. */
   atHand?: boolean;
-  /** Choices outlast another search, and "Select All" means the rows at hand. */
-  lasting?: true;
 }
 
 interface Ticks {
@@ -36,7 +34,7 @@ export const idsByText = (ids: readonly (Id | undefined)[]) =>
 export function useSelection<Row>(
   rows: readonly Row[],
   idOf: (row: Row) => Id | undefined,
-  { lasting, atHand: onlyAtHand = lasting }: SelectionOptions = {},
+  { atHand: onlyAtHand }: SelectionOptions = {},
 ): Selection {
   const [{ all, ids }, set] = useState(none);
   // biome-ignore lint/correctness/useExhaustiveDependencies: where a row has its id never changes
@@ -60,7 +58,7 @@ export function useSelection<Row>(
   const isAll = found.length > 0 && found.every(has);
 
   // The list begins anew, and what was ticked in the last one with it.
-  if (!lasting && !rows.length && ids.size) set({ all, ids: none.ids });
+  if (!rows.length && ids.size) set({ all, ids: none.ids });
 
   const toggleAll = () => {
     if (!onlyAtHand) set({ all: !isAll, ids: none.ids });
@@ -68,7 +66,7 @@ export function useSelection<Row>(
   };
 
   return {
-    chosen: lasting ? [...ids.values()] : found.filter(has),
+    chosen: found.filter(has),
     has,
     toggle,
     isAll,
