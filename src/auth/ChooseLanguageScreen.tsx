@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { go } from '../core/address';
+import { go, thenHere } from '../core/address';
 import { inShell } from '../core/device/shell';
-import { askHere } from '../core/http/ask';
+import { ask } from '../core/http/ask';
 import { rowsIn } from '../core/http/rowsIn';
 import { paths } from '../core/paths';
 import { chooseLanguage, getLanguages } from '../core/requests/session';
@@ -56,16 +56,21 @@ export default function ChooseLanguageScreen() {
 
   useExitGesture(part => part > 0.5);
 
-  const proceed = async () => {
+  const save = async () => {
     if (user?.access_token) {
       const data = { lang_id: chosen.id, user_id: user.id };
-      if (!(await askHere(chooseLanguage, { data }))) return;
+      if (!(await ask(chooseLanguage, { data }))) return false;
     }
     await changeLanguage(chosen.code);
     dispatch(setLanguage(chosen));
-    if (nextPage) go(nextPage);
-    else go(inShell() ? paths.gettingStarted : paths.login, { replace: true });
+    return true;
   };
+
+  const proceed = () =>
+    thenHere(save(), () => {
+      if (nextPage) go(nextPage);
+      else go(inShell() ? paths.gettingStarted : paths.login, { replace: true });
+    });
 
   return (
     <Page
