@@ -1,8 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { returnTo } from '../core/address';
 import { paths } from '../core/paths';
-import { moveDma } from '../core/store/flows';
-import { useAppDispatch } from '../core/store/store';
 import { useT } from '../core/text/text';
 import { Page } from '../ui/kit/page/Page';
 import { Animation } from '../ui/kit/pictures/Animation';
@@ -12,14 +10,8 @@ import './agreement/agreement.css';
 /** Somebody else goes on with this partner, who stands in another list by now. */
 export function SentPage({ lines }: { lines: readonly string[] }) {
   const t = useT();
-  const dispatch = useAppDispatch();
   const [played, setPlayed] = useState(false);
   useAfter(500, () => returnTo(paths.teamList), played);
-
-  // The partner leaves his list at once: the user may go back before the picture has ended.
-  useEffect(() => {
-    dispatch(moveDma());
-  }, [dispatch]);
 
   return (
     <Page className="sent-page">

@@ -2,7 +2,7 @@ import { openInAppBrowser } from '../../core/device/browser';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { sendForEsign } from '../../core/requests/agreement';
-import { patchDmaFlow } from '../../core/store/flows';
+import { moveDma } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
@@ -21,7 +21,7 @@ export default function EFrankingSendScreen() {
 
   const send = async () => {
     if (await ask(sendForEsign, { param: url`${dmaId}` }))
-      dispatch(patchDmaFlow({ dmaId, dmaResult: { url: agreement, isSent: true } }));
+      dispatch(moveDma({ dmaId, dmaResult: { url: agreement, isSent: true } }));
   };
   return (
     <EFrankingPage button={<CooldownButton title="Send for E-Signing" onClick={send} />}>
