@@ -43,7 +43,7 @@ export const goOn =
 
 /** An expired agreement goes out once more; one that waits for the manager is signed by him. */
 export async function signOn(dmaId: Id, action: NextAction, bucket = '', role?: string) {
-  const goOn = () => (action === retrigger ? returnTo(paths.teamList) : countersign(dmaId));
-  if (isExpired(bucket, role)) await thenHere(ask(sendForEsign, { param: url`${dmaId}` }), goOn);
-  else await goOn();
+  const next = () => (action === retrigger ? returnTo(paths.teamList) : countersign(dmaId));
+  if (isExpired(bucket, role)) await thenHere(ask(sendForEsign, { param: url`${dmaId}` }), next);
+  else await next();
 }

@@ -6,13 +6,13 @@ import { PageHeader } from '../../kit/page/PageHeader';
 interface HistoryPageProps {
   name: string;
   /** Without it the arrow goes a step back. */
-  back?: true | (() => void);
+  back?: () => void;
   /** A `History`, or what stands there until it has come. */
   children: ReactNode;
 }
 
-export const HistoryPage = ({ name, back = true, children }: HistoryPageProps) => (
-  <Page className="ground" header={<PageHeader name={name} back={back} />}>
+export const HistoryPage = ({ name, back, children }: HistoryPageProps) => (
+  <Page className="ground" header={<PageHeader name={name} back={back ?? true} />}>
     <div className="narrow">{children}</div>
   </Page>
 );
