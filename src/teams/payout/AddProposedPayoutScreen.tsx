@@ -45,7 +45,7 @@ export default function AddProposedPayoutScreen() {
   const products = useReply(getSubProducts);
   // Only loans have a payout yet.
   const { tabs } = useProducts({ Loan: true }, products.load);
-  const form = useKeptForm(ofPartner(`payout ${dmaId}`), fields);
+  const form = useKeptForm(ofPartner('payout'), fields);
   const [proposed, setProposed] = useState(false);
 
   // The user gets the time to read that the payout was taken.
