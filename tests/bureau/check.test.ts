@@ -1,4 +1,4 @@
-import { answerConsent, button, expect, field, type Page, signIn, test, unlock } from '../app';
+import { answerConsent, button, drawn, expect, field, type Page, signIn, test, unlock } from '../app';
 
 const customers = {
   savita: { name: 'Savita', pan: 'BQWPS1234K', mobile: '9822011223' },
@@ -287,6 +287,25 @@ test('an e-sign is paid as one, and the next payment is a report’s again', asy
   await expect(page).toHaveURL(/\/dashboard/);
   await page.goto('/add-cibil-details');
   await expect(field(page, 'Amount *')).toHaveValue('588.82');
+});
+
+test('whoever steps back while the page of the signing service is asked for stays there', async ({ page }) => {
+  await signIn(page, 'DMA', { users: { user_details: { paymentType: 'digio' } } });
+  await page.goto('/settings');
+  await page.evaluate(() => {
+    history.pushState({ position: 1 }, '', '/add-cibil-details');
+    dispatchEvent(new PopStateEvent('popstate'));
+  });
+  await page.route('**/user/digio', async route => {
+    await page.goBack();
+    await route.continue();
+  });
+  const answered = page.waitForResponse('**/user/digio', { timeout: 15_000 });
+  await button(page, 'Pay Now').click();
+  await button(page, 'Pay').click();
+  await answered;
+  await drawn(page);
+  await expect(page).toHaveURL('/settings');
 });
 
 test('a customer gets the link to the check', async ({ page }) => {

@@ -31,7 +31,7 @@ const confirm =
     if (reply?.status === undefined) return;
     if (reply.status && purpose.charged === 'digio') {
       // The payment is kept until the agreement is signed.
-      if (place.get() === page && !(await signAgreement())) go(paths.home, { replace: true });
+      if (place.get() === page && (await whileHere(signAgreement())) === false) go(paths.home, { replace: true });
       return;
     }
     dispatch(keep(purpose));
