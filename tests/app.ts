@@ -55,8 +55,13 @@ export const test = base.extend<{ sandbox: Sandbox }, { server: string }>({
   ],
 });
 
+/** What the backends received under paths that begin so. */
+export const bodiesTo = async (sandbox: Sandbox, path: string) =>
+  (await sandbox.received(path)).map(({ body }) => body);
+
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 export const field = (page: Page, label: string) => page.getByLabel(label, { exact: true });
+export const choice = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true });
 
 /** Waits until the page shows what has just come: a reply, or another search. */
 export const drawn = (page: Page) =>

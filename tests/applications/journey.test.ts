@@ -1,8 +1,7 @@
-import { button, expect, field, type Page, signIn, test } from '../app';
+import { button, choice, expect, field, type Page, signIn, test } from '../app';
+import { countCard, card as listed } from '../lists';
 
 const card = (page: Page, lender: string) => page.getByRole('listitem').filter({ hasText: lender });
-
-const choice = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true });
 
 const work = {
   'Annual Turnover *': '1500000',
@@ -104,8 +103,8 @@ test('the next lead has nothing of the one before', async ({ page }) => {
   await page.goto('/dashboard/lead');
   const chosen = page.getByRole('contentinfo').getByRole('status');
   const toLenders = async (number: string) => {
-    await page.locator('.count-card', { hasText: 'Lender Selection' }).click();
-    await page.locator('.screen.shown .record-card').filter({ hasText: number }).click();
+    await countCard(page, 'Lender Selection').click();
+    await listed(page, number).click();
     await button(page, 'Proceed').click();
     await expect(page).toHaveURL('/lenders-list');
   };

@@ -1,5 +1,5 @@
 import type { LeadFlowData } from '../../src/core/records/lead';
-import { button, expect, type Page, signIn, test } from '../app';
+import { button, choice, expect, type Page, signIn, test } from '../app';
 
 const personal = { product_category_id: 1, selectedProductData: { product_category_id: 1 } };
 
@@ -181,8 +181,8 @@ test('several applications are closed at once, also where a lender has blacklist
   for (const stage of ['Login', 'Sanctioned', 'Disbursed'])
     await expect(page.getByRole('radio', { name: stage })).toBeDisabled();
   await page.getByRole('radio', { name: 'Closed' }).check();
-  await page.getByRole('combobox', { name: 'Select Disposition', exact: true }).selectOption('Not Interested');
-  await page.getByRole('combobox', { name: 'Select Disposition Reason' }).selectOption('Rate too high');
+  await choice(page, 'Select Disposition').selectOption('Not Interested');
+  await choice(page, 'Select Disposition Reason').selectOption('Rate too high');
   await page.getByLabel('Add Comment *').fill('Stays with his bank');
   await button(page, 'Update').click();
   await expect(page).toHaveURL('/lender-specific-info');

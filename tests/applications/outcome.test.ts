@@ -1,5 +1,5 @@
 import type { LoanApplication } from '../../src/core/records/application';
-import { button, expect, field, type Page, signIn, test } from '../app';
+import { button, choice, expect, field, type Page, signIn, test } from '../app';
 
 const lead = { leadId: 4996, leadMobile: '9822124170', lead_status: '70', leadStatus: '70' } as const;
 const application = { id: 8960, lead_id: 4996, lender_id: 3003, lender_name: 'IDFC FIRST Bank' };
@@ -131,7 +131,7 @@ test('what was recorded after the user had left is not there to be sent again', 
 
 test('a call back moves no stage', async ({ page, sandbox }) => {
   await open(page, '/close-and-disposition-form', { isClosedStage: '4', applicationStatus: '50' });
-  await page.getByRole('combobox', { name: 'Select Disposition Reason' }).selectOption('Customer is busy');
+  await choice(page, 'Select Disposition Reason').selectOption('Customer is busy');
   await field(page, 'Add Comment *').fill('Call after 5 & ask for <ITR>');
   const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
   await field(page, 'Date').fill(`${tomorrow}T17:00`);
@@ -154,7 +154,7 @@ test('a call back keeps the stage of its application, not of the one opened befo
   await open(page, '/bank-visit-site', { applicationStatus: '51' });
   await button(page, 'Mark as Closed').click();
   await page.getByRole('radio', { name: 'Schedule a Call Back' }).check();
-  await page.getByRole('combobox', { name: 'Select Disposition Reason' }).selectOption('Customer is busy');
+  await choice(page, 'Select Disposition Reason').selectOption('Customer is busy');
   await field(page, 'Date').fill('2027-02-03T17:00');
   await field(page, 'Add Comment *').fill('After the holidays');
   await button(page, 'Update').click();

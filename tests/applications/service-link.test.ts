@@ -1,5 +1,6 @@
 import { serviceLink } from '../../sandbox/demo/messages';
 import { button, enterMobileAndOtp, expect, field, type Page, type Sandbox, signIn, test } from '../app';
+import { card, countCard } from '../lists';
 
 const exchange = 'lead/customer_service';
 const loan = 'product_id=1&product_category_id=1&category_purpose_id=1';
@@ -87,8 +88,8 @@ test('a partner who looks at his own link finds what he was typing when he signs
   await page.goto('/login');
   await enterMobileAndOtp(page, '9876500001');
   await button(page, 'Leads').click();
-  await page.locator('.count-card', { hasText: 'Leads Processing' }).click();
-  await page.locator('.record-card', { hasText: 'Kavita Sawant' }).click();
+  await countCard(page, 'Leads Processing').click();
+  await card(page, 'Kavita Sawant').click();
   await button(page, 'Proceed').click();
   await expect(page.getByLabel('Employment Type *')).toHaveValue('Self Employed');
 });

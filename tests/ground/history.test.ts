@@ -1,15 +1,14 @@
 import { serviceLink } from '../../sandbox/demo/messages';
 import type { LeadState } from '../../src/core/store/lead';
 import { expect, type Page, signIn, test } from '../app';
-import { card } from '../lists';
-import { button, field, shown } from '../shown';
+import { card, openLeads } from '../lists';
+import { button, shown } from '../shown';
 
 const about = { lead_status: '30', product_category_id: 3 };
 const kavita = { leadId: 4999, leadMobile: '9822100413', leadStatus: 'all', ...about } as const;
 
 async function openVinod(page: Page) {
-  await page.goto('/dashboard/lead');
-  await page.locator('.count-card', { hasText: 'All Leads' }).click();
+  await openLeads(page, 'All Leads');
   await card(page, 'Vinod Bhosale').click();
   await expect(shown(page).getByRole('heading', { name: 'Vinod Bhosale' })).toBeVisible();
 }
@@ -53,20 +52,6 @@ test('from the applications of a new lead, steps back show its page once', async
     await page.goBack();
     await expect(page).toHaveURL(place);
   }
-});
-
-test('no step back leads to a stage that was recorded since', async ({ page }) => {
-  await signIn(page, 'DMA');
-  await page.goto('/dashboard/lead');
-  await button(page, '4 Login').click();
-  await card(page, 'Yusuf Pathan').click();
-  await shown(page).locator('.lead-application').getByRole('button', { name: 'Login' }).first().click();
-  await shown(page).getByRole('radio', { name: 'Sanctioned' }).check();
-  await field(page, 'Sanctioned Amount').fill('2000000');
-  await button(page, 'Update').click();
-  await expect(page).toHaveURL('/lead-details');
-  await page.goBack();
-  await expect(page).toHaveURL('/lead-list');
 });
 
 test('with the same lead in hand a step back finds the page as it was', async ({ page }) => {

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import decodeQR from 'qr/decode.js';
-import { expect, type Page, signIn, test } from '../app';
+import { bodiesTo, expect, type Page, signIn, test } from '../app';
 import { asPhone } from '../phone';
 
 const partner = '9876500001';
@@ -21,7 +21,7 @@ test('notifications follow the server; the colour shows on all open screens and 
   await notifications.click();
   await expect.poll(() => sandbox.received('user/update_notif_status')).toHaveLength(3);
   await expect(notifications).not.toBeChecked();
-  expect((await sandbox.received('user/update_notif_status')).map(({ body }) => body)).toEqual([
+  expect(await bodiesTo(sandbox, 'user/update_notif_status')).toEqual([
     { isChange: 'false', isNotificationVisible: 1 },
     { isChange: 'true', isNotificationVisible: 0 },
     { isChange: 'true', isNotificationVisible: 1 },

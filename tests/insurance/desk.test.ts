@@ -1,15 +1,13 @@
-import { drawn, expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
+import { bodiesTo, drawn, expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
+import { card, openLeads } from '../lists';
 import { asPhone, largePhoto } from '../phone';
 import { button, field, shown } from '../shown';
 
 const comment = (page: Page) => shown(page).getByRole('textbox', { name: 'Add Comment' });
-const card = (page: Page, number: string) => shown(page).locator('.record-card', { hasText: number });
 const policy = (page: Page, insurer: string) => shown(page).locator('.lead-application', { hasText: insurer });
 
 async function openList(page: Page, stage = 'All Leads') {
-  await page.goto('/dashboard/lead');
-  await button(page, 'Insurance').click();
-  await shown(page).locator('.count-card', { hasText: stage }).click();
+  await openLeads(page, stage, 'Insurance');
   await expect(page).toHaveURL('/insurance-lead-list');
 }
 
@@ -26,9 +24,6 @@ async function openLead(page: Page, number: string) {
   await card(page, number).click();
   await expect(page.getByText(`# ${number}`, { exact: true })).toBeVisible();
 }
-
-const bodiesTo = async (sandbox: Sandbox, path: string) =>
-  (await sandbox.received(`insurance/${path}`)).map(({ body }) => body);
 
 const refuse = (sandbox: Sandbox, method: string, path: string, message: string) =>
   sandbox.reply({
@@ -99,7 +94,7 @@ test('a policy goes from stage to stage with what each asks for', async ({ page,
   await unlock(page);
   await button(page, /^Update/).click();
   await toLead();
-  const [[paid]] = (await bodiesTo(sandbox, 'updatepolicy')).slice(-1);
+  const [[paid]] = (await bodiesTo(sandbox, 'insurance/updatepolicy')).slice(-1);
   expect(paid).toMatchObject({
     policyId: 60140,
     insurerId: 901,
@@ -121,7 +116,7 @@ test('a policy goes from stage to stage with what each asks for', async ({ page,
   await page.getByRole('dialog').getByRole('button', { name: 'Gaurav Bhatia' }).click();
   await button(page, 'Update').click();
   await toLead();
-  const [[checked]] = (await bodiesTo(sandbox, 'updatepolicy')).slice(-1);
+  const [[checked]] = (await bodiesTo(sandbox, 'insurance/updatepolicy')).slice(-1);
   expect(checked).toMatchObject({ statusId: 41, copsExecId: 213, paymentVideo: { documentTypeId: 14 } });
   await expect(policy(page, 'HDFC Life').getByRole('button', { name: 'Initiate PLVC' })).toBeVisible();
 });
@@ -135,7 +130,7 @@ test('an application closes with its reason on record, and only after its polici
   await field(page, 'Closed').check();
   await button(page, 'Update').click();
   await expect(shown(page).getByText('Emails are required')).toBeVisible();
-  expect(await bodiesTo(sandbox, 'updatepolicy')).toEqual([]);
+  expect(await bodiesTo(sandbox, 'insurance/updatepolicy')).toEqual([]);
   await button(page, 'Not taken up').click();
   await field(page, 'Remarks').fill('Has a policy of his employer');
   await button(page, 'Close').click();
@@ -146,14 +141,14 @@ test('an application closes with its reason on record, and only after its polici
   await refuse(sandbox, 'PUT', 'updatepolicy', 'Not now');
   await button(page, 'Update').click();
   await expect(page.getByText('Not now')).toBeVisible();
-  expect(await bodiesTo(sandbox, 'updateapplicationstatus')).toEqual([]);
+  expect(await bodiesTo(sandbox, 'insurance/updateapplicationstatus')).toEqual([]);
   await unlock(page);
   await button(page, /^Update/).click();
   await expect(shown(page).getByRole('heading', { name: 'Status updated successfully' })).toBeVisible();
   const reason = { closeReason: 'Not taken up', remarks: 'Has a policy of his employer', statusId: 3 };
-  expect((await bodiesTo(sandbox, 'updatepolicy')).at(-1)).toMatchObject([reason, reason, reason]);
+  expect((await bodiesTo(sandbox, 'insurance/updatepolicy')).at(-1)).toMatchObject([reason, reason, reason]);
   const told = { applicationId: 6013, statusId: 3, email: 'ops@vantisel.example,a@b.in' };
-  expect(await bodiesTo(sandbox, 'updateapplicationstatus')).toEqual([told]);
+  expect(await bodiesTo(sandbox, 'insurance/updateapplicationstatus')).toEqual([told]);
 });
 
 test('a lead shows nothing of the last one, and keeps what was typed for it', async ({ page, sandbox }) => {
@@ -163,7 +158,7 @@ test('a lead shows nothing of the last one, and keeps what was typed for it', as
   await comment(page).fill('Call after six');
   await button(page, 'Submit').click();
   await expect(page.getByText('Comment added successfully')).toBeVisible();
-  const [sent] = await bodiesTo(sandbox, 'addcomment');
+  const [sent] = await bodiesTo(sandbox, 'insurance/addcomment');
   expect(sent).toEqual({
     applicationId: 6013,
     comment: 'Call after six',
@@ -212,13 +207,13 @@ test('filters count once they are applied, and then hold', async ({ page, sandbo
   await button(page, 'Back').click();
   await expect(card(page, 'L6020')).toBeVisible();
   const wanted = { searchItem: '', lead_status: 'all', product_id: 2 };
-  expect((await bodiesTo(sandbox, 'dashboardleadlist')).at(-1)).toEqual(wanted);
+  expect((await bodiesTo(sandbox, 'insurance/dashboardleadlist')).at(-1)).toEqual(wanted);
   await button(page, 'Filter').click();
   await field(page, 'From Date').fill('2026-01-01');
   await button(page, 'Apply').click();
   await expect(card(page, 'L6020')).toHaveCount(0);
   await expect(card(page, 'L6017')).toBeVisible();
-  expect((await bodiesTo(sandbox, 'dashboardleadlist')).at(-1)).toEqual({
+  expect((await bodiesTo(sandbox, 'insurance/dashboardleadlist')).at(-1)).toEqual({
     ...wanted,
     subproduct: 'Endowment, Vehicle',
     fromDate: '2026-01-01',
@@ -294,7 +289,7 @@ test('a document of up to 2 MB is stored as it is chosen, and stays when its del
   await expect(message).toHaveText('This file is empty. Please choose another one.');
   await upload(2097153);
   await expect(message).toHaveText('File is too large. Maximum allowed size is 2MB.');
-  expect(await bodiesTo(sandbox, 'adddocument')).toHaveLength(0);
+  expect(await bodiesTo(sandbox, 'insurance/adddocument')).toHaveLength(0);
   await upload(2097152);
   await expect(stored).toBeVisible();
   const row = shown(page)
@@ -308,7 +303,7 @@ test('a document of up to 2 MB is stored as it is chosen, and stays when its del
 
   await button(page, 'Take Photo').first().click();
   await expect(shown(page).getByText(/^photo_\d+\.jpg$/)).toBeVisible();
-  const [first, , deletion, photo] = await bodiesTo(sandbox, 'adddocument');
+  const [first, , deletion, photo] = await bodiesTo(sandbox, 'insurance/adddocument');
   expect(first).toMatchObject({ documentId: null, extension: 'pdf', deletedFlag: false });
   expect(deletion).toMatchObject({ documentId: expect.any(Number), content: null, deletedFlag: true });
   expect(photo.content).toMatch(/^data:image\/jpeg;base64,/);

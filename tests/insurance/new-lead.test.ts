@@ -1,5 +1,6 @@
 import { serviceLink } from '../../sandbox/demo/messages';
 import { expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
+import { card, countCard } from '../lists';
 import { button, field, openWith, shown } from '../shown';
 import { resume } from './resume';
 
@@ -229,8 +230,8 @@ test('an application that was sent back is complete as long as nothing is typed,
   // What is typed is still there when the lead is left and opened again; until it is saved, the application can't go on.
   await button(page, 'Back').click();
   await button(page, 'Insurance').click();
-  await shown(page).locator('.count-card', { hasText: 'All Leads' }).click();
-  await shown(page).locator('.record-card', { hasText: 'L6011' }).click();
+  await countCard(page, 'All Leads').click();
+  await card(page, 'L6011').click();
   await button(page, 'Proceed').click();
   await button(page, 'Address Details').click();
   await expect(field(page, 'City')).toHaveValue('Baner');

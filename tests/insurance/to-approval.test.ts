@@ -1,5 +1,5 @@
 import type { Route } from '@playwright/test';
-import { expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
+import { bodiesTo, expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
 import { shown } from '../shown';
 import { handIn } from './handIn';
 import { resume } from './resume';
@@ -8,8 +8,6 @@ import { resume } from './resume';
 const button = (page: Page, name: string) =>
   shown(page).getByRole('button', { name: new RegExp(`^${name}( \\(\\ds\\))?$`) });
 const otp = (page: Page) => shown(page).getByLabel('OTP 1');
-
-const bodiesTo = async (sandbox: Sandbox, path: string) => (await sandbox.received(path)).map(({ body }) => body);
 
 /** The next request of this kind is refused, which its user has to read, and the tap that sends it changes nothing. */
 async function refused(page: Page, sandbox: Sandbox, [method, path]: [string, string], tap: () => Promise<void>) {

@@ -1,5 +1,5 @@
-import { button, drawn, expect, field, type Page, test } from '../app';
-import { application, choice, choose, fill, later, open } from '../lenders/form';
+import { button, choice, drawn, expect, field, type Page, test } from '../app';
+import { application, choose, fill, later, open } from '../lenders/form';
 import { asPhone, largePhoto } from '../phone';
 
 const save = 'lead/save_lender_specific_details';

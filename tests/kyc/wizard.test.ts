@@ -1,5 +1,5 @@
 import { button, expect, field, type Page, signIn, test, unlock } from '../app';
-import { card as listed } from '../lists';
+import { countCard, card as listed } from '../lists';
 import { asPhone } from '../phone';
 
 const newPartner = '9876500031';
@@ -160,7 +160,7 @@ test('a manager fills in all four steps for a partner whom he leaves half-way; t
   test.slow();
   const open = async (name: string) => {
     await page.goto('/dashboard/teams');
-    await page.locator('.count-card', { hasText: 'KYC' }).first().click();
+    await countCard(page, 'KYC').first().click();
     await listed(page, name).getByRole('button', { name }).click();
     await expect(page.getByText('Complete KYC of the Applicant')).toBeVisible();
     await button(page, 'Proceed').click();

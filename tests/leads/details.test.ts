@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { serviceLink } from '../../sandbox/demo/messages';
 import { tokenFor } from '../../sandbox/tokens';
 import { answerConsent, button, expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
+import { cards, openLeads } from '../lists';
 import { asPhone } from '../phone';
 
 /** A lead as the list of all leads opens it. */
@@ -71,9 +72,8 @@ test('a lead that waits for a CIBIL report goes on as far as its customer has an
 
 test('three leads in a row, with late and failed replies, show nothing of each other', async ({ page, sandbox }) => {
   await signIn(page, 'DMA');
-  await page.goto('/dashboard/lead');
-  await page.locator('.count-card', { hasText: 'All Leads' }).click();
-  const openCard = (name: string) => page.locator('.shown .record-card').getByRole('button', { name }).click();
+  await openLeads(page, 'All Leads');
+  const openCard = (name: string) => cards(page).getByRole('button', { name }).click();
   const records = ['lead_details', 'lead_user_details', 'activity', 'view_comments'];
   const replies = (id: number, how: object) =>
     Promise.all(records.map(path => sandbox.reply({ method: 'GET', path: `lead/${path}/${id}`, ...how })));

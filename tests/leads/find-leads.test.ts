@@ -1,13 +1,12 @@
-import { button, expect, field, type Page, type Sandbox, signIn, test } from '../app';
-import { card, cards, choice, scrollTo } from '../lists';
+import { button, choice, expect, field, type Page, type Sandbox, signIn, test } from '../app';
+import { card, cards, countCard, openLeads, scrollTo } from '../lists';
 
 const search = (page: Page) => page.getByRole('searchbox', { name: 'Search Lead by “Name”' });
 
 /** From the Leads tab to the list behind a card. */
 async function openList(page: Page, stage: string) {
   await signIn(page, 'BM');
-  await page.goto('/dashboard/lead');
-  await page.locator('.count-card', { hasText: stage }).click();
+  await openLeads(page, stage);
   await expect(cards(page).first()).toBeVisible();
 }
 
@@ -46,7 +45,7 @@ test('each product type shows its own counts, also when others come late or not 
   await expect(button(page, '0 Closed')).toBeVisible();
   await expect(page.getByText('Allocate Leads')).toHaveCount(0);
   await button(page, 'Insurance').click();
-  await page.locator('.count-card', { hasText: 'Closed' }).click();
+  await countCard(page, 'Closed').click();
   await expect(page).toHaveURL('/insurance-lead-list');
   expect(await page.evaluate(() => localStorage.getItem('labelName'))).toBe('Closed');
 });

@@ -1,4 +1,5 @@
 import { answerConsent, button, enterMobileAndOtp, expect, field, type Page, signIn, test, unlock } from '../app';
+import { cards, openLeads } from '../lists';
 import { asPhone } from '../phone';
 
 /** From the Add tab to the first step. */
@@ -434,9 +435,8 @@ test('what was typed is there again after a step back, a page that ended and a s
   await expect(page).toHaveURL('/login');
   await enterMobileAndOtp(page, '9876500001');
   await expect(page).toHaveURL('/dashboard/home');
-  await page.goto('/dashboard/lead');
-  await page.locator('.count-card').first().click();
-  await page.locator('.record-card').first().click();
+  await openLeads(page, 'All Leads');
+  await cards(page).first().click();
   await button(page, 'Proceed').click();
   await expect(field(page, 'Last Name (as per Aadhaar) *')).toHaveValue('Deshmukh');
 });

@@ -1,6 +1,7 @@
 import type { LeadFlowData } from '../../src/core/records/lead';
 import type { LeadState } from '../../src/core/store/lead';
-import { button, expect, field, type Page, signIn, test } from '../app';
+import { button, choice, expect, field, type Page, signIn, test } from '../app';
+import { card, openLeads } from '../lists';
 
 const lead = { leadId: 4999, leadStatus: 'all', lead_status: '30', product_category_id: 3 } as const;
 
@@ -125,11 +126,12 @@ test('an application moves on by the form of its next stage, and is where it was
   await expect(page).toHaveURL('/close-and-disposition-form');
 });
 
-test('an application is in sight in its new stage once that was recorded', async ({ page }) => {
+test('an application is in sight in its new stage once that was recorded, and no step back leads to the last', async ({
+  page,
+}) => {
   await signIn(page, 'DMA');
-  await page.goto('/dashboard/lead');
-  await page.locator('.count-card', { hasText: 'Login' }).click();
-  await page.locator('.shown').getByRole('button', { name: 'Anjali Phadke' }).click();
+  await openLeads(page, 'Login');
+  await card(page, 'Anjali Phadke').click();
   const pill = (stage: string) => page.locator('.lead-application').getByRole('button', { name: stage, exact: true });
   await pill('Login').click();
   await page.getByRole('radio', { name: 'Sanctioned' }).check();
@@ -143,13 +145,14 @@ test('an application is in sight in its new stage once that was recorded', async
   await button(page, 'Update').click();
   await expect(pill('Partially Disbursed')).toBeVisible();
 
-  await page.goto('/dashboard/lead');
-  await page.locator('.count-card', { hasText: 'Login' }).click();
-  await page.locator('.shown').getByRole('button', { name: 'Yusuf Pathan' }).click();
+  // No step back leads to a stage that was recorded since.
+  await page.goBack();
+  await expect(page).toHaveURL('/lead-list');
+  await card(page, 'Yusuf Pathan').click();
   await pill('Login').click();
   await page.getByRole('radio', { name: 'Closed' }).check();
-  await page.getByRole('combobox', { name: 'Select Disposition', exact: true }).selectOption('Not Interested');
-  await page.getByRole('combobox', { name: 'Select Disposition Reason' }).selectOption('Rate too high');
+  await choice(page, 'Select Disposition').selectOption('Not Interested');
+  await choice(page, 'Select Disposition Reason').selectOption('Rate too high');
   await field(page, 'Add Comment *').fill('Went to another lender');
   await button(page, 'Update').click();
   await expect(pill('Closed')).toBeVisible();
@@ -160,9 +163,8 @@ test('an application that is moved while its user steps back shows its new stage
   sandbox,
 }) => {
   await signIn(page, 'DMA');
-  await page.goto('/dashboard/lead');
-  await page.locator('.count-card', { hasText: 'Login' }).click();
-  await page.locator('.shown').getByRole('button', { name: 'Yusuf Pathan' }).click();
+  await openLeads(page, 'Login');
+  await card(page, 'Yusuf Pathan').click();
   await page.locator('.lead-application').getByRole('button', { name: 'Login' }).click();
   const late = { method: 'PUT', path: 'lead/loan_sanctioned', body: { status: true }, delay: 1000 };
   await sandbox.reply(late);
@@ -175,8 +177,8 @@ test('an application that is moved while its user steps back shows its new stage
   await expect(stage).toHaveText('Sanctioned');
 
   await page.getByRole('radio', { name: 'Closed' }).check();
-  await page.getByRole('combobox', { name: 'Select Disposition', exact: true }).selectOption('Not Interested');
-  await page.getByRole('combobox', { name: 'Select Disposition Reason' }).selectOption('Rate too high');
+  await choice(page, 'Select Disposition').selectOption('Not Interested');
+  await choice(page, 'Select Disposition Reason').selectOption('Rate too high');
   await field(page, 'Add Comment *').fill('Went to another lender');
   await button(page, 'Update').click();
   await expect(page).toHaveURL('/lead-details');

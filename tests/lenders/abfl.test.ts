@@ -1,6 +1,6 @@
-import { button, expect, field, test } from '../app';
+import { button, choice, expect, field, test } from '../app';
 import { asPhone } from '../phone';
-import { application, choice, fill, later, open } from './form';
+import { application, fill, later, open } from './form';
 
 const save = 'lead/save_lender_specific_details';
 const abfl = application(568, 'Aditya Birla Finance Ltd.');

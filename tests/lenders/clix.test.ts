@@ -1,5 +1,5 @@
-import { button, expect, field, test } from '../app';
-import { application, choice, choose, fill, later, open, upload } from './form';
+import { button, choice, expect, field, test } from '../app';
+import { application, choose, fill, later, open, upload } from './form';
 
 test('Clix gets its papers: left, resumed, refused and handed over', async ({ page, sandbox }) => {
   const saves = () => sandbox.received('lead/save_lender_specific_details');

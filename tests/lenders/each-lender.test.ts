@@ -1,5 +1,5 @@
-import { button, expect, field, type Page, test } from '../app';
-import { application, choice, open } from './form';
+import { button, choice, expect, field, type Page, test } from '../app';
+import { application, open } from './form';
 
 interface Case {
   id: number;

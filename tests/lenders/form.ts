@@ -1,7 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { button, drawn, expect, field, type Page, signIn } from '../app';
-
-export const choice = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true });
+import { button, choice, drawn, expect, field, type Page, signIn } from '../app';
 
 export const application = (lender_id: number, lender_name: string) => ({
   id: 8921,

@@ -1,5 +1,5 @@
-import { button, expect, field, type Page, type Sandbox, signIn, test } from '../app';
-import { choice, choose, fill, later } from './form';
+import { button, choice, expect, field, type Page, type Sandbox, signIn, test } from '../app';
+import { choose, fill, later } from './form';
 
 const save = 'lead/save_lender_specific_details';
 const application = { id: 8961, lead_id: 4996, lender_id: 503, lender_name: 'HDFC Bank' };

@@ -1,6 +1,6 @@
-import { button, expect, field, type Page, type Sandbox, test } from '../app';
+import { bodiesTo, button, choice, expect, field, type Page, type Sandbox, test } from '../app';
 import { asPhone } from '../phone';
-import { application, choice, fill, later, open } from './form';
+import { application, fill, later, open } from './form';
 
 const save = 'lead/save_lender_specific_details';
 const hero = application(594, 'Hero FinCorp');
@@ -150,7 +150,7 @@ test('Hero FinCorp: employer and bank account are told, and one of the offers is
     isNewLead: false,
     lender_spf_details: { offerDetails: chosen, ecres: false, api_current_status: '', rbpResponse: /^{"BS":/ },
   });
-  expect((await sandbox.received('lead/submit_lender_offer')).map(({ body }) => body)).toEqual([
+  expect(await bodiesTo(sandbox, 'lead/submit_lender_offer')).toEqual([
     { lead_id: 4992, lead_application_id: 8921, lender_name: 'hfcl_pl', offerDetails: chosen },
   ]);
 });
@@ -292,7 +292,7 @@ test('Hero FinCorp on a phone: the bank’s page lies over the app until it ends
   await visit(aggregator);
   await phone.tell('InAppBrowser', 'browserClosed', {});
   await expect(field(page, more)).not.toBeChecked();
-  const saves = (await sandbox.received(save)).map(({ body }) => body);
+  const saves = await bodiesTo(sandbox, save);
   expect(saves).toHaveLength(4);
   expect(saves[3]).toMatchObject({ isNewLead: false, lender_spf_details: { api_current_status: '', ecres: false } });
   expect(saves[3].lender_spf_details.offerDetails).toEqual({ offer_type: 'BS', program_name: 'Bureau Surrogate' });

@@ -1,6 +1,6 @@
-import { button, expect, field, signIn, test } from '../app';
+import { button, choice, expect, field, signIn, test } from '../app';
 import { asPhone } from '../phone';
-import { application, choice, later, open } from './form';
+import { application, later, open } from './form';
 
 const aadhar = application(1054, 'Aadhar Housing Finance Ltd');
 

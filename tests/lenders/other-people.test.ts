@@ -1,5 +1,5 @@
-import { button, expect, field, type Page, signIn, test } from '../app';
-import { application, choice, choose, fill, later, open, stored } from './form';
+import { button, choice, expect, field, type Page, signIn, test } from '../app';
+import { application, choose, fill, later, open, stored } from './form';
 
 const save = 'lead/save_lender_specific_details';
 const file = 'stored/paper.pdf';

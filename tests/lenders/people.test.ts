@@ -1,5 +1,5 @@
-import { button, expect, field, type Page, test } from '../app';
-import { application, choice, fill, later, open, upload } from './form';
+import { bodiesTo, button, choice, expect, field, type Page, test } from '../app';
+import { application, fill, later, open, upload } from './form';
 
 const save = 'lead/save_lender_specific_details';
 const dmi = application(1301, 'DMI Housing');
@@ -48,7 +48,7 @@ test('DMI, against a property: people are added, left, resumed, taken away and h
   sandbox,
 }) => {
   test.slow();
-  const saves = async () => (await sandbox.received(save)).map(({ body }) => body);
+  const saves = () => bodiesTo(sandbox, save);
   await open(page, dmi, 'step1', 4);
   await fill(page, {
     'Loan Purpose *': 'Business Expansion',

@@ -1,5 +1,5 @@
-import { button, drawn, expect, field, type Page, test } from '../app';
-import { application, choice, fill, later, open } from './form';
+import { button, choice, drawn, expect, field, type Page, test } from '../app';
+import { application, fill, later, open } from './form';
 
 const lender = application(603, 'Piramal Finance');
 const typed = {

@@ -1,7 +1,7 @@
 import { pnbQuestions } from '../../sandbox/demo/pnbQuestions';
-import { button, expect, field, type Page, test } from '../app';
+import { bodiesTo, button, choice, expect, field, type Page, test } from '../app';
 import { asPhone } from '../phone';
-import { application, choice, choose, fill, later, open } from './form';
+import { application, choose, fill, later, open } from './form';
 
 const save = 'lead/save_lender_specific_details';
 const submit = 'lead/pnb/submit_documents';
@@ -34,7 +34,7 @@ async function showDocuments(page: Page, count: number) {
 
 test('Punjab Housing: two people apply, sign, pay and show their documents', async ({ page, sandbox }) => {
   test.slow();
-  const saves = async () => (await sandbox.received(save)).map(({ body }) => body);
+  const saves = () => bodiesTo(sandbox, save);
   await open(page, pnb);
   await fill(page, { 'Current Address Line 1 *': '12 MG Road', 'Current Pincode *': '0110' });
   await live(page, 'Current', 'Karnataka', 'Mysuru');
@@ -159,7 +159,7 @@ test('Punjab Housing: two people apply, sign, pay and show their documents', asy
   await showDocuments(page, 12);
   await button(page, 'Submit').click();
   await expect(page.getByRole('dialog')).toContainText('PNB8921');
-  const [, second, last] = (await sandbox.received(submit)).map(({ body }) => body);
+  const [, second, last] = await bodiesTo(sandbox, submit);
   expect([second.step, last.typeofdocument, last.step]).toEqual(['step5', 'applicant', undefined]);
   expect(last.lender_documents).toHaveLength(13);
 });

@@ -1,6 +1,6 @@
-import { button, expect, field, type Page, signIn, test } from '../app';
+import { bodiesTo, button, choice, expect, field, type Page, signIn, test } from '../app';
 import { asPhone } from '../phone';
-import { application, choice, choose, fill, later, open } from './form';
+import { application, choose, fill, later, open } from './form';
 
 const tata = application(580, 'Tata Capital');
 const wentWrong = 'Something went wrong! Please try again later.';
@@ -174,9 +174,7 @@ test('Tata, personal loan: an offer at once, or none', async ({ page, sandbox })
   await button(page, 'Verify').click();
   await expect(page.getByRole('heading', { name: /^We regret to inform you/ })).toBeFocused();
   await expect(page.getByText('Lead is Closed')).toBeVisible();
-  expect((await sandbox.received('lead/close_lender_application')).map(({ body }) => body)).toEqual([
-    { lead_application_id: 8921 },
-  ]);
+  expect(await bodiesTo(sandbox, 'lead/close_lender_application')).toEqual([{ lead_application_id: 8921 }]);
 });
 
 test('Tata, personal loan: an offer that was taken is taken, wherever its user is by then', async ({

@@ -1,6 +1,6 @@
-import { button, expect, field, type Page, test } from '../app';
+import { bodiesTo, button, choice, expect, field, type Page, test } from '../app';
 import { asPhone } from '../phone';
-import { application, choice, choose, fill, later, open, upload } from './form';
+import { application, choose, fill, later, open, upload } from './form';
 
 const save = 'lead/save_lender_specific_details';
 const tata = application(580, 'Tata Capital');
@@ -66,7 +66,7 @@ test('Tata, against a property: two co-applicants, one taken away, left on each 
   sandbox,
 }) => {
   test.slow();
-  const saves = async () => (await sandbox.received(save)).map(({ body }) => body);
+  const saves = () => bodiesTo(sandbox, save);
   await open(page, tata, 'step1', 4);
 
   // The lender takes not even a draft without the mother's name.
@@ -214,7 +214,7 @@ const partner = (first: string) => ({
 
 test('Tata, business loan: code, two co-applicants, bank statement and documents', async ({ page, sandbox }) => {
   test.slow();
-  const saves = async () => (await sandbox.received(save)).map(({ body }) => body);
+  const saves = () => bodiesTo(sandbox, save);
   await open(page, tata, 'step1', 2);
   const box = field(page, 'OTP 1');
   await box.fill('654321');

@@ -1,12 +1,10 @@
-import { expect, type Page, signIn, test } from '../app';
-import { card, cards, scrollTo } from '../lists';
+import { bodiesTo, expect, type Page, signIn, test } from '../app';
+import { card, cards, countCard, openLeads, scrollTo } from '../lists';
 import { button, field, shown } from '../shown';
-import { bodiesTo, refuse, tapAgain } from './room';
+import { refuse, tapAgain } from './room';
 
 async function openList(page: Page, stage = 'All Leads') {
-  await page.goto('/dashboard/lead');
-  await button(page, 'Real Estate').click();
-  await shown(page).locator('.count-card', { hasText: stage }).click();
+  await openLeads(page, stage, 'Real Estate');
   await expect(cards(page).first()).toBeVisible();
 }
 
@@ -103,7 +101,7 @@ test('a project’s leads go to a team, and its list says so', async ({ page, sa
     leadOwnerId: 212,
   });
   await expect(page).toHaveURL('/dashboard/lead');
-  await shown(page).locator('.count-card', { hasText: 'Follow Up' }).click();
+  await countCard(page, 'Follow Up').click();
   await expect(card(page, 'L7012')).toContainText('Pooja Menon');
 });
 
@@ -188,7 +186,7 @@ test('a lead moves on with what each stage asks for', async ({ page, sandbox }) 
   expect(meeting).toMatchObject({ applicationId: 7018, statusDate: '2030-03-05 14:30', closeReason: null });
   expect(sent).toMatchObject({ applicationId: 7018, statusId: 17, closeReason: 'Low Budget', statusDate: null });
   await expect(page).toHaveURL('/dashboard/lead');
-  await shown(page).locator('.count-card', { hasText: 'Closed' }).click();
+  await countCard(page, 'Closed').click();
   await card(page, 'L7018').click();
   // The next move begins anew.
   await button(page, /^Closed/).click();
@@ -236,5 +234,5 @@ test('work on real estate ends among its leads, also on a fresh page', async ({ 
   await isOpen();
   await page.goto('/realestate');
   await isOpen();
-  await expect(shown(page).locator('.count-card', { hasText: 'Draft Leads' })).toBeVisible();
+  await expect(countCard(page, 'Draft Leads')).toBeVisible();
 });

@@ -1,7 +1,7 @@
 import { serviceLink } from '../../sandbox/demo/messages';
-import { expect, type Page, signIn, test, unlock } from '../app';
+import { bodiesTo, expect, type Page, signIn, test, unlock } from '../app';
 import { button, field, shown } from '../shown';
-import { bodiesTo, pick, refuse, tapAgain } from './room';
+import { pick, refuse, tapAgain } from './room';
 
 /** From the product to the customer's details. */
 async function begin(page: Page, mobile: string, link?: string) {

@@ -7,9 +7,6 @@ export async function pick(page: Page, label: string, option: string) {
   await sheet.getByRole('button', { name: option }).click();
 }
 
-export const bodiesTo = async (sandbox: Sandbox, path: string) =>
-  (await sandbox.received(path)).map(({ body }) => body);
-
 export const refuse = (sandbox: Sandbox, method: string, path: string, message: string) =>
   sandbox.reply({ backend: 'realestate', method, path, body: { status: false, code: 400, message } });
 

@@ -1,7 +1,5 @@
-import { button, drawn, expect, field, type Page, type Sandbox, signIn, test } from '../app';
-import { card, cards, choice, scrollTo } from '../lists';
-
-const countCard = (page: Page, label: string) => page.locator('.count-card', { hasText: label });
+import { button, choice, drawn, expect, field, type Page, type Sandbox, signIn, test } from '../app';
+import { card, cards, countCard, scrollTo } from '../lists';
 
 /** From the Teams tab to the list behind a card. */
 async function openList(page: Page, label: string) {
