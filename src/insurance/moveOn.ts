@@ -11,11 +11,6 @@ import { applicationInHand } from './applicationInHand';
 import { fetchApplication } from './loadApplication';
 import { routeByApplicationStatus } from './routeByApplicationStatus';
 
-/*
- * An application and its policies stand at a status each. These give the server's reply when the move has worked, wherever
- * the user has gone meanwhile: half a move must not stay behind.
- */
-
 /**
  * The application as it is now, for a move to `next`. Another tab or a colleague may have moved it since its page was opened:
  * the same step once more would take that back. Then its user is told, and led to where it stands. An application that is there
@@ -40,6 +35,11 @@ export const noteStatus = (applicationId: Id | undefined, statusId: number) =>
     ...known,
     applicationMaster: { ...known.applicationMaster, statusId },
   }));
+
+/*
+ * An application and its policies stand at a status each. Both moves give the server's reply when they have worked, wherever
+ * the user has gone meanwhile: half a move must not stay behind.
+ */
 
 export async function moveApplication({ applicationMaster }: InsuranceApplication, statusId: number, email?: unknown) {
   const { applicationId } = applicationMaster;

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { go, thenHere } from '../../core/address';
+import { go, whileHere } from '../../core/address';
 import { ask, askHere } from '../../core/http/ask';
 import { paths } from '../../core/paths';
 import { recordConsent, sendInsuranceOtp, verifyInsuranceOtp } from '../../core/requests/modules/insuranceConsent';
@@ -38,12 +38,9 @@ export default function InsurerOtpVerificationScreen() {
       if (reply) noteStatus(applicationId, consent.statusId);
       return reply;
     });
-    let isHere = false;
-    await thenHere(recording, async () => {
-      isHere = Boolean(await loadApplication(applicationId));
-      if (isHere) go(paths.insuranceDocumentUpload);
-    });
-    return isHere;
+    const loaded = (await whileHere(recording)) && (await loadApplication(applicationId));
+    if (loaded) go(paths.insuranceDocumentUpload);
+    return Boolean(loaded);
   };
 
   return (
