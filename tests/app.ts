@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { userDetails } from '../sandbox/crm/session';
 import { people } from '../sandbox/demo/people';
 import { startSandbox } from '../sandbox/server';
@@ -81,12 +81,23 @@ export async function answerConsent(page: Page, answer: 'I Accept' | 'I Reject')
   await customer.close();
 }
 
+export async function enterOtp(page: Page, code = '1234') {
+  await field(page, 'OTP 1').fill(code);
+  await button(page, 'Verify').click();
+}
+
+/** Taps what opens the device's files, and gives one of them. */
+export async function giveFile(opener: Locator, file: { name: string; mimeType: string; buffer: Buffer }) {
+  const chooser = opener.page().waitForEvent('filechooser');
+  await opener.click();
+  await (await chooser).setFiles(file);
+}
+
 /** The road from the sign-in page to the user's first screen. */
 export async function enterMobileAndOtp(page: Page, mobile: string, otp = '1234') {
   await page.getByLabel('Mobile Number *').fill(mobile);
   await page.getByRole('button', { name: 'Get Started' }).click();
-  await page.getByLabel('OTP 1').fill(otp);
-  await page.getByRole('button', { name: 'Verify' }).click();
+  await enterOtp(page, otp);
 }
 
 type Kept = { [Root in keyof RootState]?: Partial<RootState[Root]> };

@@ -1,5 +1,5 @@
 import type { LeadFlowData } from '../../src/core/records/lead';
-import { button, choice, expect, type Page, signIn, test } from '../app';
+import { button, choice, enterOtp, expect, type Page, signIn, test } from '../app';
 
 const personal = { product_category_id: 1, selectedProductData: { product_category_id: 1 } };
 
@@ -220,8 +220,7 @@ test('a code that was right is not asked for again where the form after it canâ€
   await sandbox.reply({ path: 'lead/get_lender_specific_details', drop: true });
   await open(page, chosen, '/lender-specific-info');
   await card(page, 'Fibe').click();
-  await page.getByLabel('OTP 1').fill('1234');
-  await button(page, 'Verify').click();
+  await enterOtp(page);
   await expect(page.getByText('No connection.')).toBeVisible();
   await expect(page).toHaveURL('/lender-specific-info');
 });

@@ -1,4 +1,4 @@
-import { button, expect, field, type Page, signIn, test } from '../app';
+import { button, enterOtp, expect, field, giveFile, type Page, signIn, test } from '../app';
 
 const choose = (page: Page, name: string, option: string) =>
   page.getByRole('combobox', { name, exact: true }).selectOption(option);
@@ -41,10 +41,12 @@ async function fillIn(page: Page) {
   await page.getByRole('checkbox').check();
   await choose(page, 'Branch *', 'Baner');
   await choose(page, 'Identity Proof *', 'Option A');
-  const chooser = page.waitForEvent('filechooser');
   await button(page, 'Income Proof *').click();
-  await button(page, 'Upload Document').click();
-  await (await chooser).setFiles({ name: 'itr.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
+  await giveFile(button(page, 'Upload Document'), {
+    name: 'itr.pdf',
+    mimeType: 'application/pdf',
+    buffer: Buffer.from('%PDF-1.4'),
+  });
 }
 
 test('the customer’s code, a manager and the lender’s questions take an application to its lender', async ({
@@ -59,13 +61,11 @@ test('the customer’s code, a manager and the lender’s questions take an appl
   await button(page, 'Verify').click();
   await expect(page.getByText('Please Enter OTP')).toBeVisible();
   await page.clock.runFor(6000);
-  await field(page, 'OTP 1').fill('9999');
-  await button(page, 'Verify').click();
+  await enterOtp(page, '9999');
   await expect(page.getByText('Please Enter Valid OTP')).toBeVisible();
   await page.clock.runFor(60_000);
   await button(page, 'Resend OTP').click();
-  await field(page, 'OTP 1').fill('1234');
-  await button(page, 'Verify').click();
+  await enterOtp(page);
   await expect(page).toHaveURL('/rm-selection-form');
   const sent = await sandbox.received('lead/generateotp');
   expect(sent.map(({ body }) => [body.reLogin, body.lender, body.source_location])).toEqual([
@@ -156,8 +156,7 @@ test('a form that was left for the leads is there again when its lead is opened 
   await expect(page).toHaveURL('/lead-details');
   await button(page, 'Proceed').click();
   await button(page, 'Piramal Finance').click();
-  await page.getByLabel('OTP 1').fill('1234');
-  await button(page, 'Verify').click();
+  await enterOtp(page);
   await button(page, 'Sourcing City *').click();
   await button(page, 'Pune').click();
   await button(page, 'RM Manager *').click();

@@ -1,5 +1,5 @@
 import type { LoanApplication } from '../../src/core/records/application';
-import { button, choice, expect, field, type Page, signIn, test } from '../app';
+import { button, choice, expect, field, giveFile, type Page, signIn, test } from '../app';
 
 const lead = { leadId: 4996, leadMobile: '9822124170', lead_status: '70', leadStatus: '70' } as const;
 const application = { id: 8960, lead_id: 4996, lender_id: 3003, lender_name: 'IDFC FIRST Bank' };
@@ -176,10 +176,8 @@ test('a lead against securities gets its lenders once its holdings are saved', a
   const sheet = page.getByRole('dialog');
   await expect(sheet.getByRole('button', { name: 'Excel' })).toHaveAttribute('aria-pressed', 'true');
   const upload = async (content: string) => {
-    const chooser = page.waitForEvent('filechooser');
-    await sheet.getByRole('button', { name: 'Upload Document' }).click();
-    const mimeType = 'application/vnd.ms-excel';
-    await (await chooser).setFiles({ name: 'holdings.xls', mimeType, buffer: Buffer.from(content) });
+    const file = { name: 'holdings.xls', mimeType: 'application/vnd.ms-excel', buffer: Buffer.from(content) };
+    await giveFile(sheet.getByRole('button', { name: 'Upload Document' }), file);
   };
   await upload('Name,Number');
   await expect(page.getByText('Please use our template')).toBeVisible();

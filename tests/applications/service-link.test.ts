@@ -1,5 +1,5 @@
 import { serviceLink } from '../../sandbox/demo/messages';
-import { button, enterMobileAndOtp, expect, field, type Page, type Sandbox, signIn, test } from '../app';
+import { button, enterMobileAndOtp, enterOtp, expect, field, type Page, type Sandbox, signIn, test } from '../app';
 import { card, countCard } from '../lists';
 
 const exchange = 'lead/customer_service';
@@ -121,8 +121,7 @@ test('a campaign for partners leads to the sign-in, which sends what it says', a
   await page.goto(serviceLink('campaign_type=DMA&reporting_manager=201&campaign_city=Pune&campaign_city=Nashik'));
   await field(page, 'Mobile Number *').fill('9876500001');
   await button(page, 'Get Started').click();
-  await page.getByLabel('OTP 1').fill('1234');
-  await button(page, 'Verify').click();
+  await enterOtp(page);
   await expect(page).toHaveURL('/dashboard/home');
   expect(await sandbox.received(exchange)).toEqual([]);
   expect((await sandbox.received('user/verifyotp'))[0]?.body.utm_data).toEqual({

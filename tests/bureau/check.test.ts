@@ -1,4 +1,4 @@
-import { answerConsent, button, drawn, expect, field, type Page, signIn, test, unlock } from '../app';
+import { answerConsent, button, drawn, enterOtp, expect, field, type Page, signIn, test, unlock } from '../app';
 
 const customers = {
   savita: { name: 'Savita', pan: 'BQWPS1234K', mobile: '9822011223' },
@@ -25,11 +25,6 @@ async function check(page: Page, customer: Customer) {
   await button(page, 'Generate for a Lead').click();
   await fillCustomer(page, customer);
   await button(page, 'Proceed').click();
-}
-
-async function enterOtp(page: Page, code: string) {
-  await page.getByLabel('OTP 1').fill(code);
-  await button(page, 'Verify').click();
 }
 
 async function giveConsent(page: Page) {

@@ -1,4 +1,4 @@
-import { button, expect, field, type Page, signIn, test, unlock } from '../app';
+import { button, enterOtp, expect, field, type Page, signIn, test, unlock } from '../app';
 
 const customer = { name: 'Neelam Deshpande', link: '/revoke/rv-9041/9822041178' };
 
@@ -91,8 +91,7 @@ test('a customer without a session revokes his consent', async ({ page, sandbox 
 
   await expect(page.getByText('Mobile No. +91 XXXXXX1178.')).toBeVisible();
   await expect(page.getByText('An OTP has been sent to your mobile number.')).toBeVisible();
-  await page.getByLabel('OTP 1').fill('9999');
-  await button(page, 'Verify').click();
+  await enterOtp(page, '9999');
   await expect(page.getByText('Please Enter Valid OTP')).toBeVisible();
   await expect(page.getByLabel('OTP 1')).toHaveValue('');
   await expect(page.getByLabel('OTP 1')).toBeFocused();
@@ -101,8 +100,7 @@ test('a customer without a session revokes his consent', async ({ page, sandbox 
 
   // A failure of the servers neither signs the customer "out" nor uses up his code.
   await sandbox.reply({ path: 'lead/revoke_lead', status: 401, body: { status: false } });
-  await page.getByLabel('OTP 1').fill('1234');
-  await button(page, 'Verify').click();
+  await enterOtp(page);
   await expect(page.getByText('This could not be accepted.')).toBeVisible();
   await unlock(page);
   await button(page, 'Verify').click();

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { readRows } from '../../sandbox/workbook';
-import { button, expect, field, type Page, signIn, test } from '../app';
+import { button, expect, field, giveFile, type Page, signIn, test } from '../app';
 import { asPhone } from '../phone';
 
 const partner = '9876500001';
@@ -165,9 +165,7 @@ test('leads of earlier systems are handed over by those who may, and the app goe
   await page.goto('/lead-migration');
   const upload = async (file: typeof sheet) => {
     await page.getByRole('main').getByRole('button').first().click();
-    const chooser = page.waitForEvent('filechooser');
-    await page.getByRole('dialog').getByRole('button', { name: 'Upload Document' }).click();
-    await (await chooser).setFiles(file);
+    await giveFile(page.getByRole('dialog').getByRole('button', { name: 'Upload Document' }), file);
   };
   await upload({ ...sheet, name: 'leads.png', mimeType: 'image/png' });
   await expect(page.getByText('Only PDF, XLS and XLSX files are allowed.')).toBeVisible();

@@ -1,4 +1,4 @@
-import { bodiesTo, drawn, expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
+import { bodiesTo, drawn, expect, giveFile, type Page, type Sandbox, signIn, test, unlock } from '../app';
 import { card, openLeads } from '../lists';
 import { asPhone, largePhoto } from '../phone';
 import { button, field, shown } from '../shown';
@@ -67,9 +67,7 @@ test('a policy goes from stage to stage with what each asks for', async ({ page,
     await field(page, stage).check();
   };
   const upload = async (name: string, mimeType: string) => {
-    const chooser = page.waitForEvent('filechooser');
-    await button(page, 'Upload Document').click();
-    await (await chooser).setFiles({ name, mimeType, buffer: Buffer.from('abc') });
+    await giveFile(button(page, 'Upload Document'), { name, mimeType, buffer: Buffer.from('abc') });
     await expect(shown(page).getByText(name)).toBeVisible();
   };
   const toLead = async () => {
@@ -278,9 +276,8 @@ test('a document of up to 2 MB is stored as it is chosen, and stays when its del
   const message = page.getByRole('alert');
   const stored = shown(page).getByText('Proof.v2.PDF');
   const upload = async (size: number, mimeType = 'application/pdf') => {
-    const chooser = page.waitForEvent('filechooser');
-    await button(page, 'Upload Document').first().click();
-    await (await chooser).setFiles({ name: 'Proof.v2.PDF', mimeType, buffer: Buffer.alloc(size, 'a') });
+    const file = { name: 'Proof.v2.PDF', mimeType, buffer: Buffer.alloc(size, 'a') };
+    await giveFile(button(page, 'Upload Document').first(), file);
   };
 
   await upload(9, 'text/csv');

@@ -1,4 +1,4 @@
-import { expect, type Page } from '../app';
+import { expect, giveFile, type Page } from '../app';
 import { shown } from '../shown';
 
 /** All the documents that a person has a place for; the last place is for others. */
@@ -6,9 +6,7 @@ export async function handIn(page: Page, count: number) {
   const places = shown(page).getByRole('button', { name: 'Upload Document' });
   for (let left = count; left > 1; left--) {
     await expect(places).toHaveCount(left);
-    const chooser = page.waitForEvent('filechooser');
-    await places.first().click();
-    await (await chooser).setFiles({ name: `${left}.png`, mimeType: 'image/png', buffer: Buffer.from('abc') });
+    await giveFile(places.first(), { name: `${left}.png`, mimeType: 'image/png', buffer: Buffer.from('abc') });
   }
   await expect(places).toHaveCount(1);
 }

@@ -1,5 +1,5 @@
 import type { DmaFlow } from '../../src/core/records/partner';
-import { button, drawn, expect, field, type Page, type Sandbox, signIn, test } from '../app';
+import { button, drawn, expect, field, giveFile, type Page, type Sandbox, signIn, test } from '../app';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const row = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) });
@@ -12,9 +12,7 @@ const opened = (dmaId: number, dmaCode: string, more?: DmaFlow) => ({
 
 async function replacePaper(page: Page, title: string, name: string, mimeType = 'image/png') {
   await button(page, `Edit ${title}`).click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Upload Document').click();
-  await (await chooser).setFiles({ name, mimeType, buffer: Buffer.from('new') });
+  await giveFile(button(page, 'Upload Document'), { name, mimeType, buffer: Buffer.from('new') });
 }
 
 const decisions = async (sandbox: Sandbox) =>

@@ -1,4 +1,4 @@
-import { button, expect, field, type Page, signIn, test, unlock } from '../app';
+import { button, expect, field, giveFile, type Page, signIn, test, unlock } from '../app';
 import { countCard, card as listed } from '../lists';
 import { asPhone } from '../phone';
 
@@ -9,9 +9,7 @@ const scan = { name: 'scan.pdf', mimeType: 'application/pdf', buffer: Buffer.fro
 
 async function upload(page: Page, name: string, file = card) {
   await button(page, name).click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Upload Document').click();
-  await (await chooser).setFiles(file);
+  await giveFile(button(page, 'Upload Document'), file);
 }
 
 const held = (page: Page) => page.locator('.upload-tile.held');

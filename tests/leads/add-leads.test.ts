@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { readRows } from '../../sandbox/workbook';
 import { FeatureId } from '../../src/core/tables/features';
-import { button, expect, type Page, signIn, test } from '../app';
+import { button, expect, giveFile, type Page, signIn, test } from '../app';
 import { asPhone } from '../phone';
 
 const partner = '9876500001';
@@ -138,10 +138,8 @@ async function download(page: Page, act: () => Promise<unknown>) {
 
 async function upload(page: Page, kind: string, rows: string[][]) {
   await button(page, kind).click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Upload New Lead').click();
   const buffer = Buffer.from(rows.map(row => row.join()).join('\n'));
-  await (await chooser).setFiles({ name: 'leads.csv', mimeType: 'text/csv', buffer });
+  await giveFile(button(page, 'Upload New Lead'), { name: 'leads.csv', mimeType: 'text/csv', buffer });
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 

@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { serviceLink } from '../../sandbox/demo/messages';
 import { tokenFor } from '../../sandbox/tokens';
-import { answerConsent, button, expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
+import { answerConsent, button, enterOtp, expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
 import { cards, openLeads } from '../lists';
 import { asPhone } from '../phone';
 
@@ -62,8 +62,7 @@ test('a lead that waits for a CIBIL report goes on as far as its customer has an
 
   await proceed();
   await expect(page.getByText('sent to Mobile Number 9822****** and Email ID ka****@example.in')).toBeVisible();
-  await page.getByLabel('OTP 1').fill('123456');
-  await button(page, 'Verify').click();
+  await enterOtp(page, '123456');
   await expect(page).toHaveURL('/bureau-report');
 
   await proceed();

@@ -1,4 +1,15 @@
-import { answerConsent, button, enterMobileAndOtp, expect, field, type Page, signIn, test, unlock } from '../app';
+import {
+  answerConsent,
+  button,
+  enterMobileAndOtp,
+  enterOtp,
+  expect,
+  field,
+  type Page,
+  signIn,
+  test,
+  unlock,
+} from '../app';
 import { cards, openLeads } from '../lists';
 import { asPhone } from '../phone';
 
@@ -27,11 +38,6 @@ async function fillBasicDetails(page: Page, amount = '450000') {
   await field(page, 'PIN Code (Current Address) *').fill('411001');
   await expect(button(page, 'Pune')).toHaveAttribute('aria-pressed', 'true');
   await page.getByRole('checkbox').check();
-}
-
-async function enterOtp(page: Page, code: string) {
-  await page.getByLabel('OTP 1').fill(code);
-  await button(page, 'Verify').click();
 }
 
 test('a personal loan: the Equifax code, then CIBIL skipped', async ({ page, sandbox }) => {

@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { button, choice, drawn, expect, field, type Page, signIn } from '../app';
+import { button, choice, drawn, expect, field, giveFile, type Page, signIn } from '../app';
 
 export const application = (lender_id: number, lender_name: string) => ({
   id: 8921,
@@ -50,10 +50,10 @@ const pdf = { name: 'paper.pdf', mimeType: 'application/pdf', buffer: Buffer.fro
 export async function choose(tile: Locator, file = pdf) {
   const page = tile.page();
   await tile.click();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('dialog').getByRole('button', { name: 'Upload Document' }).click();
-  await (await chooser).setFiles(file);
+  await giveFile(page.getByRole('dialog').getByRole('button', { name: 'Upload Document' }), file);
 }
+
+export const onward = (page: Page) => button(page, 'Save & Continue').click();
 
 /** Puts each document into the last place that the form has for it. */
 export async function upload(page: Page, labels: string[]) {

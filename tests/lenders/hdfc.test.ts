@@ -1,4 +1,4 @@
-import { button, choice, expect, field, type Page, type Sandbox, signIn, test } from '../app';
+import { button, choice, enterOtp, expect, field, type Page, type Sandbox, signIn, test } from '../app';
 import { choose, fill, later } from './form';
 
 const save = 'lead/save_lender_specific_details';
@@ -26,8 +26,7 @@ async function openCustomer(page: Page) {
 }
 
 const code = async (page: Page) => {
-  await field(page, 'OTP 1').fill('123456');
-  await button(page, 'Verify').click();
+  await enterOtp(page, '123456');
 };
 
 const employment = {

@@ -1,10 +1,8 @@
 import { bodiesTo, button, choice, expect, field, type Page, test } from '../app';
-import { application, fill, later, open, upload } from './form';
+import { application, choose, fill, later, onward, open, upload } from './form';
 
 const save = 'lead/save_lender_specific_details';
 const dmi = application(1301, 'DMI Housing');
-
-const onward = (page: Page) => button(page, 'Save & Continue').click();
 
 const employer = {
   "Father's First Name *": 'Ramesh',
@@ -228,10 +226,7 @@ test('INDIFI: two co-applicants, each with papers that depend on the answers', a
   await expect(button(page, 'Proceed')).toBeVisible();
   await fill(page, { 'Do you want to add Co-Applicant?': true, 'I am the Promoter': false });
 
-  await button(page, 'MOA Document *').click();
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('dialog').getByRole('button', { name: 'Upload Document' }).click();
-  await (await chooser).setFiles({ name: 'moa.gif', mimeType: 'image/gif', buffer: Buffer.from('GIF') });
+  await choose(button(page, 'MOA Document *'), { name: 'moa.gif', mimeType: 'image/gif', buffer: Buffer.from('GIF') });
   await expect(page.getByText('Uploaded file is invalid. Only JPG/JPEG, PNG and PDF files are allowed.')).toBeVisible();
   await upload(page, [...papersOf, 'GST Document *', 'MOA Document *', 'AOA Document *', 'Shareholding Document *']);
   await fill(page, { [proof]: 'Bank Statement', 'Password (Optional)': 'open me ' });

@@ -1,15 +1,13 @@
 import { pnbQuestions } from '../../sandbox/demo/pnbQuestions';
 import { bodiesTo, button, choice, expect, field, type Page, test } from '../app';
 import { asPhone } from '../phone';
-import { application, choose, fill, later, open } from './form';
+import { application, choose, fill, later, onward, open } from './form';
 
 const save = 'lead/save_lender_specific_details';
 const submit = 'lead/pnb/submit_documents';
 const pnb = application(1283, 'pnb Housing');
 
 const photo = { name: 'photo.png', mimeType: 'image/png', buffer: Buffer.from('png') };
-
-const onward = (page: Page) => button(page, 'Save & Continue').click();
 
 /** Cities are there once their state is chosen. */
 async function live(page: Page, whose: string, state: string, city: string) {

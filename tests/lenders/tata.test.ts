@@ -1,11 +1,10 @@
 import { bodiesTo, button, choice, expect, field, type Page, test } from '../app';
 import { asPhone } from '../phone';
-import { application, choose, fill, later, open, upload } from './form';
+import { application, choose, fill, later, onward, open, upload } from './form';
 
 const save = 'lead/save_lender_specific_details';
 const tata = application(580, 'Tata Capital');
 
-const onward = (page: Page) => button(page, 'Save & Continue').click();
 const tab = (page: Page, name: string) => page.locator('.person-tabs').getByRole('button', { name });
 
 const property = {

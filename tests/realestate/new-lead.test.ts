@@ -1,5 +1,5 @@
 import { serviceLink } from '../../sandbox/demo/messages';
-import { bodiesTo, expect, type Page, signIn, test, unlock } from '../app';
+import { bodiesTo, enterOtp, expect, type Page, signIn, test, unlock } from '../app';
 import { button, field, shown } from '../shown';
 import { pick, refuse, tapAgain } from './room';
 
@@ -62,8 +62,7 @@ test('a lead is created, verified, completed and turned into a cross-sell reques
   });
 
   await expect(shown(page).getByText('Please Enter OTP')).toBeVisible();
-  await field(page, 'OTP 1').fill('9999');
-  await button(page, 'Verify').click();
+  await enterOtp(page, '9999');
   await expect(page.getByText('Invalid OTP')).toBeVisible();
   await field(page, 'OTP 1').fill('1234');
   await tapAgain(button(page, /^Verify/));
@@ -202,8 +201,7 @@ test('a lead can be completed as soon as it is confirmed, whatever its customer 
   await field(page, 'Pin Code *').fill('411001');
   await expect(field(page, 'City')).toHaveValue('Pune');
   await button(page, 'Create Lead').click();
-  await field(page, 'OTP 1').fill('1234');
-  await button(page, 'Verify').click();
+  await enterOtp(page);
   await section(page, 'Basic Info');
 
   // No save takes back what a colleague has moved meanwhile.
@@ -237,8 +235,7 @@ test('a customer who came by a link finds his lead again after a reload', async 
   await button(page, 'Create Lead').click();
   await expect(page).toHaveURL('/verify-otp-real-estate');
   await page.reload();
-  await field(page, 'OTP 1').fill('1234');
-  await button(page, 'Verify').click();
+  await enterOtp(page);
   await button(page, 'Property Details').click();
   await page.reload();
   await section(page, 'Property Details');

@@ -1,6 +1,6 @@
 import { partners } from '../../sandbox/demo/partners';
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
-import { button, expect, field, type Page, signIn, test } from '../app';
+import { button, enterOtp, expect, field, type Page, signIn, test } from '../app';
 import { choosePan, fill, person, verifyEmail } from '../auth/registering';
 import { asPhone } from '../phone';
 
@@ -10,10 +10,9 @@ async function enterMobile(page: Page, mobile: string) {
   await button(page, 'Proceed').click();
 }
 
-async function enterOtp(page: Page) {
+async function verify(page: Page) {
   await expect(page).toHaveURL('/verify-dma');
-  await field(page, 'OTP 1').fill('1234');
-  await button(page, 'Verify').click();
+  await enterOtp(page);
 }
 
 async function register(page: Page, pincode = '411001') {
@@ -29,12 +28,11 @@ test('a partner is added and registered in one sitting, then one who was blackli
   await signIn(page, 'BM');
   await enterMobile(page, '9822044777');
   await expect(page).toHaveURL('/verify-dma');
-  await field(page, 'OTP 1').fill('1111');
-  await button(page, 'Verify').click();
+  await enterOtp(page, '1111');
   await expect(page.getByText('Invalid OTP')).toBeVisible();
   await expect(field(page, 'OTP 1')).toHaveValue('');
   await expect(button(page, 'Verify')).toBeEnabled();
-  await enterOtp(page);
+  await verify(page);
   await expect(page.getByText('+91 XXXXXX4777')).toBeVisible();
   await register(page);
   await expect(button(page, 'Proceed with KYC')).toBeVisible();
@@ -42,7 +40,7 @@ test('a partner is added and registered in one sitting, then one who was blackli
 
   const blacklisted = partners().find(({ user_status }) => user_status === DmaStatus.BLACKLISTEDFIRM);
   await enterMobile(page, blacklisted?.mobile ?? '');
-  await enterOtp(page);
+  await verify(page);
   await expect(page).toHaveURL('/blacklisted-dma-approval');
   const reason = page.getByRole('textbox', { name: 'DMA Onboarding Reason *' });
   await reason.fill('He brings many customers, and more');
@@ -61,7 +59,7 @@ test('whoever waits for a decision is turned back, and who is a partner may get 
   await signIn(page, 'BM');
   const waiting = partners().find(({ user_status }) => user_status === DmaStatus.BLACKLISTED);
   await enterMobile(page, waiting?.mobile ?? '');
-  await enterOtp(page);
+  await verify(page);
   await expect(page).toHaveURL('/dashboard/teams');
   const [active] = partners();
   await enterMobile(page, active?.mobile ?? '');
@@ -73,7 +71,7 @@ test('whoever waits for a decision is turned back, and who is a partner may get 
 test('a manager who adds somebody from where nobody is served is still signed in', async ({ page, sandbox }) => {
   await signIn(page, 'BM');
   await enterMobile(page, '9822044777');
-  await enterOtp(page);
+  await verify(page);
   await register(page, '744301');
   await expect(page).toHaveURL('/ogl-soft-code');
   await button(page, 'Close').click();
