@@ -171,8 +171,9 @@ test('whoever steps back while a partner is rejected stays there', async ({ page
   await field(page, 'Add Comment *').fill('Works for another firm');
   await button(page, 'Submit').click();
   await page.route('**/reject_revise_users/**', async route => {
-    // The first step back would only close the question, as long as that is there.
+    // The first step back would only close the question, until the app has heard that it is gone.
     await expect(page.locator('ion-modal')).toHaveCount(0);
+    await drawn(page);
     await page.goBack();
     await route.continue();
   });
