@@ -1,7 +1,7 @@
 import { LeadStage } from '../../src/core/tables/leadStages';
 import { daysAgo } from '../daysAgo';
 import type { Lead } from './leads';
-import { lendersFor } from './lenders';
+import { business, home, personal, property, securities } from './lenders';
 
 export interface Disbursal {
   disbursement_type: string;
@@ -93,6 +93,15 @@ function applicationOf(lead: Lead, lender_id: number, at: number): Application {
   };
 }
 
+/** Whom the demo customers apply to in turn, by their kind of loan. The tests know them: a lender that is new is not among them. */
+const lendersInTurn: Record<number, number[] | undefined> = {
+  [personal]: [503, 568, 580, 603, 84, 656, 657, 595, 596, 1354, 594, 599, 1353, 1056, 598, 1346, 3001, 3002, 3003],
+  [business]: [503, 568, 580, 656, 578, 1359, 576, 2009, 3001, 3003],
+  [home]: [580, 603, 1049, 1054, 1301, 1283, 1327, 2001, 3001, 3002, 3004],
+  [property]: [580, 603, 656, 1301, 1283, 1327, 2001, 2009, 3001, 3004],
+  [securities]: [3005, 3006],
+};
+
 /** Lenders that go on in the app: with the customer's code, or with a form of their own. */
 const inApp: Record<number, [at: number, lender: number, flag: number][] | undefined> = {
   4995: [
@@ -120,13 +129,13 @@ const inApp: Record<number, [at: number, lender: number, flag: number][] | undef
 
 export const applications = (leads: Lead[]): Application[] =>
   leads.flatMap(lead => {
-    const offers = lendersFor(lead.product_category_id);
+    const inTurn = lendersInTurn[Number(lead.product_category_id)] ?? [];
     const found = Array.from(
       { length: mixed[lead.id]?.length ?? applied[lead.lead_status] ?? 0 },
-      (_, at) => offers[(lead.id + at) % offers.length],
+      (_, at) => inTurn[(lead.id + at) % inTurn.length],
     )
       .filter(lender => lender !== undefined)
-      .map((lender, at) => applicationOf(lead, lender.id, at));
+      .map((lender, at) => applicationOf(lead, lender, at));
     for (const [at, lender, lender_form_page_status_flag] of inApp[lead.id] ?? [])
       found[at] = { ...applicationOf(lead, lender, at), lender_form_page_status_flag };
     return found;

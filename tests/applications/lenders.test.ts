@@ -1,3 +1,4 @@
+import { lendersFor } from '../../sandbox/demo/lenders';
 import type { LeadFlowData } from '../../src/core/records/lead';
 import { button, choice, enterOtp, expect, type Page, signIn, test } from '../app';
 
@@ -21,18 +22,22 @@ const open = async (page: Page, leadFlowData: LeadFlowData, path: string) => {
 /** How many are ticked, or taken, of the screen that shows. */
 const count = (page: Page) => page.getByRole('contentinfo').getByRole('status');
 
+const offered = lendersFor(personal.product_category_id).map(({ name }) => name);
+
+const offer = (page: Page, many: number) => page.getByText(`Choose from the ${many} lenders given below`);
+
 const card = (page: Page, lender: string) => page.getByRole('listitem').filter({ hasText: lender });
 
 test('lenders are ticked, taken back and added, until Proceed settles on them', async ({ page, sandbox }) => {
   await page.clock.install();
   await open(page, checked, '/lenders-list');
-  await expect(page.getByText('Choose from the 19 lenders given below')).toBeVisible();
+  await expect(offer(page, offered.length)).toBeVisible();
   await expect(button(page, 'Proceed')).toBeDisabled();
   await card(page, 'HDFC Bank').click();
   const search = page.getByRole('searchbox');
   await search.fill('bank');
   await page.clock.runFor(600);
-  await expect(page.getByText('Choose from the 6 lenders given below')).toBeVisible();
+  await expect(offer(page, offered.filter(name => /bank/i.test(name)).length)).toBeVisible();
   await card(page, 'ICICI Bank').click();
   await card(page, 'Axis Bank').click();
   await search.fill('ba');
@@ -59,7 +64,7 @@ test('lenders are ticked, taken back and added, until Proceed settles on them', 
 
   await page.clock.runFor(6000);
   await button(page, 'Add More Lenders').click();
-  await expect(page.getByText('Choose from the 17 lenders given below')).toBeVisible();
+  await expect(offer(page, offered.length - 2)).toBeVisible();
   await expect(count(page)).toHaveText('0 Selected');
   await card(page, 'Fibe').click();
   await button(page, 'Proceed').click();
