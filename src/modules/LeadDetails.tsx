@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { returnTo } from '../core/address';
 import type { Id, PersonName } from '../core/records/common';
 import type { ActivityEntry, CommentEntry } from '../core/records/history';
+import type { FormName } from '../core/store/typedText';
 import { maskAllButLast4 } from '../core/text/mobile';
 import { Details } from '../ui/kit/page/Details';
 import { Page } from '../ui/kit/page/Page';
@@ -43,7 +44,7 @@ interface LeadDetailsProps {
   addComment: (text: string) => Promise<boolean>;
   seeComments: () => void;
   /** The name of the comment's form. */
-  commentName: string;
+  commentName: FormName;
   answers: Record<'lead' | 'activities' | 'comments', Loading> & { insurers?: Loading };
   /** What else belongs to the lead: its applications. */
   children?: ReactNode;

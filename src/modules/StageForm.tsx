@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { Values } from '../core/base/values';
 import type { Field } from '../core/form/field';
+import type { FormName } from '../core/store/typedText';
 import { FieldList } from '../ui/form/FieldList';
 import { ProceedButton } from '../ui/form/StepFrame';
 import { useKeptForm } from '../ui/form/useFieldForm';
@@ -8,7 +9,7 @@ import { FormContext } from '../ui/form/useFormValue';
 
 interface StageFormProps {
   /** With a name, what was typed is there again. */
-  name?: string;
+  name?: FormName;
   /** What the chosen stage asks for. */
   fields: readonly Field[];
   /** What the record has of that already. */

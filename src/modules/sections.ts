@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo, useState, useSyncExternalStore } from 
 import { isEmpty, type Values } from '../core/base/values';
 import { checkFields } from '../core/form/checkFields';
 import { type Field, startValues } from '../core/form/field';
+import type { FormName } from '../core/store/typedText';
 import type { FieldForm } from '../ui/form/fieldForm';
 import { keptForm } from '../ui/form/useFieldForm';
 
@@ -31,7 +32,7 @@ export interface OpenSection extends Section {
  */
 export function useSections(
   sections: readonly Section[],
-  formOf?: (section: string) => string,
+  formOf?: (section: string) => FormName,
 ): readonly OpenSection[] {
   const [forms] = useState(() => new Map<string, FieldForm>());
   // biome-ignore lint/correctness/useExhaustiveDependencies: the names stay while the page does

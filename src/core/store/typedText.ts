@@ -20,8 +20,11 @@ const most = 40;
 
 const user = () => store.getState().users.user_details?.id;
 
+/** What a form's typing is kept by. `ofLead` and its neighbours make it: a mere text would be every customer's. */
+export type FormName = string & { readonly madeBy: 'ofLead, ofPartner or formOf' };
+
 /** The name of a form about this record. */
-export const formOf = (record: string, form: string) => `${user()} ${record} ${form}`;
+export const formOf = (record: string, form: string) => `${user()} ${record} ${form}` as FormName;
 
 /** The name of a form about the lead in hand. A lead that no server knows yet goes by its turn. */
 export function ofLead(form: string) {

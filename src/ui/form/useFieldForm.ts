@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
-import { keepTyped, typedInto } from '../../core/store/typedText';
+import { type FormName, keepTyped, typedInto } from '../../core/store/typedText';
 import { type FieldForm, fieldForm } from './fieldForm';
 
 export type { FieldForm } from './fieldForm';
@@ -14,7 +14,7 @@ const newest = new Map<string, WeakRef<FieldForm>>();
  * whatever road its user comes back: a step back and forward, another lead in between, a reload, a session that ran out.
  * Without a name it is forgotten when the form is left.
  */
-export function keptForm(name: string | undefined, fields: readonly Field[], record?: Values): FieldForm {
+export function keptForm(name: FormName | undefined, fields: readonly Field[], record?: Values): FieldForm {
   if (!name) return fieldForm(fields, record);
   const last = newest.get(name)?.deref();
   // Who comes back during a save finds it under way.
@@ -29,7 +29,7 @@ export function keptForm(name: string | undefined, fields: readonly Field[], rec
 }
 
 /** A form of fields written as data, by its name. One for another subject needs another `key` on its component. */
-export function useKeptForm(name: string | undefined, fields: readonly Field[], record?: Values): FieldForm {
+export function useKeptForm(name: FormName | undefined, fields: readonly Field[], record?: Values): FieldForm {
   const [{ form, own }] = useState(() => ({ form: keptForm(name, fields, record), own: name }));
   useEffect(() => {
     // A covered screen may hear of the next lead's record.

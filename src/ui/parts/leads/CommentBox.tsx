@@ -1,7 +1,7 @@
 import { useSignal } from '../../../core/base/signal';
 import type { Field } from '../../../core/form/field';
 import type { CommentEntry } from '../../../core/records/history';
-import { ofLead } from '../../../core/store/typedText';
+import { type FormName, ofLead } from '../../../core/store/typedText';
 import { useT } from '../../../core/text/text';
 import { textOf } from '../../../core/text/words';
 import { useKeptForm } from '../../form/useFieldForm';
@@ -18,7 +18,7 @@ interface CommentBoxProps {
   add: (text: string) => Promise<boolean>;
   seeAll: () => void;
   /** The form's name, where the lead is a module's. */
-  name?: string;
+  name?: FormName;
 }
 
 const fields: Field[] = [{ name: 'comment', kind: 'textarea', label: 'Add Comment', maxLength: 300 }];
