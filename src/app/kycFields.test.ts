@@ -14,6 +14,7 @@ import { basicInfo } from '../kyc/wizard/basicInfo';
 import { documents } from '../kyc/wizard/documents';
 import type { KycStep } from '../kyc/wizard/kycStep';
 import * as about from '../teams/partner/aboutRows';
+import { soughtInVain } from '../testFields';
 import { contactPersonRows, identityRows, professionalRows, reachRows } from '../ui/parts/partners/partnerRows';
 
 /** Answers that some records and forms call otherwise than the rest. */
@@ -32,7 +33,8 @@ const otherNames: Record<string, string | undefined> = {
 const leftOut = {
   'firm_name in kyc/wizard': 'a firm tells it when it registers',
   'description in kyc/verification/corrections.ts': 'another kind of proof is another paper',
-  'CurrentPermanentAddressSame in kyc/verification/personRows.ts or sections.ts': 'both addresses are shown',
+  'CurrentPermanentAddressSame in the cards of kyc/verification/UserDetails.tsx or sections.ts':
+    'both addresses are shown',
   'firm_name in ui/parts/partners/partnerRows.ts': 'the page names who signs for it',
   'firm_name in teams/partner/aboutRows.ts': 'PartnerHead.tsx shows it',
   'alternate_mobile in home/profile/profileRows.ts': 'the user knows his own',
@@ -44,16 +46,22 @@ const nameOf = (name: string) => otherNames[name] ?? name;
 /** The names of fields without the groups that they stand in. */
 const namesIn = (fields: readonly Field[]) => fields.map(({ name }) => nameOf(name.split('.').pop() ?? ''));
 
-const askedIn = (...steps: KycStep[]) =>
+/** The fields of each step, for each kind of partner. */
+const formsOf = (...steps: KycStep[]) =>
   kinds.flatMap(RegisteredAs => {
     store.dispatch(setDmaAbout({ RegisteredAs }));
     const record = { RegisteredAs, Data: { RegisteredAs }, proofTypes: [{ id: '1', value: 'GST Certificate' }] };
-    const sections = steps.flatMap(step => step.sections(record));
-    return namesIn(sections.flatMap(({ files = [], fields = [] }) => [...files, ...fields]));
+    return steps.map(step => step.sections(record).flatMap(({ files = [], fields = [] }) => [...files, ...fields]));
   });
 
-const correctedIn = (...forms: (keyof typeof corrections)[]) =>
-  forms.flatMap(form => [true, false].flatMap(ofFirm => namesIn(corrections[form].fields({ ofFirm }))));
+const correctionsOf = (...forms: (keyof typeof corrections)[]) =>
+  kinds.flatMap(RegisteredAs => {
+    const stored = { ofFirm: RegisteredAs === 'firm', Data: { RegisteredAs } };
+    return forms.map(form => corrections[form].fields(stored));
+  });
+
+const steps = [basicInfo, documents, address, bank];
+const correctable = Object.keys(corrections) as (keyof typeof corrections)[];
 
 /** What is read of a partner's record to show him, whatever is made of it. */
 function readBy(show: (record: VerificationRecord & DmaAbout) => unknown) {
@@ -71,13 +79,10 @@ function readBy(show: (record: VerificationRecord & DmaAbout) => unknown) {
 }
 
 test('what a KYC asks can be verified and corrected, and who a partner is stands on his pages', () => {
-  const wizard = askedIn(basicInfo, documents, address, bank);
+  const wizard = namesIn(formsOf(...steps).flat());
   const sections = Object.values(documentSections).flatMap(section => section ?? []);
   const papers = sections.flatMap(section => section.papers);
-  const corrected = [
-    ...correctedIn('pan', 'aadhaar', 'gst', 'address', 'bank', 'basic', 'professional'),
-    ...papers.map(({ key = 'Url' }) => key),
-  ];
+  const corrected = [...namesIn(correctionsOf(...correctable).flat()), ...papers.map(({ key = 'Url' }) => key)];
   const verified = readBy(record => [
     personRows(record),
     professionalRows(record),
@@ -85,13 +90,13 @@ test('what a KYC asks can be verified and corrected, and who a partner is stands
     papers.map(({ at }) => record[at]),
   ]);
   const all = [...wizard, ...corrected];
-  const person = [...askedIn(basicInfo), ...correctedIn('basic')];
+  const person = namesIn([...formsOf(basicInfo), ...correctionsOf('basic')].flat());
   const { signatoryRows, basicRows } = ownProfile;
 
   const places: [file: string, has: string[], needs: string[]][] = [
     ['kyc/wizard', wizard, all],
     ['kyc/verification/corrections.ts', corrected, all],
-    ['kyc/verification/personRows.ts or sections.ts', verified, all],
+    ['the cards of kyc/verification/UserDetails.tsx or sections.ts', verified, all],
     ['ui/parts/partners/partnerRows.ts', readBy(record => [identityRows(record), reachRows(record, '')]), person],
     ['teams/partner/aboutRows.ts', readBy(record => [about.aboutRows(record), about.basicRows(record)]), person],
     [
@@ -103,5 +108,14 @@ test('what a KYC asks can be verified and corrected, and who a partner is stands
   const missing = places.flatMap(([file, has, needs]) =>
     [...new Set(needs)].filter(name => !has.includes(name)).map(name => `${name} in ${file}`),
   );
-  expect(missing).toEqual(Object.keys(leftOut));
+  const known = Object.keys(leftOut);
+  expect(
+    missing.filter(one => !known.includes(one)),
+    'These are missing. What is left out on purpose stands in leftOut above',
+  ).toEqual([]);
+  expect(known.filter(one => !missing.includes(one))).toEqual([]);
+});
+
+test('whether a KYC asks something goes by its own answers, or by the record that its `sections` get', () => {
+  expect([...formsOf(...steps), ...correctionsOf(...correctable)].flatMap(fields => soughtInVain(fields))).toEqual([]);
 });

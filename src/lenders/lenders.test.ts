@@ -5,6 +5,7 @@ import { type FieldKind, ownNames, sentValues, shownFields, startValues } from '
 import { nextStage } from '../core/tables/lenderRoads';
 import { lenderNamed, lenders, lenderWith } from '../core/tables/lenders';
 import { ProductCategory } from '../core/tables/products';
+import { soughtInVain } from '../testFields';
 import type { AnyStep, LenderForm } from './lenderForm';
 import type { AnyPeopleStep } from './people/people';
 import { firstWrong, openPage, placesIn, withPage } from './people/people';
@@ -21,11 +22,15 @@ const forms = await Promise.all(
   Object.entries(registry).map(async ([lender, load]) => [lender, (await load()).default] as const),
 );
 
+/** What questions go by that only a lender's own answer brings. */
+const describedByLenders = ['employerType'];
+
 const about = { application: {}, lead: {}, user: {}, form: {}, saved: {}, found: {} };
 
 test.each(forms)('%s can be tried, and is led to', (lender, form) => {
   const known = demoLenders.filter(({ id }) => lenderWith(id)?.form === lender);
-  expect(known, `sandbox/demo/lenders.ts has a lender with the id of ${lender}`).not.toEqual([]);
+  const ids = lenders.filter(row => row.form === lender).map(({ id }) => id);
+  expect(known.length, `sandbox/demo/lenders.ts needs a lender with the id ${ids.join(' or ')}`).toBeGreaterThan(0);
   for (const { name, loans } of known) {
     const stages = loans
       .filter(category => stepsOf(form, category)[0]?.length)
@@ -45,6 +50,7 @@ test.each(forms)('%s bears empty records and half replies in every step', async 
         if (step.code) expect(codes, `the codes of ${lender} in core/tables/lenders.ts`).toContain(step.code);
         const names = fields.map(({ name }) => name);
         expect(new Set(names).size).toBe(names.length);
+        expect(soughtInVain(fields, describedByLenders)).toEqual([]);
         expect(Object.keys(sentValues(fields, startValues(fields)))).not.toContain('undefined');
         if (step.next) expect(steps[Number(step.next.replace('step', '')) - 1]).toBeDefined();
 

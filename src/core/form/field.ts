@@ -74,7 +74,7 @@ export interface Field {
   ask?: (value: string) => Promise<string | undefined>;
   /** What the server answers to `ask` is only told: the value may go out all the same. */
   askOnlyTells?: true;
-  /** Hidden fields are neither checked nor sent. */
+  /** Hidden fields are neither checked nor sent. The values are those of the form's own fields: no record is in them. */
   when?: (values: Values) => boolean;
   /** The value is sent also while the field is hidden. */
   sentHidden?: boolean;
