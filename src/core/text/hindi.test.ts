@@ -10,6 +10,7 @@ import { changeLanguage, t } from './text';
 const englishFiles: Record<string, string> = {
   'src/app/kit/': 'only developers read them',
   'src/home/OcrTestScreen.tsx': 'only developers read them',
+  'src/testFields.ts': 'only developers read them',
   'src/auth/signInReports.ts': 'they go to the statistics',
   'src/core/payments/checkout.ts': 'they go to the payment service',
   'src/core/user/shareApp.ts': 'they go to people whose language nobody knows',
@@ -39,7 +40,7 @@ const englishTexts: Record<string, readonly (string | RegExp)[]> = {
   ],
   'parts of texts that have their Hindi as a whole': ['First', 'Last'],
   'who agrees to it agrees to these very words': [/^I (accept|hereby|understand)/],
-  'dates of examples': [/^(Payout · )?\d\d \w{3} \d{4}/],
+  'dates of examples': [/^(Payout · )?\d\d \w{3} \d{4}/, '08:45 pm'],
   'the slogan in English letters, which other languages don’t show': ['Partner', 'Your Trusted Loan Partner'],
   'the same in every language, so that staff and help desk mean the same thing': [
     ...['Control Number', 'Get Status', 'Need Professional Email ID.', 'Rejection Reason :', 'Update Status'],
@@ -86,7 +87,7 @@ function saidBy(node: Node): string[] {
 /** Names, keys and classes have no blank, or no capital letter, or are short. */
 const isText = (text: string) =>
   text.trim().includes(' ')
-    ? /(^|[^\w'./-])[A-Z][a-z]/.test(text) || /^(… [a-z]+ [a-z]|[a-z]+,?( [a-z]+,?){5})/.test(text)
+    ? /(^|[^\w'./-])[A-Z][a-z]/.test(text) || /^(… [a-z]+ [a-z]|₹?\d\S* [a-z]{2}|[a-z]+,?( [a-z]+,?){5})/.test(text)
     : /^[A-Z][a-z]+[.:*!]*$/.test(text);
 
 const shownAttribute = /^(alt|aria-label|placeholder|title)$/;

@@ -13,5 +13,7 @@ export const listFilter = (name: string, label: string, options: Options, more?:
       .split(',')
       .filter(Boolean),
   send: ids => toLower(String(ids)) ?? '',
+  // What no server names is the app's own text.
+  translatesOptions: Array.isArray(options) || undefined,
   ...more,
 });

@@ -25,7 +25,7 @@ export const checkboxField = (name: string, label: string, more?: Partial<Field>
 /** Options that are kept as the texts they show. */
 export const texts = (...values: string[]): Option[] => values.map(value => ({ id: value, value }));
 
-/** Options that are kept by their keys. */
+/** Options that are kept by their keys. JavaScript puts keys that are whole numbers first, in their own order. */
 export const choices = (texts: Record<string, string>): Option[] =>
   Object.entries(texts).map(([id, value]) => ({ id, value }));
 
