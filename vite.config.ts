@@ -117,6 +117,11 @@ export default defineConfig(({ mode, command }) => {
         output: { codeSplitting: { groups: bundles } },
       },
     },
-    test: { setupFiles: 'src/testBrowser.ts', include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'] },
+    test: {
+      setupFiles: 'src/testBrowser.ts',
+      include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
+      // What a passing test logs, such as the failures that it makes, would hide what another one says.
+      silent: 'passed-only',
+    },
   };
 });

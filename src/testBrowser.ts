@@ -1,4 +1,6 @@
 // What the core asks of a browser, for tests that run without one.
+import { setMaxListeners } from 'node:events';
+
 /** A storage whose texts are its own keys, as in a browser. */
 class Stored {
   [key: string]: unknown;
@@ -27,5 +29,8 @@ const stands = {
   reportError: () => {},
   matchMedia: () => Object.assign(new EventTarget(), { matches: false }),
 };
+
+// A test may begin one session after the other.
+setMaxListeners(0, stands.document);
 
 Object.assign(globalThis, stands);

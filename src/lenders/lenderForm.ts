@@ -91,8 +91,9 @@ export interface FieldStep<Found = Values> {
   /** What the form's record keeps of the reply for later steps. `sent`: the values that it holds anyway. */
   keeps?: (reply: Reply<SaveReply>, sent: Values) => LenderSpecificDetails;
   /**
-   * What the user reads at the end of the form: a number, or only a text; without this, the `pelto_id`. May ask the lender for
-   * it first. In a step with a `next` one it gives something only where there is nothing more to fill in.
+   * What the user reads at the end of the form: the application's number, or only a text. Without this, the number is the
+   * reply's `pelto_id`. May ask the lender for it first. In a step with a `next` one it gives something only where there is
+   * nothing more to fill in.
    */
   ends?: (reply: Reply<SaveReply>, about: About<Found>) => Ending | undefined | Promise<Ending | undefined>;
   /** A page of the lender's that a save's reply names: shown over the app, as long as the user has stayed. */

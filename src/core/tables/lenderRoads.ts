@@ -48,7 +48,10 @@ export interface Roads {
   businessForm: 'saved' | 'anew';
 }
 
-/** The roads of lenders with a form in the app, as long as their rows in `lenders.ts` say nothing else. */
+/**
+ * The roads of lenders with a form in the app, as long as their rows in `lenders.ts` say nothing else: the common form, the
+ * customer's code, the manager, and then their own form. `afterCode: 'newForm'` leaves out the manager.
+ */
 export const inApp: Roads = {
   commonForm: 'commonForm',
   code: 'code',

@@ -22,8 +22,8 @@ interface Habits extends Roads {
   partnerLink?: readonly [name: string, link: string];
   /** The servers write the manager's e-mail address where other lenders have his branch. */
   hasManagerMail?: true;
-  /** For these kinds of loan the page of a lead always goes on with the customer's code. */
-  codeFirst?: readonly number[];
+  /** For these kinds of loan a lead's page leads to the customer's code, whatever is due. */
+  codeFromLeadPage?: readonly number[];
   /** What the user reads where the lender, asked whether it serves the customer's pin code, refuses without a reason. */
   pincodeRefusal?: string;
   /** The step that the road "lastStep" leads to. There the lender may ask for more once it has the application. */
@@ -188,7 +188,7 @@ const rows = [
       unknown: { of: [home], next: 'nothing', others: 'code' },
       afterCode: { of: [personal, home, property], next: 'manager', others: 'serverForm' },
       afterManager: 'serverForm',
-      codeFirst: [personal],
+      codeFromLeadPage: [personal],
     },
   },
   {
@@ -235,7 +235,7 @@ const rows = [
     exactly: {
       ownForm: { of: [home, property], next: 'serverForm', others: 'savedForm' },
       afterManager: { of: [home, property], next: 'serverForm', others: 'newForm' },
-      codeFirst: [home, property],
+      codeFromLeadPage: [home, property],
       handsOver: true,
     },
   },

@@ -9,7 +9,7 @@ import { applicationMode } from '../../core/tables/products';
 /** An application that is made in the app goes on with what its lender waits for. */
 function onlineScreen({ lender_name, product_category_id, lender_form_page_status_flag }: LoanApplication) {
   const category = Number(product_category_id);
-  if (lenderNamed(lender_name).codeFirst?.includes(category)) return paths.lenderOtpVerification;
+  if (lenderNamed(lender_name).codeFromLeadPage?.includes(category)) return paths.lenderOtpVerification;
   const roads: Record<number, string | undefined> = {
     1: commonForms[category],
     3: paths.rmSelection,
