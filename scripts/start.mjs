@@ -2,6 +2,7 @@ import { build, createServer, runnerImport } from 'vite';
 
 const mode = 'sandbox';
 const live = process.argv.includes('--live');
+const port = Number(process.env.PORT ?? 5173);
 
 const { module } = await runnerImport('./sandbox/server.ts');
 
@@ -12,11 +13,12 @@ async function builtApp() {
 }
 
 async function liveApp() {
-  const vite = await createServer({ mode, server: { middlewareMode: true }, appType: 'spa' });
+  // The second of two apps on one machine reloads its own pages, too.
+  const server = { middlewareMode: true, hmr: { port: port + 10_000 } };
+  const vite = await createServer({ mode, server, appType: 'spa' });
   return vite.middlewares;
 }
 
-const port = Number(process.env.PORT ?? 5173);
 const app = live ? await liveApp() : await builtApp();
 const { url } = await module.startSandbox({ port, app }).catch(failure => {
   if (failure.code !== 'EADDRINUSE') throw failure;
