@@ -1,11 +1,25 @@
+import { dirname, join } from 'node:path';
 import { expect, test } from 'vitest';
 import type { PathName } from '../core/paths';
 import { routes } from './routes';
 
-const texts = import.meta.glob<string>('/src/*/**/*.tsx', { query: '?raw', import: 'default', eager: true });
+const texts = import.meta.glob<string>('/src/*/**/*.{ts,tsx}', { query: '?raw', import: 'default', eager: true });
 
-/** A screen's own file. */
-const codeOf = (name: PathName) => texts[/"(.+)"/.exec(String(routes[name].screen))?.[1] ?? ''] ?? '';
+const roomOf = (file: string) => file.split('/')[2];
+
+/** A file, with all that it is made of in its own room. */
+function wholeOf(file: string, seen = new Set<string>()): string {
+  const text = texts[file];
+  if (!text || seen.has(file)) return '';
+  seen.add(file);
+  const parts = [...text.matchAll(/^(?:import|\}) .*from '(\..+)'/gm)].flatMap(([, to = '']) =>
+    ['.ts', '.tsx'].map(end => join(dirname(file), to + end)),
+  );
+  return [text, ...parts.filter(part => roomOf(part) === roomOf(file)).map(part => wholeOf(part, seen))].join('\n');
+}
+
+/** The file of a screen. */
+const fileOf = (name: PathName) => /"(.+)"/.exec(String(routes[name].screen))?.[1] ?? '';
 
 const names = Object.keys(routes) as PathName[];
 
@@ -14,6 +28,7 @@ const inHand = /leadFlowData|selectedLender|lenderSpecificDetails|dmaFlow|dmaInH
 /** Pages that look at what is in hand, but show a list, begin something new or only say what was done. */
 const aboutNoRecord: PathName[] = [
   'customSuccess',
+  'home',
   'checkCreditScore',
   'addBureauScore',
   'dmaVerificationList',
@@ -23,10 +38,10 @@ const aboutNoRecord: PathName[] = [
 
 test('a page about the record in hand is never shown for another one: its row says so by `wrap`, or itself by InHand', () => {
   const forgotten = names.filter(name => {
-    const text = codeOf(name);
-    return (
-      inHand.test(text) && routes[name].guard !== 'open' && !routes[name].wrap && !/InHand|RegistrationStep/.test(text)
-    );
+    const { guard, wrap } = routes[name];
+    const file = fileOf(name);
+    const saysSo = wrap || /InHand|RegistrationStep/.test(texts[file] ?? '');
+    return guard !== 'open' && !saysSo && inHand.test(wholeOf(file));
   });
   expect(forgotten.sort()).toEqual(aboutNoRecord.sort());
 });
@@ -45,7 +60,7 @@ const notForCustomers: PathName[] = [
 test('a customer’s page leads to others that are `forCustomers`', () => {
   const leadsTo = (name: PathName) => [
     ...(routes[name].next ?? []),
-    ...[...codeOf(name).matchAll(/\bpaths\.(\w+)/g)].map(([, to]) => to as PathName),
+    ...[...wholeOf(fileOf(name)).matchAll(/\bpaths\.(\w+)/g)].map(([, to]) => to as PathName),
   ];
   const forgotten = names
     .filter(name => routes[name].forCustomers)
