@@ -64,7 +64,8 @@ test('a customer’s page leads to others that are `forCustomers`', () => {
   ];
   const forgotten = names
     .filter(name => routes[name].forCustomers)
-    .flatMap(leadsTo)
-    .filter(to => !routes[to].forCustomers && routes[to].guard !== 'open' && !notForCustomers.includes(to));
+    .flatMap(name => leadsTo(name).map(to => ({ name, to })))
+    .filter(({ to }) => !routes[to].forCustomers && routes[to].guard !== 'open' && !notForCustomers.includes(to))
+    .map(({ name, to }) => `${name} leads to ${to}`);
   expect(forgotten).toEqual([]);
 });
