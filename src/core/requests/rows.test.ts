@@ -26,3 +26,12 @@ test('no two rows share a name but those that are two ways to ask for one thing'
   const shared = names.filter((name, at) => names.indexOf(name) !== at);
   expect(shared.sort()).toEqual(['api/dma-list', 'api/generate-cibil-otp']);
 });
+
+const texts = import.meta.glob<string>('./*.ts', { query: '?raw', import: 'default', eager: true });
+
+test('whoever adds something and gets no reply is told to look first: its row says `adds`', () => {
+  const adding = Object.values(texts).flatMap(text => [...text.matchAll(/^export const (add\w+) = .*?;$/gms)]);
+  const forgotten = adding.filter(([row]) => !row.includes('adds: true')).map(([, name]) => name);
+  // A lender who is there already is not added again.
+  expect(forgotten).toEqual(['addLenders']);
+});
