@@ -74,7 +74,7 @@ async function findObjection(application: LoanApplication, mobile?: Id) {
   const data = { id, lender, mobile, leadId };
   const blacklist = await ask(checkLenderBlacklist, { data, refusals: true });
   if (blacklist?.data?.isBlacklisted) return 'User is Blacklisted from the lender.';
-  return (await refusalByPincode(application)) ?? '';
+  return refusalByPincode(application);
 }
 
 /** Opens what the application waits for, and gives what stands against it. */

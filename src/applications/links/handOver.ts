@@ -10,8 +10,8 @@ const hosts = settings.PIRAMAL_HOSTS.split(/[\s,]+/).filter(Boolean);
 function isLenders(address: string) {
   try {
     const { protocol, hostname, origin } = new URL(address);
-    const isHis = protocol === 'https:' && hosts.some(host => `.${hostname}`.endsWith(`.${host}`));
-    return isHis || origin === location.origin;
+    const isLender = protocol === 'https:' && hosts.some(host => `.${hostname}`.endsWith(`.${host}`));
+    return isLender || origin === location.origin;
   } catch {
     return false;
   }

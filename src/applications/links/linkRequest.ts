@@ -18,6 +18,6 @@ export async function linkRequest<Payload>(
   const address = joinUrl(settings.API_ENDPOINT, path, param);
   const { body } = await SharedHttpClient.send({ method, url: address, headers, data, readsRefusals: true });
   const reply = body as Reply<Payload> | undefined;
-  if (!reply?.status) throw refusal(textOf(reply?.message) || mishaps.closedLink);
+  if (!reply?.status) throw refusal(textOf(reply?.message) || undefined);
   return reply;
 }
