@@ -1,5 +1,6 @@
 import { go } from '../core/address';
 import { insuranceAuth, insuranceRole } from '../core/http/moduleAuth';
+import { rowsIn } from '../core/http/rowsIn';
 import { type PathName, paths } from '../core/paths';
 import type { InsuranceApplication } from '../core/records/insurance';
 import { InsuranceLeadStatusIds as Status } from '../core/tables/insurance';
@@ -27,7 +28,12 @@ export const pathByStatus = ({ applicationMaster }: InsuranceApplication) =>
 /** Opens the screen on which the user goes on with the application in hand. */
 export function routeByApplicationStatus(application: InsuranceApplication) {
   const { applicationId, statusId } = application.applicationMaster;
-  if (roleHere() === 'IFA' && Number(statusId) === Status.ALLOCATED_TO_DMA)
-    return showAllocated(applicationId, { replace: false });
+  const isAllocated = (status: unknown) => Number(status) === Status.ALLOCATED_TO_DMA;
+  if (roleHere() === 'IFA' && isAllocated(statusId)) {
+    // One that was sent back is moved before its documents: its policies follow with them.
+    if (rowsIn(application.policyMaster).every(policy => isAllocated(policy.statusId)))
+      return showAllocated(applicationId, { replace: false });
+    return go(paths.insuranceDocumentUpload);
+  }
   go(pathByStatus(application));
 }

@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { go } from '../../core/address';
+import { cameByLink } from '../../core/lead/customerPage';
 import { paths } from '../../core/paths';
+import { store } from '../../core/store/store';
 import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
 import { useT } from '../../core/text/text';
 import { useRecord } from '../../modules/record';
@@ -24,7 +26,8 @@ export default function CustomerApprovalWaitScreen() {
     if (!known) return;
     if (Number(known.applicationMaster.statusId) === InsuranceLeadStatusIds.APPLICATION_FULFILLMENT)
       routeByApplicationStatus(known);
-    else go(paths.leads, { replace: true });
+    // A customer who came by a link has no leads: he goes on waiting.
+    else if (!cameByLink(store.getState())) go(paths.leads, { replace: true });
   };
   return (
     <Page header={<PageHeader back />} footer={<CooldownButton expand="block" title="Okay" onClick={goOn} />}>

@@ -19,7 +19,7 @@ import { StepFrame } from '../../ui/form/StepFrame';
 import { useFieldForm } from '../../ui/form/useFieldForm';
 import { Icon } from '../../ui/kit/pictures/Icon';
 import { ExitHeader } from '../../ui/parts/ExitHeader';
-import { useHere } from '../../ui/screens/ScreenStack';
+import { useEnter, useHere } from '../../ui/screens/ScreenStack';
 import { applicationInHand } from '../applicationInHand';
 import { leadCreation } from '../fields/leadCreation';
 import { newLead } from '../newLead';
@@ -84,9 +84,11 @@ function ManagerSelection({ insuranceTypeId, mobile }: { insuranceTypeId: Id; mo
 
 /** An insurance lead begins: whose it is, and who looks after it. */
 export default function InsuranceManagerSelectionScreen() {
-  const { state, position } = useHere().place;
+  const { state, position, how } = useHere().place;
   const { managerProps } = (state ?? {}) as Given;
-  const wanted = useAppSelector(linkIn)?.category_purpose_id;
+  const { category_purpose_id: wanted, insuranceApplicationId: begun } = useAppSelector(linkIn) ?? {};
+  // A customer has no list: a step back from his application would lose it.
+  useEnter(() => void (how === 'pop' && begun && go(paths.ifaApplication)));
   const insuranceTypeId = managerProps?.insuranceTypeId ?? wanted ?? '';
   // Whoever steps back from a lead that was created begins another one.
   useSignal(applicationInHand);

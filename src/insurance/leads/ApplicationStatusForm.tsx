@@ -8,7 +8,7 @@ import { formOf } from '../../core/store/typedText';
 import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
 import { StageForm } from '../../modules/StageForm';
 import { showOutcome } from '../messages/showMessage';
-import { moveApplication } from '../moveOn';
+import { moveApplication, unmoved } from '../moveOn';
 import { applicationStageFields } from './stageFields';
 
 const { CLOSED, PAYMENT_PENDING } = InsuranceLeadStatusIds;
@@ -26,9 +26,11 @@ export function ApplicationStatusForm({ application, statusId }: ApplicationStat
   const fields = useMemo(() => applicationStageFields(statusId), [statusId]);
 
   const send = async ({ email, ...reason }: Values) => {
-    const policies = rowsIn(application.policyMaster).map(policy => ({ ...policy, ...reason, statusId }));
+    const now = await unmoved(application, statusId);
+    if (!now) return undefined;
+    const policies = rowsIn(now.policyMaster).map(policy => ({ ...policy, ...reason, statusId }));
     if (withPolicies.includes(statusId) && !(await ask(updatePolicies, { data: policies }))) return undefined;
-    return moveApplication(application, statusId, email);
+    return moveApplication(now, statusId, email);
   };
 
   return (

@@ -4,13 +4,20 @@ import { downloadDocument } from '../../core/device/delivery';
 import { ask } from '../../core/http/ask';
 import { useInsuranceAuth } from '../../core/http/moduleAuth';
 import { rowsIn } from '../../core/http/rowsIn';
+import { showToast } from '../../core/page/toast';
 import type { ApplicationDocument } from '../../core/records/applicationDocument';
 import type { Id } from '../../core/records/common';
 import type { InsurancePolicy } from '../../core/records/insurance';
 import { updateInsuranceStatus } from '../../core/requests/modules/insurance';
-import { getPolicyDocuments, type InsuranceRights, updatePolicies } from '../../core/requests/modules/insuranceLeads';
+import {
+  getPolicyDocuments,
+  getPolicyRecord,
+  type InsuranceRights,
+  updatePolicies,
+} from '../../core/requests/modules/insuranceLeads';
 import { formOf } from '../../core/store/typedText';
 import { InsuranceLeadStatusIds, policyDocuments } from '../../core/tables/insurance';
+import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { StageForm } from '../../modules/StageForm';
 import { IconButton } from '../../ui/kit/buttons/IconButton';
@@ -39,9 +46,16 @@ export function PolicyStatusForm(props: PolicyStatusFormProps) {
   const documents = rowsIn(reply?.data?.documentMasters);
   const record = useMemo(() => ({ ...policy, documents: reply?.data?.documentMasters }), [policy, reply]);
 
-  const send = (values: Values) => {
+  const send = async (values: Values) => {
     const { email } = values;
-    const moved = ask(updatePolicies, { data: [{ ...policy, ...values, statusId }] });
+    // The policy is sent whole: a colleague may have moved it since its page was opened.
+    const now = (await ask(getPolicyRecord, { data: { policyId: policy.policyId } }))?.data;
+    if (!now) return undefined;
+    if (![policy.statusId, statusId].some(known => Number(known) === Number(now.statusId))) {
+      showToast({ type: 'info', message: t('This application has already been moved on.'), isDismiss: true });
+      return undefined;
+    }
+    const moved = ask(updatePolicies, { data: [{ ...now, ...values, statusId }] });
     if (statusId !== InsuranceLeadStatusIds.SEND_EMAIL) return moved;
     // The mail goes out with the application.
     const told = ask(updateInsuranceStatus, { data: { applicationId, statusId, email } });

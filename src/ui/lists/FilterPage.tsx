@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { getAt, isEmpty, type Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
 import { useT } from '../../core/text/text';
@@ -60,7 +60,8 @@ function Filters({ filters, record, apply, keep, clear, leave }: FilterPageProps
   const open = filters.find(filter => filter.title === title);
 
   const tell = useEffectEvent(() => keep?.(form.sent()));
-  useEffect(() => form.values.subscribe(() => tell()), [form]);
+  // The first field can be filled as soon as it is drawn.
+  useLayoutEffect(() => form.values.subscribe(() => tell()), [form]);
 
   const changed = () => {
     const sent = form.sent();
