@@ -182,6 +182,12 @@ test('a bulk upload takes the good rows and gives the others back', async ({ pag
   const refused = await download(page, () => page.clock.runFor(7000));
   expect(refused.rows.at(-1)?.at(-1)).toBe('Please check: Mobile No.');
   expect(await sandbox.received('lead/bulkUpload_error_sheet/')).toHaveLength(1);
+
+  await page.clock.runFor(6000);
+  await sandbox.reply({ path: 'lead/bulk_lead_upload', lose: true });
+  await upload(page, 'Bulk Upload', [leadHead, lead]);
+  // A sheet that is sent twice makes each lead twice.
+  await expect(page.getByText('It may have been saved. Please look before you try again.')).toBeVisible();
 });
 
 test('earlier uploads are listed, and give their sheets back as long as they are stored', async ({ page, sandbox }) => {

@@ -21,7 +21,7 @@ export const uploadBulkLeads = createApiThunk<UploadCounts & { errorData?: Value
   'api/upload-new-bulk-lead',
   apiPost,
   'lead/bulk_lead_upload',
-  { toasts: 'failures' },
+  { toasts: 'failures', adds: true },
 );
 export const getBulkLeadErrors = createApiThunk<Sheet>(
   'api/bulk-upload-new-lead-disbursed',
@@ -47,7 +47,7 @@ export const uploadBulkStatuses = createApiThunk<StatusUpload>(
   'api/status_bulk_upload',
   apiPost,
   'lead/status_bulk_upload',
-  { toasts: 'failures' },
+  { toasts: 'failures', adds: true },
 );
 
 export interface PastUpload {

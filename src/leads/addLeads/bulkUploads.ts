@@ -51,8 +51,10 @@ async function send<Reply extends UploadCounts>(row: RequestRow<Reply>, field: s
   const data = new FormData();
   data.append(field, sheet);
   const reply = await ask(row, { data, refusals: true });
-  if (reply?.status) showToast({ type: 'success', message: outcome(reply), isDismiss: true });
-  else showToast({ type: 'error', message: t(reply?.message || 'Upload failed'), isDismiss: true });
+  // The user has been told that no answer came.
+  if (!reply) return undefined;
+  if (reply.status) showToast({ type: 'success', message: outcome(reply), isDismiss: true });
+  else showToast({ type: 'error', message: t(reply.message || 'Upload failed'), isDismiss: true });
   return reply;
 }
 
