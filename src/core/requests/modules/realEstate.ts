@@ -17,7 +17,7 @@ export const savePropertyDetails = row('save-property-details', 'PUT', 'updateap
 // The customer confirms his lead
 export const sendRealEstateOtp = row('send-otp', 'POST', 'generateotp');
 export const verifyRealEstateOtp = row('verify-otp', 'POST', 'verifyotp');
-export const requestCrossSell = row('cross-sell', 'POST', 'loan_insurance');
+export const requestCrossSell = row('cross-sell', 'POST', 'loan_insurance', { adds: true });
 
 // Working leads
 export interface RealEstateLeadRow {
