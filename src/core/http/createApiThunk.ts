@@ -29,7 +29,7 @@ export const createApiThunk = <Payload = unknown>(
       method<Reply<Payload>>(`${path}${param}`, data, { loader, tapped, ...options }),
   );
   // The sandbox answers by the same row.
-  return Object.assign(thunk, { method: method.method, path });
+  return Object.assign(thunk, { method: method.method, path, adds: options?.adds });
 };
 
 export type RequestRow<Payload> = ReturnType<typeof createApiThunk<Payload>>;

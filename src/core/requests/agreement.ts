@@ -27,6 +27,9 @@ export const getSignedAgreement = createApiThunk<{ presignedUrl: string }>(
   'user/sign_download',
 );
 
-export const startEFranking = createApiThunk<{ url?: string }>('user/efranking', apiPost, 'user/efranking/');
+/** Has the agreement stamped. Each stamp is paid for. */
+export const startEFranking = createApiThunk<{ url?: string }>('user/efranking', apiPost, 'user/efranking/', {
+  adds: true,
+});
 /** Sends the agreement out for signing, the first time or again. */
 export const sendForEsign = createApiThunk('api/e-notification', apiPost, 'user/enotification/');

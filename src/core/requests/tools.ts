@@ -75,4 +75,5 @@ export const uploadLeadMigrationSheet = createApiThunk<{ url: string }>(
   'uploadLeadMigrationSheet',
   apiPost,
   'lead/lead_migration_upload',
+  { adds: true },
 );

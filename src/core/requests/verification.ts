@@ -46,7 +46,9 @@ export const approveUserStatus = createApiThunk<{ dmastatus?: string }>(
   'user/approve_user_status/',
 );
 /** Starts the penny drop; its result stands in the bank tab. */
-export const verifyBankAccount = createApiThunk('api/verify-bank-user', apiPost, 'user/verify_bank/');
+export const verifyBankAccount = createApiThunk('api/verify-bank-user', apiPost, 'user/verify_bank/', {
+  adds: true,
+});
 
 export const getCentralManagers = createApiThunk<{ central_exec_list: ListedStaff[] }>(
   'api/c-ops-manager-assign-list',

@@ -9,9 +9,11 @@ export const addInsuranceDocument = createApiThunk<Stored>(
   'insurance/add-document',
   insurance('POST'),
   'insurance/adddocument',
+  { adds: true },
 );
 export const addRealEstateDocument = createApiThunk<Stored>(
   'realestate/add-document',
   realEstate('POST'),
   'insurance/adddocument',
+  { adds: true },
 );
