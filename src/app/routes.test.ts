@@ -34,13 +34,16 @@ const aboutNoRecord: PathName[] = [
   'dmaVerificationList',
   'teamList',
   'verifyDmaOtp',
+  'partnerSoftCode',
+  'outOfServiceableArea',
+  'insuranceManagerSelection',
 ];
 
 test('a page about the record in hand is never shown for another one: its row says so by `wrap`, or itself by InHand', () => {
   const forgotten = names.filter(name => {
     const { guard, wrap } = routes[name];
     const file = fileOf(name);
-    const saysSo = wrap || /InHand|RegistrationStep/.test(texts[file] ?? '');
+    const saysSo = wrap || /<(\w*InHand|Registration(Page|Step))\b/.test(texts[file] ?? '');
     return guard !== 'open' && !saysSo && inHand.test(wholeOf(file));
   });
   expect(forgotten.sort()).toEqual(aboutNoRecord.sort());
