@@ -1,4 +1,8 @@
 import { expect, test } from 'vitest';
+import { stepOf } from '../../sandbox/crm/kyc';
+import { newcomer } from '../../sandbox/crm/session';
+import { createWorld } from '../../sandbox/world';
+import type { Values } from '../core/base/values';
 import type { Field } from '../core/form/field';
 import type { DmaAbout } from '../core/records/partner';
 import type { VerificationRecord } from '../core/requests/verification';
@@ -46,12 +50,19 @@ const nameOf = (name: string) => otherNames[name] ?? name;
 /** The names of fields without the groups that they stand in. */
 const namesIn = (fields: readonly Field[]) => fields.map(({ name }) => nameOf(name.split('.').pop() ?? ''));
 
-/** The fields of each step, for each kind of partner. */
+const world = createWorld();
+const proofTypes = [{ id: '1', value: 'GST Certificate' }];
+
+/** The fields of each step as a new partner of each kind gets them: only some steps' records tell his kind. */
 const formsOf = (...steps: KycStep[]) =>
-  kinds.flatMap(RegisteredAs => {
-    store.dispatch(setDmaAbout({ RegisteredAs }));
-    const record = { RegisteredAs, Data: { RegisteredAs }, proofTypes: [{ id: '1', value: 'GST Certificate' }] };
-    return steps.map(step => step.sections(record).flatMap(({ files = [], fields = [] }) => [...files, ...fields]));
+  kinds.flatMap(entityType => {
+    store.dispatch(setDmaAbout({ RegisteredAs: entityType }));
+    const partner = { ...newcomer(world, ''), entityType };
+    return steps.map(({ name, sections }) => {
+      const { basic_info_kyc_data, ...record } = stepOf(world, partner, name);
+      const known = { ...record, ...(basic_info_kyc_data as Values), proofTypes };
+      return sections(known).flatMap(({ files = [], fields = [] }) => [...files, ...fields]);
+    });
   });
 
 const correctionsOf = (...forms: (keyof typeof corrections)[]) =>
