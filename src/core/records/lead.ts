@@ -139,7 +139,10 @@ export interface LeadFlowData extends Partial<Omit<LeadRecord, 'id'>> {
   /** What a loan is to be secured by: "stocks,mf". */
   currentHoldings?: string;
 
-  /** The journey's step at which the lead stands, "step1" to "step8": see `core/lead/resume.ts`. */
+  /**
+   * The step at which the lead stands, "step1" to "step8". The last three mean one thing in `LoanLeadInfoStepsScreen`, and
+   * another in `core/lead/resume.ts`.
+   */
   step?: string;
   /** The step of an older insurance journey, with a title of its own. */
   leadCurrentStep?: string;
