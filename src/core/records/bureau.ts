@@ -61,6 +61,11 @@ export interface BureauCheck {
   /** The id of a lead that a list opened. */
   lead_id?: Id;
   leadMobile?: Id;
+  leadEmail?: string;
+  /** "Lead" where the check belongs to one. */
+  lead_type?: string;
+  /** What the lead's list says of CIBIL. */
+  skip_cibil?: unknown;
   /** What the lead was made of: a CIBIL report asks for it again. */
   checkScoreBody?: Values;
   /** What the customer is asked for: the codes "VERIFY_LEAD" and "VERIFY_CIBIL_OTP", between them "CHOOSE_CIBIL". */
@@ -75,5 +80,4 @@ export interface BureauCheck {
   isPaid?: boolean;
   /** A consent needs no code: the last report is recent enough. */
   cibil_flag_after_30_days?: boolean;
-  [key: string]: unknown;
 }

@@ -11,7 +11,10 @@ export interface VerificationTab {
   approve?: Decision;
 }
 
-/** The DMA being handled. Every screen adds its keys with `patchDmaFlow`; `openDma` starts another one. */
+/**
+ * The DMA being handled. Every screen adds its keys with `patchDmaFlow`; `openDma` starts another one. Until somebody signs in,
+ * what a campaign's link has brought lies here, by names of its own.
+ */
 export interface DmaFlow {
   /** The partner's only id. Without one the user is the partner himself. */
   dmaId?: Id;
@@ -23,6 +26,8 @@ export interface DmaFlow {
   update?: number;
   /** The partner's status code, by which his registration is open or over. */
   dmaStatus?: string;
+  /** His documents have just been approved, and the servers have not said which status that gives him. */
+  dmaVerified?: boolean;
   dmaTag?: string;
   dmaType?: string;
   dmaSelectedTab?: string;
@@ -30,9 +35,12 @@ export interface DmaFlow {
   isDMA?: boolean;
   /** The text "isAssited" for a registration that somebody began for this user. */
   isAssited?: string;
+  /** That user. */
+  id?: Id;
   Is_blacklisted?: boolean;
   isMobileBlacklisted?: boolean;
   isPANEntered?: boolean;
+  isPANBlacklisted?: boolean;
   blacklistedAPiRes?: unknown;
   isOgl?: boolean;
   dmaResult?: { url?: string; isSent?: true };
@@ -40,8 +48,6 @@ export interface DmaFlow {
   user_detail_tabs?: VerificationTab[];
   show_tab_index?: number;
   entityType?: string;
-  /** Campaign links bring keys of their own. */
-  [key: string]: unknown;
 }
 
 /** The registration being filled in; the names are those of the servers' contract. */
