@@ -72,3 +72,49 @@ test('a customer’s page leads to others that are `forCustomers`', () => {
     .map(({ name, to }) => `${name} leads to ${to}`);
   expect(forgotten).toEqual([]);
 });
+
+/** Pages that nothing in the app leads to, and that stay all the same. */
+const onlyByAddress: PathName[] = [
+  // Opened by the links that customers get, and by a lender's page.
+  'customerServiceEntry',
+  'insuranceConsentTerms',
+  'piramalJourneyForm',
+  'revokeConsentForm',
+  // Opened by whoever has kept or was told the address.
+  'activityMock',
+  'addInviteLead',
+  'addLeadDisposition',
+  'addMobile',
+  'applicationPreviewMock',
+  'bankDetails',
+  'bankSpecificDetails',
+  'blacklistedDmaInfo',
+  'centralOpsTeamsPanel',
+  'disbursementDetailsMock',
+  'dmaVerificationList',
+  'floaterFamilyList',
+  'floaterFamilyMember',
+  'grantPermission',
+  'insuranceDocumentDetailsForm',
+  'leadActivityList',
+  'lenderFormNotCreated',
+  'lenderOnlineForm',
+  'lenderPortalMock',
+  'myEarnings',
+  'notificationMessage',
+  'ocrTest',
+  'personDetailsTabs',
+  'piramalRmSelection',
+  'portfolioStatus',
+  'productDetailMock',
+  'successRedirect',
+  'welcomeStatusCall',
+];
+
+test('something leads to each page but those that are there for their address', () => {
+  const named = Object.entries(texts)
+    .filter(([file]) => !/\.test\.|\/routes\./.test(file))
+    .flatMap(([, text]) => [...text.matchAll(/\bpaths\.(\w+)|'(\w+)'/g)].map(([, path, name]) => path ?? name));
+  const led = new Set(named);
+  expect(names.filter(name => !led.has(name)).sort()).toEqual(onlyByAddress.sort());
+});
