@@ -19,14 +19,20 @@ const atStep = (page: Page, step: number) =>
 
 /** The address of a partner who lives where two cities share a pin code, and works alone. */
 async function fillAddress(page: Page) {
-  await field(page, 'Current Residential Address *').fill('12 MG Road');
-  await field(page, 'Pin Code *').first().fill('411045');
-  await expect(page.getByText('City or State is not selected')).toBeVisible();
-  await button(page, 'Baner').click();
+  const pincode = field(page, 'Pin Code *');
+  await field(page, 'Current Residential Address *').fill('12 MG Raod');
+  await pincode.first().fill('411001');
   await page.getByLabel('Permanent Address is same as Current Address.').check();
+  // What he corrects now is still the same.
+  await field(page, 'Current Residential Address *').fill('12 MG Road');
+  await pincode.first().fill('4110');
+  await pincode.first().fill('411045');
+  await expect(page.getByText('City or State is not selected').first()).toBeVisible();
+  await button(page, 'Baner').first().click();
   await expect(button(page, 'Baner')).toHaveCount(2);
+  await expect(pincode.nth(1)).not.toBeEditable();
   await field(page, 'Office Address *').fill('Office 3');
-  await field(page, 'Pin Code *').last().fill('411001');
+  await pincode.last().fill('411001');
   await page.getByRole('combobox').selectOption('Aadhaar Card');
   await expect(page.getByText('The Aadhaar previously uploaded is now automatically selected')).toBeVisible();
   await page.getByLabel('Finance', { exact: true }).check();

@@ -1,5 +1,5 @@
 import type { Values } from '../../core/base/values';
-import { copied, isKnownPincode, pincodeField, sameAddress } from '../../core/form/blocks/address';
+import { isKnownPincode, pincodeField, sameAddress } from '../../core/form/blocks/address';
 import { type More, textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import type { Habit } from '../../core/form/habits';
@@ -48,7 +48,6 @@ export const applicantAddressFields =
     const current = address('curr', 'Current', lineFormat, { readOnly: locked('curr_pincode', record.curr_pincode) });
     const permanent = address('per', 'Permanent', permanentFormat);
     return [
-      ...copied(isSame, current, permanent),
       ...sameAddress(isSame, 'Permanent Address is same as Current Address.', current, permanent),
       ...address('off', 'Office', lineFormat, { readOnly: locked('off_pincode', record.off_pincode) }),
     ];

@@ -248,12 +248,6 @@ export const judged = (field: Field, values: Values) => {
   return field.trim && typeof value === 'string' ? value.trim() : value;
 };
 
-/** For a box that makes one address the same as another: ticked it copies, cleared it takes back. The names go in pairs. */
-export const copy =
-  (from: readonly string[], to: readonly string[]) =>
-  (ticked: unknown, values: Values): Values =>
-    Object.fromEntries(to.map((name, at) => [name, ticked ? getAt(values, from[at] ?? '') : undefined]));
-
 export const emptyAsNull = (value: unknown) => (value === '' ? null : value);
 export const asNumber = (value: unknown) => (value === '' ? value : Number(value));
 

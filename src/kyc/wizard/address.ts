@@ -1,8 +1,8 @@
 import { getAt, type Values } from '../../core/base/values';
-import { pincodeFields } from '../../core/form/blocks/address';
-import { checkboxField, choiceField, optionsOf } from '../../core/form/blocks/choice';
+import { pincodeFields, sameAddress } from '../../core/form/blocks/address';
+import { choiceField, optionsOf } from '../../core/form/blocks/choice';
 import { type More, textField } from '../../core/form/blocks/text';
-import { copy, type Field } from '../../core/form/field';
+import type { Field } from '../../core/form/field';
 import { matches, maxLength } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -16,7 +16,7 @@ import { fileField, type KycStep } from './kycStep';
 
 const wrongAddress = 'Please Enter Valid Format. Only allows (_",():#-)';
 
-const addressField = (name: string, label: string, most: number, more: More) =>
+const addressField = (name: string, label: string, most: number, more?: More) =>
   textField(`Data.${name}`, `${label} *`, {
     formats: [maxLength(most, `${label} Should not more than ${most}`), matches(/^[\w ",():#-]*$/, wrongAddress)],
     ...more,
@@ -32,35 +32,22 @@ interface AddressWords {
 }
 
 const same = 'Data.CurrentPermanentAddressSame';
-const partsOf = (whose: Whose) => ['Address', 'PinCode', 'City', 'State'].map(part => `Data.${whose}${part}`);
-const [current, permanent] = [partsOf('Current'), partsOf('Permanent')];
-/** What makes one address a copy of the other: typed over other addresses than are stored now, it would be the same as none. */
-const copies = [same, ...current, ...permanent];
-const isSame = (values: Values) => getAt(values, same) === true;
 
 /** Where a partner lives, is at home, and works. "Current" gives `CurrentPinCode`, `CurrentCity` and `CurrentState`. */
 export function partnerAddressFields(words: AddressWords): readonly Field[] {
-  const pincode = (whose: Whose, more?: More) =>
+  const pincode = (whose: Whose) =>
     pincodeFields(`Data.${whose}PinCode`, 'Pin Code *', {
       cityName: `Data.${whose}City`,
       stateName: `Data.${whose}State`,
       ...words.pincode?.(whose),
-      ...more,
     });
+  const current = [addressField('CurrentAddress', 'Current Residential Address', 200), ...pincode('Current')];
+  const permanent = [
+    addressField('PermanentAddress', 'Permanent Residential Address', 200, words.permanent),
+    ...pincode('Permanent'),
+  ];
   return [
-    addressField('CurrentAddress', 'Current Residential Address', 200, {}),
-    ...pincode('Current'),
-    checkboxField(same, words.same, {
-      start: record => isYes(getAt(record, same)),
-      brings: copy(current, permanent),
-      goesWith: copies,
-    }),
-    addressField('PermanentAddress', 'Permanent Residential Address', 200, {
-      readOnly: isSame,
-      goesWith: copies,
-      ...words.permanent,
-    }),
-    ...pincode('Permanent', { readOnly: isSame, goesWith: copies, choosesCity: true }),
+    ...sameAddress(same, words.same, current, permanent, { start: record => isYes(getAt(record, same)) }),
     addressField('OfficeAddress', 'Office Address', 80, { missing: 'Office Address is Required.' }),
     ...pincode('Office'),
   ];

@@ -1,4 +1,4 @@
-import { copied, isKnownPincode, pincodeField, sameAddress } from '../../core/form/blocks/address';
+import { isKnownPincode, pincodeField, sameAddress } from '../../core/form/blocks/address';
 import { choiceField } from '../../core/form/blocks/choice';
 import { birthDateField, emailField, nameField, panField } from '../../core/form/blocks/person';
 import { textField } from '../../core/form/blocks/text';
@@ -138,7 +138,6 @@ export const TataBlCoApplicantPage2Fields = ({ saved }: Known): Field[] => [
   incorporationField('Date Of Incorporation *'),
   company,
   constitution,
-  ...copied(isSame, current, permanent),
   ...sameAddress(isSame, 'Permanent Address is same as Current Address.', current, permanent),
   ...addressOf('off', 'Office'),
   preferredAddress,

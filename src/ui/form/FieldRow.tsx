@@ -57,7 +57,7 @@ function BoundRow({ field }: { field: Field }) {
     // What a server objects to is news, also to a user who has not been there.
     return found && (form.isTold(name) || isObjection(found)) ? found.message : undefined;
   });
-  const readOnly = useLock(field, Boolean(error));
+  const { readOnly, mend } = useLock(field, Boolean(error));
   const isLine = useStillLocked(field, readOnly);
   useQuestion(field);
   // What is wrong with a pin code's city is mended here, too.
@@ -69,6 +69,7 @@ function BoundRow({ field }: { field: Field }) {
     if (found && getAt(get(), field.name) === about) put(found);
   };
   const change = (next: unknown, option?: Option) => {
+    mend();
     if (field.ask) forgetRefusal(field.ask, String(next));
     put({ [field.name]: next });
     if (field.brings) put(field.brings(next, get(), option as Option & Values));
@@ -90,13 +91,16 @@ function BoundRow({ field }: { field: Field }) {
   );
 }
 
-/** What a condition locks can still be mended: an error opens it, and it stays open while the user types. */
+/**
+ * What a condition locks can still be mended: an error opens it, and it stays open once the user types there. What another field
+ * has filled in wrongly, and then right, is locked again.
+ */
 function useLock({ readOnly }: Field, isWrong: boolean) {
   const isLocked = useFormValue(values => (typeof readOnly === 'function' ? readOnly(values) : Boolean(readOnly)));
-  const [isOpen, setOpen] = useState(false);
-  const opens = isLocked && (isOpen || (isWrong && typeof readOnly === 'function'));
-  if (opens !== isOpen) setOpen(opens);
-  return isLocked && !opens;
+  const [isMended, setMended] = useState(false);
+  if (isMended && !isLocked) setMended(false);
+  const opens = typeof readOnly === 'function' && (isWrong || isMended);
+  return { readOnly: isLocked && !opens, mend: () => isLocked && setMended(true) };
 }
 
 /**

@@ -1,9 +1,10 @@
+import { getAt, type Values } from '../../base/values';
 import { ask } from '../../http/ask';
 import { showToast } from '../../page/toast';
 import { checkPincode } from '../../requests/lookups';
 import { Regex } from '../../tables/patterns';
 import { t } from '../../text/text';
-import { copy, type Field, ownNames } from '../field';
+import { type Field, ownNames } from '../field';
 import { exactLength, matches, required } from '../rules';
 import { checkboxField } from './choice';
 import { type More, textField } from './text';
@@ -63,22 +64,27 @@ export const addressFields = (key: string, label: string, more: Address = {}): F
   ];
 };
 
-/** The fields that a `sameAddress` box copies: a later change goes on to the others. */
-export const copied = (box: string, from: readonly Field[], to: readonly Field[]): Field[] =>
-  from.map((field, at) => ({
-    ...field,
-    brings: (value, values) => (values[box] === true && to[at] ? { [to[at].name]: value } : {}),
-  }));
-
 /**
- * A box that makes the second address the same as the first, and locks it. The fields go in pairs, and come back together: a
- * copy of an address that was stored anew meanwhile would be the same as neither.
+ * Two addresses, and between them the box that makes the second the same as the first, also when that one is changed later. The
+ * fields go in pairs, and come back together: a copy of an address that was stored anew meanwhile would be the same as neither.
  */
-export const sameAddress = (name: string, label: string, from: readonly Field[], to: readonly Field[]): Field[] => {
+export const sameAddress = (
+  name: string,
+  label: string,
+  from: readonly Field[],
+  to: readonly Field[],
+  more?: More,
+): Field[] => {
   const [first, second] = [from.flatMap(ownNames), to.flatMap(ownNames)];
   const goesWith = [name, ...first, ...second];
+  const isSame = (values: Values) => getAt(values, name) === true;
+  /** Ticked it copies, cleared it takes back. */
+  const copy = (ticked: unknown, values: Values): Values =>
+    Object.fromEntries(second.map((to, at) => [to, ticked ? getAt(values, first[at] ?? '') : undefined]));
+  const follow: Field['brings'] = (_, values) => (isSame(values) ? copy(true, values) : {});
   return [
-    checkboxField(name, label, { brings: copy(first, second), goesWith }),
-    ...to.map(field => ({ ...field, goesWith, readOnly: (values: Record<string, unknown>) => values[name] === true })),
+    ...from.map(field => ({ ...field, goesWith: first, brings: follow })),
+    checkboxField(name, label, { brings: copy, goesWith, ...more }),
+    ...to.map(field => ({ ...field, goesWith, readOnly: isSame })),
   ];
 };
