@@ -77,13 +77,22 @@ test('a payout is proposed, breaches, is corrected, recommended, revised and app
   await button(head, 'Yes').click();
   await expect(head).toHaveURL('/dashboard/teams');
 
+  const approving = await openAs(browser, 'BUH', { dmaId, dmaStatus: '24', dmaCode: '50' });
+  await approving.goto('/approve-proposed-payout');
+  await expect(approving.getByText('5 %')).toBeVisible();
+
   const revising = await openAs(browser, 'BM', { dmaId, dmaStatus: '23', dmaCode: '23' });
   await revising.goto('/approve-proposed-payout');
+  await button(revising, 'Edit').click();
+  await share(revising, 'Personal Loan').fill('4');
+  await button(revising, 'Update').click();
   await button(revising, 'Submit').click();
   await expect(revising).toHaveURL('/dashboard/teams');
 
-  const approving = await openAs(browser, 'BUH', { dmaId, dmaStatus: '24', dmaCode: '50' });
-  await approving.goto('/approve-proposed-payout');
+  // Nobody approves what he hasn't seen.
+  await button(approving, 'Approve').click();
+  await expect(approving.getByText('The payout has changed. Please look again.')).toBeVisible();
+  await expect(approving.getByText('4 %')).toBeVisible();
   await button(approving, 'Approve').click();
   await expect(approving).toHaveURL('/dashboard/teams');
   const decisions = await sandbox.received('user/payout/payout_finalize');

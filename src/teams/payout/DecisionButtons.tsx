@@ -1,12 +1,15 @@
 import { useState } from 'react';
 import { returnTo } from '../../core/address';
+import { isSame } from '../../core/form/retype';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
+import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import { finalizePayout } from '../../core/requests/payouts';
 import { useAppSelector, useRole } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
+import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { RejectReviseDmaForm } from '../../ui/parts/partners/RejectReviseDmaForm';
@@ -17,12 +20,13 @@ import { decisionOf } from './decision';
 interface DecisionButtonsProps {
   payoutId?: Id;
   isBreached: boolean;
-  /** The payout as it was loaded: where it may have changed since, first comes the newest. */
-  answer: Pick<Answer<unknown>, 'outdated' | 'load'>;
+  /** The payout as it was loaded. */
+  answer: Pick<Answer<unknown>, 'reply' | 'outdated' | 'load'>;
 }
 
 /** What becomes of a proposed payout. */
 export function DecisionButtons({ payoutId, isBreached, answer }: DecisionButtonsProps) {
+  const t = useT();
   const isHead = useRole() === Role.BUH;
   const { dmaCode, dmaStatus } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const [refusing, setRefusing] = useState(false);
@@ -30,6 +34,11 @@ export function DecisionButtons({ payoutId, isBreached, answer }: DecisionButton
   const { title, flag } = decisionOf({ dmaCode, dmaStatus: textOf(dmaStatus), isHead, isBreached });
 
   const decide = async () => {
+    // Somebody may have corrected the shares since: nobody decides on what he hasn't seen.
+    const newest = await answer.load();
+    if (!newest) return;
+    if (!isSame(newest, answer.reply))
+      return showToast({ type: 'info', message: t('The payout has changed. Please look again.'), isDismiss: true });
     const param = url`?payout_id=${payoutId}&flag=${flag}`;
     setDecided(Boolean(await ask(finalizePayout, { param })));
   };

@@ -22,6 +22,7 @@ export const teams: Texts = {
   'Threshold Breached': 'सीमा से ज़्यादा',
   'Approved By': 'मंज़ूरी देने वाले',
   'Are you sure you want to update the payout?': 'क्या आप वाकई पेआउट बदलना चाहते हैं?',
+  'The payout has changed. Please look again.': 'पेआउट बदल गया है। कृपया फिर से देखें।',
   Approve: 'मंज़ूर करें',
   Recommend: 'सिफ़ारिश करें',
   'DMA Name': 'DMA का नाम',
