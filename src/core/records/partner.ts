@@ -28,6 +28,8 @@ export interface DmaFlow {
   dmaStatus?: string;
   /** His documents have just been approved, and the servers have not said which status that gives him. */
   dmaVerified?: boolean;
+  /** This user has decided on his payout since he opened him. */
+  payoutDecided?: boolean;
   dmaTag?: string;
   dmaType?: string;
   dmaSelectedTab?: string;

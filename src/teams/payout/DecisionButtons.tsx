@@ -7,7 +7,8 @@ import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import { finalizePayout } from '../../core/requests/payouts';
-import { useAppSelector, useRole } from '../../core/store/store';
+import { patchDmaFlow } from '../../core/store/flows';
+import { useAppDispatch, useAppSelector, useRole } from '../../core/store/store';
 import { Role } from '../../core/tables/roles';
 import { useT } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
@@ -28,9 +29,9 @@ interface DecisionButtonsProps {
 export function DecisionButtons({ payoutId, isBreached, answer }: DecisionButtonsProps) {
   const t = useT();
   const isHead = useRole() === Role.BUH;
-  const { dmaCode, dmaStatus } = useAppSelector(state => state.users.dmaFlow) ?? {};
+  const dispatch = useAppDispatch();
+  const { dmaId, dmaCode, dmaStatus, payoutDecided = false } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const [refusing, setRefusing] = useState(false);
-  const [decided, setDecided] = useState(false);
   const { title, flag } = decisionOf({ dmaCode, dmaStatus: textOf(dmaStatus), isHead, isBreached });
 
   const decide = async () => {
@@ -40,23 +41,23 @@ export function DecisionButtons({ payoutId, isBreached, answer }: DecisionButton
     if (!isSame(newest, answer.reply))
       return showToast({ type: 'info', message: t('The payout has changed. Please look again.'), isDismiss: true });
     const param = url`?payout_id=${payoutId}&flag=${flag}`;
-    setDecided(Boolean(await ask(finalizePayout, { param })));
+    if (await ask(finalizePayout, { param })) dispatch(patchDmaFlow({ dmaId, payoutDecided: true }));
   };
-  // The user gets the time to read what the server says. Nobody comes back to decide once more.
-  useAfter(2000, () => returnTo(paths.teams), decided);
+  // The user gets the time to read what the server says. A step forward leads him back: nobody decides twice.
+  useAfter(2000, () => returnTo(paths.teams), payoutDecided);
 
   return (
     <>
       <CooldownButton
         fill="outline"
         title={isHead ? 'Request Revision' : 'Reject'}
-        disabled={decided}
+        disabled={payoutDecided}
         noTimer
         onClick={() => setRefusing(true)}
       />
       <CooldownButton
         title={title}
-        disabled={decided || payoutId === undefined || answer.outdated}
+        disabled={payoutDecided || payoutId === undefined || answer.outdated}
         onRefused={answer.outdated ? answer.load : undefined}
         onClick={decide}
       />
