@@ -19,11 +19,15 @@ const stored =
   record =>
     getAt(record, `Data.${name}`);
 
+/** An account has one cheque: what was typed of another one than is stored by now holds no more. */
+const goesWith = ['Url', 'AccountNo', 'IFSC'];
+
 const accountField = (name: string, label: string, more: More) =>
-  textField(name, label, { start: stored(name), ...more });
+  textField(name, label, { start: stored(name), goesWith, ...more });
 
 const cheque = fileField('Url', 'Upload Cheque', {
   missing: 'Cancelled Cheque Image Required.',
+  goesWith,
   underHeading: true,
   photo: { quality: 50, reads: 'cheque', brings: IFSC => ({ ...withoutBank, IFSC }) },
 });
@@ -50,8 +54,8 @@ export const accountFields = ({ number, code, tooLong }: AccountWords): readonly
     brings: () => withoutBank,
     send: typed => textOf(typed).toUpperCase(),
   }),
-  accountField('BankName', 'Bank Name', { readOnly: true, goesWith: ['IFSC'] }),
-  accountField('BranchName', 'Branch Name', { readOnly: true, goesWith: ['IFSC'] }),
+  accountField('BankName', 'Bank Name', { readOnly: true }),
+  accountField('BranchName', 'Branch Name', { readOnly: true }),
 ];
 
 const account = accountFields({

@@ -95,3 +95,13 @@ test('an account has no more than 30 signs, and a code of eleven', () => {
   expect(wrong(fields, { ...account, AccountNo: 'A1', IFSC: 'sbin0001234' })).toEqual([]);
   expect(wrong(fields, { ...account, AccountNo: '1'.repeat(31), IFSC: 'SBIN00012345' })).toEqual(['AccountNo', 'IFSC']);
 });
+
+test('an account that somebody else has stored gets no cheque of another one, and a cheque no other account', () => {
+  const fields = fieldsIn(bank.sections({}));
+  const left = fieldForm(fields, {});
+  left.put({ Url: 'Document/mine.jpg', AccountNo: '501', IFSC: 'SBIN0001234', BankName: 'SBI', BranchName: 'Pune' });
+  const opened = (record: Values) => fieldForm(fields, record, left.typing()).values.get();
+  const [others, cheque] = [{ AccountNo: '902', IFSC: 'SBIN0001234' }, { Url: 'Document/theirs.jpg' }];
+  expect(opened({ Data: others })).toEqual({ ...others, BankName: undefined, BranchName: undefined, Url: undefined });
+  expect(opened(cheque)).toMatchObject({ ...cheque, AccountNo: undefined, BankName: undefined });
+});
