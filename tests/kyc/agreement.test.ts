@@ -1,4 +1,7 @@
+import type { Route } from '@playwright/test';
+import { partners } from '../../sandbox/demo/partners';
 import { decryptText } from '../../src/core/base/cipher';
+import { DmaStatus } from '../../src/core/tables/dmaStatus';
 import { button, expect, type Page, signIn, test } from '../app';
 
 const signer = '9876500032';
@@ -79,6 +82,23 @@ test('an agreement that is stamped after its user has left is not stamped again'
   await stamped;
   await expect(page).toHaveURL('/dma-verify-steps');
   await button(page, 'E-franking').click();
+  await expect(button(page, 'Send for E-Signing')).toBeVisible();
+  expect(await sandbox.received('user/efranking/')).toHaveLength(1);
+});
+
+test('an agreement whose stamp was never answered is not stamped again', async ({ page, sandbox }) => {
+  const dmaStatus = DmaStatus.VERIFICATION1;
+  const dmaId = partners().find(({ user_status }) => user_status === dmaStatus)?.id;
+  await signIn(page, 'COPS', { users: { dmaFlow: { dmaId, dmaStatus } } });
+  await page.goto('/efranking-initiate');
+  const lose = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/efranking/**', lose, { times: 1 });
+  await button(page, 'Initiate E-Franking').click();
+  await page.waitForEvent('requestfailed');
+  await button(page, 'Initiate E-Franking').click();
   await expect(button(page, 'Send for E-Signing')).toBeVisible();
   expect(await sandbox.received('user/efranking/')).toHaveLength(1);
 });

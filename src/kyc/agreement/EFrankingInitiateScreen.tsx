@@ -1,11 +1,14 @@
 import { go, thenHere } from '../../core/address';
-import { ask } from '../../core/http/ask';
+import { ask, askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { paths } from '../../core/paths';
 import { startEFranking } from '../../core/requests/agreement';
+import { getDmaInfo } from '../../core/requests/teams';
 import { patchDmaFlow } from '../../core/store/flows';
 import { useAppDispatch } from '../../core/store/store';
+import { DmaStatus } from '../../core/tables/dmaStatus';
 import { useT } from '../../core/text/text';
+import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { EFrankingPage } from './EFrankingPage';
@@ -17,9 +20,17 @@ export default function EFrankingInitiateScreen() {
   const dmaId = useDmaId();
 
   const initiate = async () => {
-    // Each stamp is paid for: no step back leads to another one.
+    // Each stamp is paid for: neither a step back nor a lost answer leads to another one.
     const next = () => go(paths.eFrankingSend, { replace: true });
-    const dmaResult = await thenHere(ask(startEFranking, { param: url`${dmaId}` }), next);
+    const param = url`${dmaId}`;
+    const known = await askHere(getDmaInfo, { param });
+    if (!known) return;
+    const dmaStatus = textOf(known.user?.status);
+    if (dmaStatus === DmaStatus.VERIFICATION2) {
+      dispatch(patchDmaFlow({ dmaId, dmaStatus }));
+      return next();
+    }
+    const dmaResult = await thenHere(ask(startEFranking, { param }), next);
     if (dmaResult) dispatch(patchDmaFlow({ dmaId, dmaResult }));
   };
 
