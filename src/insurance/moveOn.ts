@@ -11,18 +11,26 @@ import { applicationInHand } from './applicationInHand';
 import { fetchApplication } from './loadApplication';
 import { routeByApplicationStatus } from './routeByApplicationStatus';
 
+/** Another tab or a colleague has moved an application, or a policy, since its page was opened. */
+export const tellMoved = () =>
+  showToast({ type: 'info', message: t('This application has already been moved on.'), isDismiss: true });
+
 /**
  * The application as it is now, for a move to `next`. Another tab or a colleague may have moved it since its page was opened:
  * the same step once more would take that back. Then its user is told, and led to where it stands. An application that is there
- * already may lack the rest of the move.
+ * already may lack the rest of the move. `isStill`: what else has to be as it was.
  */
-export async function unmoved({ applicationMaster }: InsuranceApplication, next: number) {
+export async function unmoved(
+  { applicationMaster }: InsuranceApplication,
+  next: number,
+  isStill: (now: InsuranceApplication) => boolean = () => true,
+) {
   const { applicationId, statusId = next } = applicationMaster;
   const isOpen = (now: InsuranceApplication) =>
-    [Number(statusId), next].includes(Number(now.applicationMaster.statusId ?? next));
+    [Number(statusId), next].includes(Number(now.applicationMaster.statusId ?? next)) && isStill(now);
   const found = await thenHere(fetchApplication(applicationId), now => {
     if (isOpen(now)) return;
-    showToast({ type: 'info', message: t('This application has already been moved on.'), isDismiss: true });
+    tellMoved();
     applicationInHand.set(now);
     routeByApplicationStatus(now);
   });

@@ -25,6 +25,11 @@ async function openLead(page: Page, number: string) {
   await expect(page.getByText(`# ${number}`, { exact: true })).toBeVisible();
 }
 
+async function move(page: Page, insurer: string, stage: string) {
+  await policy(page, insurer).locator('.status-pill').first().click();
+  await field(page, stage).check();
+}
+
 const refuse = (sandbox: Sandbox, method: string, path: string, message: string) =>
   sandbox.reply({
     backend: 'insurance',
@@ -62,10 +67,6 @@ test('a policy goes from stage to stage with what each asks for', async ({ page,
   await page.clock.install();
   await signIn(page, 'IFA');
   await openLead(page, 'L6014');
-  const move = async (insurer: string, stage: string) => {
-    await policy(page, insurer).locator('.status-pill').first().click();
-    await field(page, stage).check();
-  };
   const upload = async (name: string, mimeType: string) => {
     await giveFile(button(page, 'Upload Document'), { name, mimeType, buffer: Buffer.from('abc') });
     await expect(shown(page).getByText(name)).toBeVisible();
@@ -77,13 +78,13 @@ test('a policy goes from stage to stage with what each asks for', async ({ page,
     await openLead(page, 'L6014');
   };
 
-  await move('HDFC Life', 'Payment Done');
+  await move(page, 'HDFC Life', 'Payment Done');
   await button(page, 'Update').click();
   await expect(shown(page).getByText('Payment Receipt is required')).toBeVisible();
   await field(page, 'Application No.').fill('HL-77102');
   await upload('receipt.pdf', 'application/pdf');
   await button(page, 'Close').click();
-  await move('HDFC Life', 'Payment Done');
+  await move(page, 'HDFC Life', 'Payment Done');
   await expect(shown(page).getByText('receipt.pdf')).toBeVisible();
   await refuse(sandbox, 'PUT', 'updatepolicy', 'The insurer does not answer');
   await button(page, 'Update').click();
@@ -104,11 +105,11 @@ test('a policy goes from stage to stage with what each asks for', async ({ page,
   await policy(page, 'HDFC Life').getByRole('button', { name: 'View Policy Details' }).click();
   await expect(shown(page).getByText('receipt.pdf', { exact: true })).toBeVisible();
   await button(page, 'Go to Details').click();
-  await move('HDFC Life', 'Payment Verified');
+  await move(page, 'HDFC Life', 'Payment Verified');
   await expect(shown(page).getByRole('img', { name: 'receipt.pdf' })).toBeAttached();
   await button(page, 'Update').click();
   await toLead();
-  await move('HDFC Life', 'Initiate PLVC');
+  await move(page, 'HDFC Life', 'Initiate PLVC');
   await upload('consent.mp4', 'video/mp4');
   await button(page, 'Select Team Member').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Gaurav Bhatia' }).click();
@@ -117,6 +118,41 @@ test('a policy goes from stage to stage with what each asks for', async ({ page,
   const [[checked]] = (await bodiesTo(sandbox, 'insurance/updatepolicy')).slice(-1);
   expect(checked).toMatchObject({ statusId: 41, copsExecId: 213, paymentVideo: { documentTypeId: 14 } });
   await expect(policy(page, 'HDFC Life').getByRole('button', { name: 'Initiate PLVC' })).toBeVisible();
+});
+
+test('nobody takes back what a colleague has entered into a policy', async ({ page, sandbox, browser, baseURL }) => {
+  const colleague = await (await browser.newContext({ baseURL })).newPage();
+  await signIn(page, 'IFA');
+  await signIn(colleague, 'IFA');
+  const update = async (stage: string, enter: () => Promise<void>) => {
+    await openLead(colleague, 'L6013');
+    await move(colleague, 'Bajaj Allianz', stage);
+    await enter();
+    await button(colleague, 'Update').click();
+    await expect(shown(colleague).getByRole('heading', { name: 'Policies saved successfully' })).toBeVisible();
+  };
+  const refused = async () => {
+    await button(page, 'Update').click();
+    await expect(page.getByText('This application has already been moved on.')).toBeVisible();
+  };
+
+  await openLead(page, 'L6013');
+  await button(page, 'Update Status').click();
+  await field(page, 'Payment Pending').check();
+  await update('Policy Logged In', () => field(colleague, 'Policy ID Number *').fill('BA-501'));
+  await refused();
+
+  await openLead(page, 'L6013');
+  await move(page, 'Bajaj Allianz', 'Closed');
+  await button(page, 'Not taken up').click();
+  await update('Closed', () => button(colleague, 'Not Interested').click());
+  await refused();
+  await expect(policy(page, 'Bajaj Allianz')).toContainText('Closed');
+  expect((await bodiesTo(sandbox, 'insurance/updatepolicy')).flat()).toMatchObject([
+    { policyNumber: 'BA-501', statusId: 26 },
+    { closeReason: 'Not Interested', statusId: 3 },
+  ]);
+  expect(await bodiesTo(sandbox, 'insurance/updateapplicationstatus')).toEqual([]);
 });
 
 test('an application closes with its reason on record, and only after its policies', async ({ page, sandbox }) => {

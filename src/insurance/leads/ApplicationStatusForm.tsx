@@ -26,10 +26,18 @@ export function ApplicationStatusForm({ application, statusId }: ApplicationStat
   const fields = useMemo(() => applicationStageFields(statusId), [statusId]);
 
   const send = async ({ email, ...reason }: Values) => {
-    const now = await unmoved(application, statusId);
+    const goAlong = withPolicies.includes(statusId);
+    // A policy that a colleague has moved meanwhile isn't taken back.
+    const isStill = ({ policyMaster }: InsuranceApplication) =>
+      !goAlong ||
+      rowsIn(policyMaster).every(now => {
+        const seen = rowsIn(application.policyMaster).find(({ policyId }) => policyId === now.policyId);
+        return [Number(seen?.statusId), statusId].includes(Number(now.statusId));
+      });
+    const now = await unmoved(application, statusId, isStill);
     if (!now) return undefined;
     const policies = rowsIn(now.policyMaster).map(policy => ({ ...policy, ...reason, statusId }));
-    if (withPolicies.includes(statusId) && !(await ask(updatePolicies, { data: policies }))) return undefined;
+    if (goAlong && !(await ask(updatePolicies, { data: policies }))) return undefined;
     return moveApplication(now, statusId, email);
   };
 

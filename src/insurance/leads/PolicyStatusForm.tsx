@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
+import { goBack, thenHere } from '../../core/address';
 import type { Values } from '../../core/base/values';
 import { downloadDocument } from '../../core/device/delivery';
 import { ask } from '../../core/http/ask';
 import { useInsuranceAuth } from '../../core/http/moduleAuth';
 import { rowsIn } from '../../core/http/rowsIn';
-import { showToast } from '../../core/page/toast';
 import type { ApplicationDocument } from '../../core/records/applicationDocument';
 import type { Id } from '../../core/records/common';
 import type { InsurancePolicy } from '../../core/records/insurance';
@@ -17,12 +17,12 @@ import {
 } from '../../core/requests/modules/insuranceLeads';
 import { formOf } from '../../core/store/typedText';
 import { InsuranceLeadStatusIds, policyDocuments } from '../../core/tables/insurance';
-import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { StageForm } from '../../modules/StageForm';
 import { IconButton } from '../../ui/kit/buttons/IconButton';
 import { useReply } from '../../ui/screens/useReply';
 import { showOutcome } from '../messages/showMessage';
+import { tellMoved } from '../moveOn';
 import { policyStageFields, shownDocuments } from './stageFields';
 
 type Documents = readonly Partial<ApplicationDocument>[];
@@ -48,15 +48,20 @@ export function PolicyStatusForm(props: PolicyStatusFormProps) {
 
   const send = async (values: Values) => {
     const { email } = values;
-    // The policy is sent whole: a colleague may have moved it since its page was opened.
-    const now = (await ask(getPolicyRecord, { data: { policyId: policy.policyId } }))?.data;
-    if (!now) return undefined;
-    if (![policy.statusId, statusId].some(known => Number(known) === Number(now.statusId))) {
-      showToast({ type: 'info', message: t('This application has already been moved on.'), isDismiss: true });
-      return undefined;
-    }
+    const isMail = statusId === InsuranceLeadStatusIds.SEND_EMAIL;
+    // The policy is sent whole: what a colleague has entered since its page was opened would be lost. One that is at its mail
+    // already may lack the application's.
+    const isOpen = (now: InsurancePolicy) =>
+      [policy.statusId, isMail && statusId].some(known => Number(known) === Number(now.statusId));
+    const loading = ask(getPolicyRecord, { data: { policyId: policy.policyId } }).then(reply => reply?.data);
+    const now = await thenHere(loading, found => {
+      if (isOpen(found)) return;
+      tellMoved();
+      goBack();
+    });
+    if (!now || !isOpen(now)) return undefined;
     const moved = ask(updatePolicies, { data: [{ ...now, ...values, statusId }] });
-    if (statusId !== InsuranceLeadStatusIds.SEND_EMAIL) return moved;
+    if (!isMail) return moved;
     // The mail goes out with the application.
     const told = ask(updateInsuranceStatus, { data: { applicationId, statusId, email } });
     return Promise.all([moved, told]).then(([first, second]) => second && first);
