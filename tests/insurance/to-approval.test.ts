@@ -281,6 +281,26 @@ test('a reply that is lost on its way makes no policy twice', async ({ page, san
   ]);
 });
 
+test('no insurer is added once the customer was asked for his consent', async ({ page, sandbox, context }) => {
+  const other = await context.newPage();
+  const tabs: [Page, string][] = [
+    [page, 'HDFC Life'],
+    [other, 'Bajaj Allianz'],
+  ];
+  for (const [tab, insurer] of tabs) {
+    await signIn(tab, 'IFA');
+    await resume(tab, 6018);
+    await shown(tab).getByText(insurer).click();
+    await button(tab, 'Proceed').click();
+    await expect(button(tab, 'Remove')).toHaveCount(1);
+  }
+  for (const [tab] of tabs) {
+    await button(tab, 'Proceed').click();
+    await expect(tab).toHaveURL('/shareOtp');
+  }
+  expect(await sandbox.received('insurance/addpolicy')).toHaveLength(1);
+});
+
 test('the customer reads his code out to the agent, who needs it once', async ({ page, sandbox }) => {
   await page.clock.install();
   await signIn(page, 'IFA');

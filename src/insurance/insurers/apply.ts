@@ -13,11 +13,13 @@ const { AUTHORIZATION_PENDING } = InsuranceLeadStatusIds;
 export async function apply(inHand: InsuranceApplication, insurers: readonly Insurer[]) {
   const { applicationId } = inHand.applicationMaster;
   // A reply that was lost on its way may have told of new policies.
-  const application = await unmoved(inHand, AUTHORIZATION_PENDING);
+  const missing = ({ policyMaster }: InsuranceApplication) => withoutPolicy(insurers, rowsIn(policyMaster));
+  // Once the customer is asked for his consent, his insurers are settled.
+  const isOpen = (now: InsuranceApplication) =>
+    Number(now.applicationMaster.statusId) !== AUTHORIZATION_PENDING || missing(now).length === 0;
+  const application = await unmoved(inHand, AUTHORIZATION_PENDING, isOpen);
   if (!application) return false;
-  const policies = withoutPolicy(insurers, rowsIn(application.policyMaster)).map(insurer =>
-    newPolicy(applicationId, insurer),
-  );
+  const policies = missing(application).map(insurer => newPolicy(applicationId, insurer));
   if (policies.length) {
     const reply = await ask(addPolicies, { data: policies });
     if (!reply) return false;
