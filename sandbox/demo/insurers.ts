@@ -15,6 +15,7 @@ const progress: Partial<Record<number, number[]>> = {
   [Status.AUTHORIZATION_PENDING]: [Status.AUTHORIZATION_PENDING],
   [Status.APPLICATION_FULFILLMENT]: [Status.AUTHORIZATION_PENDING],
   [Status.ALLOCATED_TO_DMA]: [Status.ALLOCATED_TO_DMA, Status.ALLOCATED_TO_DMA],
+  [Status.RESENT_TO_IFA]: [Status.RESENT_TO_IFA],
   [Status.PAYMENT_PENDING]: [Status.PAYMENT_PENDING, Status.PAYMENT_DONE],
   [Status.APPROVED]: [Status.PAYMENT_VERIFIED, Status.APPROVED, Status.PLVC_ACCEPTED],
   [Status.CLOSED]: [Status.CLOSED],

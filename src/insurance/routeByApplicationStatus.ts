@@ -25,15 +25,22 @@ const roleHere = () => insuranceRole(insuranceAuth.get()) || 'IFA';
 export const pathByStatus = ({ applicationMaster }: InsuranceApplication) =>
   paths[screens[roleHere()]?.[Number(applicationMaster.statusId)] ?? 'leads'];
 
+const beforeCoordinator: number[] = [
+  Status.AUTHORIZATION_PENDING,
+  Status.APPLICATION_FULFILLMENT,
+  Status.RESENT_TO_IFA,
+];
+
+/** Whether policies still have to follow their application to the coordinator. If it was sent back, its documents come first. */
+export const isHalfway = ({ policyMaster }: InsuranceApplication) =>
+  rowsIn(policyMaster).some(({ statusId }) => beforeCoordinator.includes(Number(statusId)));
+
 /** Opens the screen on which the user goes on with the application in hand. */
 export function routeByApplicationStatus(application: InsuranceApplication) {
   const { applicationId, statusId } = application.applicationMaster;
-  const isAllocated = (status: unknown) => Number(status) === Status.ALLOCATED_TO_DMA;
-  if (roleHere() === 'IFA' && isAllocated(statusId)) {
-    // One that was sent back is moved before its documents: its policies follow with them.
-    if (rowsIn(application.policyMaster).every(policy => isAllocated(policy.statusId)))
-      return showAllocated(applicationId, { replace: false });
-    return go(paths.insuranceDocumentUpload);
+  if (roleHere() === 'IFA' && Number(statusId) === Status.ALLOCATED_TO_DMA) {
+    if (isHalfway(application)) return go(paths.insuranceDocumentUpload);
+    return showAllocated(applicationId, { replace: false });
   }
   go(pathByStatus(application));
 }

@@ -257,6 +257,8 @@ test('an application that was sent back is complete as long as nothing is typed,
   await expect(page).toHaveURL('/docuploadMain/tabs/assured');
   const [move] = await sandbox.received('insurance/updateapplicationstatus');
   expect(move?.body).toEqual({ applicationId: 6011, statusId: 5 });
+  await resume(page, 6011);
+  await expect(page).toHaveURL('/docuploadMain/tabs/proposer');
 });
 
 test('a family floater keeps what is typed of a member, and a pin code without an answer is asked for again', async ({

@@ -1,5 +1,4 @@
 import { thenHere } from '../../core/address';
-import { rowsIn } from '../../core/http/rowsIn';
 import { paths } from '../../core/paths';
 import type { InsuranceApplication } from '../../core/records/insurance';
 import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
@@ -10,6 +9,7 @@ import { applicationInHand } from '../applicationInHand';
 import { hasProposersDocuments } from '../fields/documents';
 import { showAllocated } from '../messages/showMessage';
 import { moveApplication, movePolicies, unmoved } from '../moveOn';
+import { isHalfway } from '../routeByApplicationStatus';
 import { useStretch } from '../useStretch';
 import InsuranceDocumentDetailsForm from './InsuranceDocumentDetailsForm';
 import { PersonChoice, usePerson } from './PersonChoice';
@@ -37,12 +37,10 @@ export default function InsuranceDocumentUploadScreen() {
   const isCouple = policyProposedFor !== PRODUCT_FOR_SELF;
   const [who, openPerson] = usePerson(paths.insuranceDocumentUpload, isCouple);
 
-  const isAllocated = (status: unknown) => Number(status) === InsuranceLeadStatusIds.ALLOCATED_TO_DMA;
-  // Where only the application was moved, its policies still have to follow.
-  const isHalfway = rowsIn(application.policyMaster).some(policy => !isAllocated(policy.statusId));
+  const isAllocated = Number(statusId) === InsuranceLeadStatusIds.ALLOCATED_TO_DMA;
   // An application that was sent back comes here at the coordinator's status already.
   const isSentOn = useHere().place.how !== 'pop';
-  useStretch('documents', isAllocated(statusId) && (isHalfway || isSentOn));
+  useStretch('documents', isAllocated && (isHalfway(application) || isSentOn));
 
   const handOn = () =>
     hasProposersDocuments(application)
