@@ -344,9 +344,11 @@ test('a customer who came by a link goes on with his application after a step ba
   await expect(field(page, 'Father First Name *')).toHaveValue('Asha');
 });
 
-test('a customer who steps back from his consent is led to it again, not to the end of his visit', async ({ page }) => {
+test('a customer who steps back, or goes on before he has consented, keeps his application', async ({ page }) => {
   await page.goto(serviceLink('product_id=2&product_category_id=22&category_purpose_id=55'));
   await create(page, '9876566666', 'Children');
+  await page.goBack();
+  await expect(field(page, 'Mobile Number')).toHaveValue('9876566666');
   await button(page, 'Assured Details').click();
   await shown(page).getByRole('button', { name: 'Floater Member' }).click();
   const sheet = page.getByRole('dialog');
@@ -360,6 +362,11 @@ test('a customer who steps back from his consent is led to it again, not to the 
   await button(page, 'Proceed').click();
   await expect(button(page, 'Share Link')).toBeVisible();
   await page.goBack();
-  await expect(button(page, 'Share Link')).toBeVisible();
   await expect(page).toHaveURL('/shareOtp');
+  await button(page, 'Share Link').click();
+  const asked = page.waitForResponse('**/getapplicationdetails');
+  await button(page, 'Okay').click();
+  await asked;
+  await expect(shown(page).getByText('Waiting for consent from customer')).toBeVisible();
+  await expect(page).toHaveURL('/await-customer-approval');
 });

@@ -16,6 +16,8 @@ import { useStretch } from '../useStretch';
 import { shareConsent } from './shareConsent';
 import './consent.css';
 
+const { APPLICATION_FULFILLMENT, AUTHORIZATION_PENDING } = InsuranceLeadStatusIds;
+
 /** The customer has his link. Whether he has used it is asked when the agent wants to go on. */
 export default function CustomerApprovalWaitScreen() {
   const t = useT();
@@ -24,10 +26,12 @@ export default function CustomerApprovalWaitScreen() {
   const goOn = async () => {
     const known = await loadApplication();
     if (!known) return;
-    if (Number(known.applicationMaster.statusId) === InsuranceLeadStatusIds.APPLICATION_FULFILLMENT)
-      routeByApplicationStatus(known);
-    // A customer who came by a link has no leads: he goes on waiting.
-    else if (!cameByLink(store.getState())) go(paths.leads, { replace: true });
+    const isAt = (status: number) => Number(known.applicationMaster.statusId) === status;
+    // A customer who came by a link has no leads: he goes on waiting, or to where his application stands.
+    const isCustomer = cameByLink(store.getState());
+    if (isCustomer && isAt(AUTHORIZATION_PENDING)) return;
+    if (isCustomer || isAt(APPLICATION_FULFILLMENT)) routeByApplicationStatus(known);
+    else go(paths.leads, { replace: true });
   };
   return (
     <Page header={<PageHeader back />} footer={<CooldownButton expand="block" title="Okay" onClick={goOn} />}>

@@ -87,8 +87,10 @@ export default function InsuranceManagerSelectionScreen() {
   const { state, position, how } = useHere().place;
   const { managerProps } = (state ?? {}) as Given;
   const { category_purpose_id: wanted, insuranceApplicationId: begun } = useAppSelector(linkIn) ?? {};
-  // A customer has no list: a step back from his application would lose it.
-  useEnter(() => void (how === 'pop' && begun && go(paths.ifaApplication)));
+  useEnter(() => {
+    // A customer has no list of leads: a step back from his application would lose it.
+    if (how === 'pop' && begun) go(paths.ifaApplication);
+  });
   const insuranceTypeId = managerProps?.insuranceTypeId ?? wanted ?? '';
   // Whoever steps back from a lead that was created begins another one.
   useSignal(applicationInHand);
