@@ -74,10 +74,11 @@ test('a campaign’s lead names its agent, any other its owner', () => {
 
 test('the profile has the life assured once his details are whole, and of half an application what there is', () => {
   const titlesOf = (application: object) => profileOf({}, application as never).map(({ title }) => title);
-  const names = { first_name: 'Zoya', last_name: 'Mulla', dob: '1990-01-01', gender: 'female' };
+  const names = { first_name: 'Zoya', last_name: 'Mulla', dob: '1989-12-31T18:30:00Z', gender: 'female' };
   const basicDetails = { ...names, mobile_no: 9822610141, email: 'a@b.in' };
   const own = { applicationMaster: { policyProposedFor: 'self' }, proposer: { basicDetails } };
   expect(titlesOf(own)).toEqual([undefined, 'Details of Proposer', 'Basic Details of Assured']);
+  expect(profileOf({}, own as never).at(-1)?.rows).toContainEqual(['Date of Birth', '01 January 1990']);
   expect(titlesOf({ ...own, applicationMaster: { policyProposedFor: 'spouse' } })).toHaveLength(2);
   expect(titlesOf({})).toHaveLength(2);
 });

@@ -3,12 +3,13 @@ import type { PersonName } from '../../core/records/common';
 import type { InsuranceApplication, InsurancePerson } from '../../core/records/insurance';
 import type { InsuranceLead } from '../../core/requests/modules/insuranceLeads';
 import { PRODUCT_FOR_SELF } from '../../core/tables/products';
-import { formatDate } from '../../core/text/dates';
+import { dayInIndia, formatDate } from '../../core/text/dates';
 import { maskAllButLast4 } from '../../core/text/mobile';
 import { fullName, maskAll, textOf } from '../../core/text/words';
 import type { ProfileSection } from '../../modules/LeadProfile';
 
-const day = (date: unknown, mask = 'dd mmmm yyyy') => formatDate(textOf(date), mask);
+/** A birthday is the same one everywhere. */
+const day = (date: unknown) => formatDate(dayInIndia(textOf(date)), 'dd mmmm yyyy');
 
 const isWhole = (section: Values | undefined, ...names: string[]) => names.every(name => textOf(section?.[name]));
 
@@ -68,7 +69,7 @@ export function profileOf(lead: InsuranceLead, application?: InsuranceApplicatio
       rows: [
         ['Mobile', maskAllButLast4(lead.mobile_no)],
         ['Pelto Manger', proposer.managerName],
-        ['Created Date', day(lead.createdDate, 'dd mmm yyyy')],
+        ['Created Date', formatDate(lead.createdDate, 'dd mmm yyyy')],
         ['Source', lead.lead_status],
       ],
     },
