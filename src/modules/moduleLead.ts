@@ -51,8 +51,9 @@ export function useLeadPart<Lead, Part extends keyof KnownLead<Lead>, Payload>(
 /** Gives whether the text is stored. That is wanted wherever the user has gone: it must not come back as if it were still to be sent. */
 export async function sendComment(row: RequestRow<unknown>, data: unknown, reload: () => void) {
   const added = await ask(row, { data });
+  // Without an answer, too, the comment may be there.
+  reload();
   if (!added) return false;
   showToast({ type: 'info', message: t('Comment added successfully'), isDismiss: true });
-  reload();
   return true;
 }
