@@ -106,7 +106,7 @@ test('a policy goes from stage to stage with what each asks for', async ({ page,
   await expect(shown(page).getByText('receipt.pdf', { exact: true })).toBeVisible();
   await button(page, 'Go to Details').click();
   await move(page, 'HDFC Life', 'Payment Verified');
-  await expect(shown(page).getByRole('img', { name: 'receipt.pdf' })).toBeAttached();
+  await expect(shown(page).getByText('receipt.pdf', { exact: true })).toBeVisible();
   await button(page, 'Update').click();
   await toLead();
   await move(page, 'HDFC Life', 'Initiate PLVC');

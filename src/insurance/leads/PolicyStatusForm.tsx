@@ -79,6 +79,8 @@ export function PolicyStatusForm(props: PolicyStatusFormProps) {
   );
 }
 
+const isPdf = (name: unknown) => /\.pdf$/i.test(textOf(name));
+
 /** What the customer has sent to prove that he has paid, and that he agrees: the latter is for central operations. */
 function PolicyDocuments({ documents, type }: { documents: Documents; type: number | false }) {
   const { isCOPS, isCOPSExecutive } = useInsuranceAuth();
@@ -88,7 +90,11 @@ function PolicyDocuments({ documents, type }: { documents: Documents; type: numb
     .filter(({ documentTypeId }) => Number(documentTypeId) === type)
     .map(({ documentId, content, name }) => (
       <div key={documentId} className="card row">
-        {isReceipt ? <img className="grow" src={textOf(content)} alt={textOf(name)} /> : <b className="grow">{name}</b>}
+        {isReceipt && !isPdf(name) ? (
+          <img className="grow" src={textOf(content)} alt={textOf(name)} />
+        ) : (
+          <b className="grow">{name}</b>
+        )}
         <IconButton
           title="Download"
           icon="download"
