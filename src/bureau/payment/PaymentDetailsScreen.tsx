@@ -72,6 +72,7 @@ function Payment({ purpose }: { purpose: Purpose }) {
       purpose={purpose}
       details={details}
       ofCustomer={lead?.from === 'customer'}
+      waits={isEsign && !registration.reply}
       loadAgain={[registration, homepage].find(({ failed }) => failed)?.load}
     />
   );
@@ -81,13 +82,15 @@ interface DetailsProps {
   purpose: Purpose;
   details: PaymentDetails;
   ofCustomer: boolean;
+  /** The user's registration is on its way: nothing is missing yet. */
+  waits: boolean;
   /** Asks again for details that could not be had. */
   loadAgain?: () => void;
 }
 
 const inRupees = (amount: number) => (Number.isNaN(amount) ? '' : String(amount));
 
-function Details({ purpose, details, ofCustomer, loadAgain }: DetailsProps) {
+function Details({ purpose, details, ofCustomer, waits, loadAgain }: DetailsProps) {
   const t = useT();
   const dispatch = useAppDispatch();
   const wide = useWide();
@@ -136,7 +139,7 @@ function Details({ purpose, details, ofCustomer, loadAgain }: DetailsProps) {
         <div className="field-list">
           {fields.map(field => {
             const value = details[field.name as keyof PaymentDetails];
-            const error = findError(field, details);
+            const error = waits ? undefined : findError(field, details);
             return (
               <TextField
                 key={field.name}
