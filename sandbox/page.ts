@@ -124,5 +124,6 @@ export const sandboxPage = (path: string, world: World) => {
   if (name.startsWith('connect-')) return connectPage(name.replace('connect-', '').replace('-', ' '));
   if (name.startsWith('sign-')) return lenderPage(name, { Sign: '' });
   if (name.startsWith('pay-')) return lenderPage(name, payments(plain(name)));
-  return frame(plain(decodeURIComponent(name.replace(/-/g, ' '))), '<p>A page outside the app.</p>');
+  const content = '<p>A page outside the app. <a href="mailto:support@vantisel.example">Mail us</a></p>';
+  return frame(plain(decodeURIComponent(name.replace(/-/g, ' '))), content);
 };

@@ -27,9 +27,6 @@ export function siteOf(address = '') {
   return origin === own ? here : origin;
 }
 
-/** Lenders' pages and the servers' files can lie anywhere. */
-const anywhere = [here, 'http:', 'https:', 'blob:'];
-
 /** Whatever a server sends, nothing runs in the app but its own scripts and those of the services in the build settings. */
 export const appPolicy = (settings: Record<string, string>): Plugin => ({
   name: 'app-policy',
@@ -41,13 +38,10 @@ export const appPolicy = (settings: Record<string, string>): Plugin => ({
       const { PAYMENT_CHECKOUT_URL, ANALYTICS_SCRIPT_URL, PUSH_SCRIPT_URL, SCRIPT_HOSTS = '' } = settings;
       const services = [PAYMENT_CHECKOUT_URL, ANALYTICS_SCRIPT_URL, PUSH_SCRIPT_URL].map(siteOf);
       const code = [...new Set([here, ...services, ...SCRIPT_HOSTS.split(/[\s,]+/).filter(Boolean)])];
+      // No `frame-src`, nor a `default-src` to stand in for it: a framed page would end at its link to a mail or payment app.
       return withPolicy(page, {
-        'default-src': [here],
         'script-src': code,
         'style-src': [...code, "'unsafe-inline'"],
-        'img-src': [...anywhere, 'data:'],
-        'frame-src': anywhere,
-        'connect-src': [...anywhere, 'data:'],
         // The crash reporter packs its recordings in a worker that it writes itself.
         'worker-src': [here, 'blob:'],
         'object-src': ["'none'"],

@@ -82,7 +82,10 @@ test('help: the own manager, and answers whose markup runs nothing', async ({ pa
   await expect(page.getByText('When?')).toHaveCount(0);
 
   await page.getByRole('button', { name: 'Write to us' }).click();
-  await expect(page.frameLocator('[title=raise-a-complaint]').getByRole('heading')).toHaveText('complaint form');
+  const complaint = page.frameLocator('[title=raise-a-complaint]');
+  await expect(complaint.getByRole('heading')).toHaveText('complaint form');
+  await complaint.getByRole('link', { name: 'Mail us' }).click();
+  await expect(complaint.getByRole('heading')).toHaveText('complaint form');
 });
 
 /** What a phone's reader finds in a saved picture that is shown small. */
