@@ -85,7 +85,9 @@ test('a partner who looks at his own link finds what he was typing when he signs
   await page.getByLabel('Employment Type *').selectOption('Self Employed');
   await page.goto(serviceLink(loan));
   await expect(field(page, 'Customer Mobile No. *')).toHaveValue('');
-  await page.goto('/login');
+  // His bookmark leads to a page that no customer may see.
+  await page.goto('/dashboard/home');
+  await button(page, 'Sign in as a partner').click();
   await enterMobileAndOtp(page, '9876500001');
   await button(page, 'Leads').click();
   await countCard(page, 'Leads Processing').click();

@@ -199,6 +199,7 @@ export const common: Texts = {
   // Whole visits, and what a device can't do
   'Your visit ends here. For questions, please reach out to the Pelto support team.':
     'आपका काम यहाँ पूरा हुआ। कोई सवाल हो, तो कृपया Pelto सहायता टीम से संपर्क करें।',
+  'Sign in as a partner': 'पार्टनर के तौर पर साइन इन करें',
   'There is nothing left to fill in here. For questions, please reach out to the Pelto support team.':
     'यहाँ भरने को कुछ बाकी नहीं है। कोई सवाल हो, तो कृपया Pelto सहायता टीम से संपर्क करें।',
   'For further assistance, please reach out to the Pelto support team.': 'मदद के लिए कृपया Pelto सहायता टीम से संपर्क करें।',

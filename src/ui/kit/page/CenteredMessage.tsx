@@ -1,9 +1,16 @@
+import type { ReactNode } from 'react';
 import { useT } from '../../../core/text/text';
 import { useSpokenHeading } from '../../screens/useSpoken';
 import './CenteredMessage.css';
 
-export const CenteredMessage = ({ message }: { message: string }) => (
-  <h1 ref={useSpokenHeading()} className="centered-message">
-    {useT()(message)}
-  </h1>
+interface CenteredMessageProps {
+  message: string;
+  children?: ReactNode;
+}
+
+export const CenteredMessage = ({ message, children }: CenteredMessageProps) => (
+  <div className="centered-message">
+    <h1 ref={useSpokenHeading()}>{useT()(message)}</h1>
+    {children}
+  </div>
 );
