@@ -1,3 +1,4 @@
+import { serviceLink } from '../../sandbox/demo/messages';
 import { answerConsent, button, drawn, enterOtp, expect, field, type Page, signIn, test, unlock } from '../app';
 
 const customers = {
@@ -313,4 +314,19 @@ test('a customer gets the link to the check', async ({ page }) => {
   const link = await page.waitForFunction(() => (window as { shared?: ShareData }).shared?.url);
   const d = new URL((await link.jsonValue()) ?? '').searchParams.get('d') ?? '';
   expect(atob(d)).toBe('agent_id=101&check_score=true&score_type=Both');
+});
+
+test('a customer who came by a link steps back from his CIBIL check to its form', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await page.goto(serviceLink('check_score=true&score_type=Cibil'));
+  const askConsent = async () => {
+    await fillCustomer(page, customers.savita);
+    await button(page, 'Proceed').click();
+    await expect(page.getByText('Waiting for consent from customer')).toBeVisible();
+  };
+  await askConsent();
+  await button(page, 'Back').click();
+  await askConsent();
+  const leads = await sandbox.received('lead/add_lead');
+  expect(leads.map(({ body }) => body.lead_id)).toEqual([undefined, 5004]);
 });

@@ -2,6 +2,7 @@ import { go, place } from '../../core/address';
 import type { Values } from '../../core/base/values';
 import { ask, askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
+import { cameByLink } from '../../core/lead/customerPage';
 import { productOf } from '../../core/lead/toReport';
 import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
@@ -21,7 +22,7 @@ import {
 import { addLead } from '../../core/requests/leads';
 import { patchBureauCustomer, startBureauCustomer } from '../../core/store/flows';
 import { openLead } from '../../core/store/lead';
-import type { AppDispatch, RootState, Thunk } from '../../core/store/store';
+import { type AppDispatch, type RootState, store, type Thunk } from '../../core/store/store';
 import { ScoreType, scoreTypeIn } from '../../core/tables/bureau';
 import { t } from '../../core/text/text';
 import { customerBody } from './customer';
@@ -70,8 +71,11 @@ async function sendCibilCode(check: BureauCheck) {
 async function toCibil(check: BureauCheck, dispatch: AppDispatch, { fromForm = false } = {}) {
   const consent = await askHere(requestCibilConsent, { param: url`${check.leadId}` });
   if (!consent) return;
-  if (!consent.is_consent)
-    return dispatch(goOn(paths.cibilConsentWaiting, check, { replace: fromForm, pccId: consent.pccId }));
+  if (!consent.is_consent) {
+    // Who came by a link has no page before the form that he could step back to.
+    const replace = fromForm && !cameByLink(store.getState());
+    return dispatch(goOn(paths.cibilConsentWaiting, check, { replace, pccId: consent.pccId }));
+  }
   if (consent.is_otp || check.cibil_flag_after_30_days) return dispatch(goOn(paths.creditReport, check));
   const cbilResponse = await sendCibilCode(check);
   if (!cbilResponse) return;
