@@ -316,7 +316,10 @@ test('a customer gets the link to the check', async ({ page }) => {
   expect(atob(d)).toBe('agent_id=101&check_score=true&score_type=Both');
 });
 
-test('a customer who came by a link steps back from his CIBIL check to its form', async ({ page, sandbox }) => {
+test('a customer who came by a link finds the form behind his CIBIL check, also from the paid report', async ({
+  page,
+  sandbox,
+}) => {
   await page.clock.install();
   await page.goto(serviceLink('check_score=true&score_type=Cibil'));
   const askConsent = async () => {
@@ -329,4 +332,11 @@ test('a customer who came by a link steps back from his CIBIL check to its form'
   await askConsent();
   const leads = await sandbox.received('lead/add_lead');
   expect(leads.map(({ body }) => body.lead_id)).toEqual([undefined, 5004]);
+  await giveConsent(page);
+  await enterOtp(page, '123456');
+  await button(page, 'Pay Now').click();
+  await button(page, 'Pay').click();
+  await expect(page.getByText('Control Number')).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(field(page, 'PAN *')).toBeVisible();
 });

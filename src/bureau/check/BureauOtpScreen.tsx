@@ -29,7 +29,8 @@ const title = 'OTP Verification';
 /** The codes of a credit check: first for the Equifax report, then for CIBIL's. The check says what is asked for. */
 export default function BureauOtpScreen() {
   const type = useAppSelector(state => checkIn(state).type);
-  const leadId = useAppSelector(state => checkIn(state).leadId);
+  // The code of a paid report is used up: whoever steps back from there is led to the check's beginning.
+  const leadId = useAppSelector(state => (checkIn(state).isPaid ? undefined : checkIn(state).leadId));
   return (
     <CheckInHand id={leadId}>
       <Code type={type} />
