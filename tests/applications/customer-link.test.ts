@@ -1,4 +1,4 @@
-import { customerLink } from '../../sandbox/demo/messages';
+import { customerLink, serviceLink } from '../../sandbox/demo/messages';
 import { button, expect, test } from '../app';
 
 const application = { id: 8961, lead_id: 4996, lender_id: 503, lender_form_page_status_flag: 4, disbursals: [] };
@@ -53,4 +53,14 @@ test('a link that has run out or can’t be read says so, also when it is opened
   await expect(page.getByText('Please open the link again')).toBeVisible();
   await button(page, 'Try again').click();
   await expect(page.getByText('Lender specific form not created')).toBeVisible();
+});
+
+test('from the link for one application a step back leads to all of the lead', async ({ page }) => {
+  const all = page.getByRole('heading', { name: 'Selected Lender', exact: true });
+  await page.goto(serviceLink('lead_id=4996'));
+  await expect(all).toBeVisible();
+  await page.goto(customerLink(application, 101));
+  await expect(page.getByText('Terms & Conditions (HDFC Bank)')).toBeVisible();
+  await page.goBack();
+  await expect(all).toBeVisible();
 });

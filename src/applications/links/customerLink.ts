@@ -31,8 +31,10 @@ export function takeLink(search: string) {
   const { params = '', tkn, ...others } = Object.fromEntries(new URLSearchParams(search));
   const journey = read(params);
   // Who came by a service link before is still a customer.
-  const { from, via } = store.getState().lead.leadFlowData ?? {};
-  store.dispatch(openLead({ from, via, leadId: journey.lead_id ?? '' }));
+  const { from, via, leadId: known } = store.getState().lead.leadFlowData ?? {};
+  const leadId = journey.lead_id ?? '';
+  // The lead in hand stays open: a step back leads to its page.
+  if (String(known) !== String(leadId)) store.dispatch(openLead({ from, via, leadId }));
   store.dispatch(setCustomerJourney({ ...journey, access_token: tkn }));
   const rest = new URLSearchParams(others).toString();
   go(paths.customerLenderFormLink + (rest && `?${rest}`), { replace: true });
