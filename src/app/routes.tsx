@@ -16,8 +16,6 @@ import { lendersRoutes } from '../lenders/routes';
 import { realEstateRoutes } from '../realestate/routes';
 import { teamsRoutes } from '../teams/routes';
 import { CenteredMessage } from '../ui/kit/page/CenteredMessage';
-import { ApplicationInHand } from '../ui/parts/leads/ApplicationInHand';
-import { LeadInHand, LeadsBegun } from '../ui/parts/leads/LeadInHand';
 import { fetchScreen, Later } from '../ui/screens/Later';
 import { match } from '../ui/screens/match';
 import type { Guard, Route, Routes } from '../ui/screens/route';
@@ -92,15 +90,13 @@ interface GuardedEntry extends Entry {
   ofLead?: boolean;
 }
 
-const leadWraps = new Set<Route['wrap']>([LeadInHand, LeadsBegun, ApplicationInHand]);
-
 const entry = (name: PathName, path: string = paths[name]): GuardedEntry => ({
   path,
   guard: routes[name].guard,
   exact: routes[name].exact,
   below: routes[name].below,
   // A lead's own page says itself what it is about.
-  ofLead: leadWraps.has(routes[name].wrap) || name === 'leadDetails',
+  ofLead: routes[name].wrap?.ofLead || name === 'leadDetails',
   element: <Guarded name={name} />,
 });
 

@@ -25,9 +25,11 @@ export function WithApplication({ children }: WrapProps) {
     </WithRecord>
   );
 }
+WithApplication.ofLead = false;
 
 export const WithNewLead = ({ children }: WrapProps) => (
   <WithRecord record={newLead} customersExit={customersExit}>
     {children}
   </WithRecord>
 );
+WithNewLead.ofLead = false;

@@ -17,6 +17,7 @@ const WithNewLead = ({ children }: WrapProps) => (
     {children}
   </WithRecord>
 );
+WithNewLead.ofLead = false;
 
 function WithApplication({ children }: WrapProps) {
   const begun = useAppSelector(({ lead }) => lead.leadFlowData?.realEstateApplicationId);
@@ -31,6 +32,7 @@ function WithApplication({ children }: WrapProps) {
     </WithRecord>
   );
 }
+WithApplication.ofLead = false;
 
 export const realEstateRoutes = {
   // A lead begins

@@ -310,13 +310,16 @@ test('a link for another user opens its lead in one tab, and whoever is signed i
   await page.goto('/lead-details');
   await expect(page).toHaveURL('/dashboard/lead');
 
+  await button(link, 'Processing').click();
+  await expect.poll(() => askedBy('user/master/lead_disposition')).toEqual([neha]);
+  await link.goBack();
   await link.reload();
   await isOpen();
   await sandbox.reply({ method: 'GET', path: 'lead/lead_details/4999', status: 401 });
   await link.clock.install();
   await link.reload();
   await expect(link.getByText('Link Expired')).toBeVisible();
-  expect(await askedBy('lead/lead_details/4999')).toEqual([neha, neha, neha]);
+  expect(new Set(await askedBy('lead/lead_details/4999'))).toEqual(new Set([neha]));
   // An ended session would lead to the sign-in page by now.
   await link.clock.runFor(2500);
   await expect(link.getByText('Link Expired')).toBeVisible();

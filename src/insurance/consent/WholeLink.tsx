@@ -9,3 +9,4 @@ export function WholeLink({ children }: { children: ReactNode }) {
   const { mobile = '' } = useHere().params;
   return digitsOfMobile(mobile).length < 10 ? <CenteredMessage message={mishaps.closedLink} /> : children;
 }
+WholeLink.ofLead = false;

@@ -10,6 +10,12 @@ export type Guard = 'auth' | 'guest' | 'servers' | 'open';
 
 export type Load = () => Promise<{ default: ComponentType }>;
 
+/** Providers around a screen. */
+export type Wrap = ComponentType<{ children: ReactNode }> & {
+  /** The page is about the loan lead in hand. One that an outside system's link has opened goes by the link's token there. */
+  ofLead: boolean;
+};
+
 export interface Route {
   /** Fetched when it is first shown, or a component that travels with the first script. */
   screen: Load | { now: ComponentType };
@@ -22,8 +28,7 @@ export interface Route {
   below?: string;
   /** The screens that usually follow: their code is fetched while the user looks at this one. */
   next?: readonly PathName[];
-  /** Providers around the screen. */
-  wrap?: ComponentType<{ children: ReactNode }>;
+  wrap?: Wrap;
 }
 
 /** What a room brings: its addresses with their screens. */

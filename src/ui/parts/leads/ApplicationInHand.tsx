@@ -14,3 +14,4 @@ export function ApplicationInHand({ children }: { children: ReactNode }) {
     </InHand>
   );
 }
+ApplicationInHand.ofLead = true;

@@ -25,9 +25,11 @@ export function LeadInHand({ children }: WrapProps) {
   const isKnown = useAppSelector(({ lead }) => isLeadKnown(lead));
   return <Lead isKnown={isKnown}>{children}</Lead>;
 }
+LeadInHand.ofLead = true;
 
 /** For a page on which a lead begins, or several are worked at once. It says itself what it can't do without. */
 export const LeadsBegun = ({ children }: WrapProps) => <Lead isKnown>{children}</Lead>;
+LeadsBegun.ofLead = true;
 
 /** What is moved to another stage: applications that are still open, or else whole leads. */
 function idsToMove({ lead: { leadFlowData: lead = {}, selectedLender = [] } }: RootState) {
@@ -48,3 +50,4 @@ export function StagesInHand({ children }: WrapProps) {
     </LeadsBegun>
   );
 }
+StagesInHand.ofLead = true;

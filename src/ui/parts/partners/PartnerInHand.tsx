@@ -12,6 +12,7 @@ export function PartnerInHand({ children }: { children: ReactNode }) {
     </InHand>
   );
 }
+PartnerInHand.ofLead = false;
 
 /** The partner whom a page inside `PartnerInHand` is about. */
 export const useDmaId = () => useAppSelector(state => state.users.dmaFlow?.dmaId) ?? '';
