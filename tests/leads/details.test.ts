@@ -102,7 +102,7 @@ test('three leads in a row, with late and failed replies, show nothing of each o
 });
 
 test('the status select reaches every application, and each goes on by itself', async ({ page }) => {
-  await open(page, 4987, { lead_app_id: 8870 });
+  await open(page, 4987, { lead_app_id: 8870, leadStatus: '52' });
   const rows = page.locator('.lead-application');
   const shown = [
     ['Partially Disbursed', '/sanction-and-disbursed-detail'],
@@ -126,6 +126,12 @@ test('the status select reaches every application, and each goes on by itself', 
   // The application that the lead was opened by, not the last one that was worked.
   await expect(page.getByText('# L4987')).toContainText('#A8870');
   await expect(page.getByText('No Data Found')).toBeVisible();
+
+  // A form that was left is there again, though other lenders have the lead.
+  await page.getByRole('combobox').selectOption({ label: 'Application Fulfillment' });
+  await rows.getByRole('button', { name: 'Application Fulfillment' }).click();
+  await button(page, 'Tata Capital').click();
+  await expect(page).toHaveURL('/lead-lender-specific-form-steps');
 });
 
 test('what a lender says stands with its own application', async ({ page, sandbox, context }) => {

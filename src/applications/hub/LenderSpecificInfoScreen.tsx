@@ -45,9 +45,10 @@ export default function LenderSpecificInfoScreen() {
   const t = useT();
   const dispatch = useAppDispatch();
   const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
-  const { leadId, lead_app_id, leadStatus = '', from = '', via } = lead;
-  const isLookedUp = lookedUp.includes(leadStatus);
-  const stage = leadStatus === LeadStage.ACTION_PENDING ? leadStatus : '';
+  const { leadId, lead_app_id, leadStatus = '', from = '', via, toFillIn } = lead;
+  const worked = toFillIn ? LeadStage.FULFILLMENT : leadStatus;
+  const isLookedUp = lookedUp.includes(worked);
+  const stage = worked === LeadStage.ACTION_PENDING ? worked : '';
   const answer = useReply(
     getApplications,
     leadId !== undefined && {
@@ -151,7 +152,7 @@ export default function LenderSpecificInfoScreen() {
                   application={application}
                   isLookedUp={isLookedUp}
                   selection={choosing ? selection : undefined}
-                  open={isOpenable(application, leadStatus) ? () => open(application) : undefined}
+                  open={isOpenable(application, worked) ? () => open(application) : undefined}
                   goOnAtLender={goOnAtLender}
                 />
               ))}

@@ -82,4 +82,5 @@ export const takenUp = ({ product_category_id }: LeadRecord, step: string): Lead
   appsToUpdate: [],
   isNewLead: false,
   fromLeadPage: false,
+  toFillIn: false,
 });

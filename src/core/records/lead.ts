@@ -180,6 +180,8 @@ export interface LeadFlowData extends Partial<Omit<LeadRecord, 'id'>> {
 
   /** An application was tapped on the lead's page, and is worked by itself: once that is done, the page shows again. */
   fromLeadPage?: boolean;
+  /** That application is still to be filled in: the lead's applications open for it, whatever list the lead is from. */
+  toFillIn?: boolean;
 
   /** Whose credit report the lead gets: "Cibil", "Equifax" or "Both". */
   scoreType?: string;

@@ -21,6 +21,7 @@ import { Apart } from '../../ui/screens/Mishap';
 import { TryAgain } from '../../ui/screens/TryAgain';
 import { ApplicationsSection } from './ApplicationsSection';
 import { CustomerCard } from './CustomerCard';
+import { viewApplications } from './openedLead';
 import { resumeLead } from './resumeLead';
 import { isUnfinished, standingOf } from './standing';
 import { useApplications } from './useApplications';
@@ -67,7 +68,7 @@ export function LeadCards({ lead, record, answers }: LeadCardsProps) {
               fill="outline"
               title="View all applications"
               button="View"
-              onClick={() => go(paths.lenderSpecificInfo)}
+              onClick={() => dispatch(viewApplications())}
             />
           )}
           <LeadInfo

@@ -47,6 +47,12 @@ export const openStageUpdate = (): Move => (dispatch, getState) => {
   dispatch(setSelectedLender([]));
 };
 
+/** Opens the lead's applications as its list wants them: to be looked up, or filled in. */
+export const viewApplications = (): Move => dispatch => {
+  go(paths.lenderSpecificInfo);
+  dispatch(patchLeadFlow({ toFillIn: false }));
+};
+
 /** Opens what an application waits for next. */
 export const openApplication =
   (application: LoanApplication): Move =>
@@ -63,6 +69,7 @@ export const openApplication =
         getLeadAllSelectedIds: [],
         appsToUpdate: [],
         fromLeadPage: true,
+        toFillIn: isStage,
       }),
     );
     dispatch(isStage ? takeApplication(application) : setSelectedLender([application]));
