@@ -117,6 +117,10 @@ test('a lead goes on where it stands, with its own product', async ({ page, sand
       product_category_id: 2,
       category_purpose_id: 7,
     });
+  // A lender that has the application wants more papers.
+  await page.goto(serviceLink('lead_id=4959'));
+  await button(page, 'HDFC Bank').click();
+  await expect(page.getByText('Upload BANK STATEMENT *')).toBeVisible();
 });
 
 test('a campaign for partners leads to the sign-in, which sends what it says', async ({ page, sandbox }) => {

@@ -19,9 +19,14 @@ import { openLenderForm } from './openLenderForm';
 
 const withLenders: string[] = [LeadStage.LOGIN, LeadStage.SANCTIONED, LeadStage.DISBURSED];
 
-/** Once a stage is recorded an application is with its lender, until the lender wants to know more. */
-export const isOpenable = ({ status }: LoanApplication, leadStatus = '') =>
-  leadStatus === LeadStage.ACTION_PENDING || (!status && !withLenders.includes(leadStatus));
+/**
+ * Once a stage is recorded an application is with its lender, until the lender wants to know more. `leadStatus`: the list that
+ * the lead was opened from. A customer comes by a link, without one: each application's own stage counts for him.
+ */
+export function isOpenable({ status }: LoanApplication, leadStatus?: string) {
+  const stage = leadStatus || textOf(status);
+  return stage === LeadStage.ACTION_PENDING || (!status && !withLenders.includes(stage));
+}
 
 type Open = (dispatch: AppDispatch, getState: () => RootState) => unknown;
 
