@@ -62,6 +62,7 @@ test('an application goes on with what it waits for', () => {
     [{ ...online, lender_form_page_status_flag: 1 }, paths.homeLoanCommonFields, '/update-status?from=corvane'],
     [{ ...online, status: undefined, lender_form_page_status_flag: '4' }, paths.lenderSpecificInfo],
     [{ ...online, lender_form_page_status_flag: 3 }, paths.rmSelection],
+    [{ ...online, lender_form_page_status_flag: 3, lender_name: 'Moneyview' }, paths.lenderSpecificInfo],
     [{ ...online, lender_form_page_status_flag: 5 }, paths.lenderOtpVerification],
     [{ ...online, lender_form_page_status_flag: 1, lender_name: 'Piramal Finance' }, paths.lenderOtpVerification],
     [{ ...online, app_off_status: 'offline' }, paths.updateLeadStage],
