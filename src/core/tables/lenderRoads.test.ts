@@ -51,8 +51,8 @@ test('after the customer’s code and after the manager each lender has its own 
   for (const [name, from, roads] of cases) expect(roadsOf(name, from), `${name} ${from}`).toBe(roads);
 });
 
-test('a form for a business loan may have no record yet', () => {
-  const names = ['LendingKart Finance Ltd.', 'Hero FinCorp', 'Bajaj Finance Ltd.'];
-  expect(names.map(name => formRoad(lenderNamed(name), '2'))).toEqual(['saved', 'anew', 'anew']);
-  expect(names.map(name => formRoad(lenderNamed(name), 3))).toEqual(Array(3).fill('saved'));
+test('only a form that saves nothing for a business loan begins anew there', () => {
+  const names = ['Clix Capital', 'Bajaj Finance Ltd.'];
+  expect(names.map(name => formRoad(lenderNamed(name), '2'))).toEqual(['saved', 'anew']);
+  expect(names.map(name => formRoad(lenderNamed(name), 3))).toEqual(['saved', 'saved']);
 });

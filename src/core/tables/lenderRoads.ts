@@ -42,8 +42,8 @@ export interface Roads {
   /** What follows once the manager is saved. */
   afterManager: Next;
   /**
-   * How a form for a business loan goes on, as long as its lender has given no number: from the "saved" record, or "anew".
-   * Forms for all other loans are saved.
+   * How a form for a business loan goes on, as long as its lender has given no number: from the "saved" record, or "anew" where
+   * it saves nothing. Forms for all other loans are saved.
    */
   businessForm: 'saved' | 'anew';
 }
@@ -62,7 +62,7 @@ export const inApp: Roads = {
   afterCommonForm: 'code',
   afterCode: 'manager',
   afterManager: 'newForm',
-  businessForm: 'anew',
+  businessForm: 'saved',
 };
 
 /** The roads of all other lenders. */

@@ -63,14 +63,14 @@ const {
 
 const managerFor = (...of: number[]): Next => ({ of, next: 'manager', others: 'newForm' });
 
-const bajaj = { form: 'bajaj', codes: ['bajaj', 'bajaj_bl_lap'] } as const;
+const bajaj = { form: 'bajaj', codes: ['bajaj', 'bajaj_bl_lap'], businessForm: 'anew' } as const;
 const bhanix = { id: 1353, form: 'bhanix', codes: ['bhanix_finance'] } as const;
 const piramal = { id: 603, form: 'piramal', codes: [] } as const;
 const pnbHousing = { id: 1283, form: 'pnbHousing', codes: ['pnb_hl_lap'], keepsForm: true } as const;
 
 /** One row a lender: all that the app knows of it outside of its form. */
 const rows = [
-  { name: 'Aadhar Housing Finance Ltd', id: 1054, form: 'aadharHousing', codes: ['aadhar_hl'], businessForm: 'saved' },
+  { name: 'Aadhar Housing Finance Ltd', id: 1054, form: 'aadharHousing', codes: ['aadhar_hl'] },
   {
     name: 'Aditya Birla Finance Ltd.',
     id: 568,
@@ -80,7 +80,6 @@ const rows = [
     news: 'forApp',
     hasJourney: true,
     afterCode: managerFor(personal, business, home, property),
-    businessForm: 'saved',
     exactly: { manager: managerFor(business, property), partnerLink: ['ABFL Link', settings.ABFL_PL] },
   },
   { name: 'Aditya Birla Housing Finance', id: 2001, form: 'abhfl', codes: ['abhfl'], news: 'forApp' },
@@ -115,7 +114,6 @@ const rows = [
     form: 'dmi',
     codes: ['dmi_bl'],
     news: { journeyUrl: settings.DMI_BL },
-    businessForm: 'saved',
   },
   {
     name: 'DMI Housing',
@@ -124,7 +122,6 @@ const rows = [
     codes: ['dmi_hl_lap'],
     news: 'forApp',
     afterCode: managerFor(personal, business, home, property),
-    businessForm: 'saved',
   },
   {
     name: 'Fibe',
@@ -143,7 +140,6 @@ const rows = [
     logo: ['hdfc', 'lender-hdfc-bank-icon'],
     news: 'forApp',
     afterCommonForm: { of: [personal, business], next: 'manager', others: 'code' },
-    businessForm: 'saved',
     exactly: { done: 'lastStep', lastStep: 'step9', pincodeRefusal: 'HDFC Bank does not serve this pin code' },
   },
   { name: 'Hero FinCorp', id: 594, form: 'heroFincorp', codes: ['hfcl_pl'], news: 'forApp' },
@@ -162,7 +158,6 @@ const rows = [
     codes: ['indifi_bl'],
     news: 'forApp',
     offersFor: business,
-    businessForm: 'saved',
   },
   {
     name: 'Kotak Mahindra Bank Limited',
@@ -198,7 +193,6 @@ const rows = [
     codes: ['lendingkart'],
     news: 'forApp',
     afterCode: 'newForm',
-    businessForm: 'saved',
   },
   {
     name: 'MoneyTap',
@@ -231,7 +225,6 @@ const rows = [
   {
     name: 'Piramal Finance',
     ...piramal,
-    businessForm: 'saved',
     exactly: {
       ownForm: { of: [home, property], next: 'serverForm', others: 'savedForm' },
       afterManager: { of: [home, property], next: 'serverForm', others: 'newForm' },
@@ -248,7 +241,6 @@ const rows = [
     codes: ['prefr_pl'],
     hasJourney: true,
     afterCode: 'newForm',
-    businessForm: 'saved',
   },
   {
     name: 'Tata Capital',
@@ -257,7 +249,6 @@ const rows = [
     codes: ['tata_bl', 'tata_hl_lap', 'tata_pl'],
     logo: ['tata', 'lender-tata-icon'],
     news: 'forApp',
-    businessForm: 'saved',
     savedAs: {
       lead_id: 'lead_id',
       lender_id: 'lender_id',
