@@ -71,6 +71,9 @@ export const numbersIn = (...numbers: [called: string, number: unknown, after?: 
 /** For a failure that the lender has no words for. */
 export const wentWrong = 'Something went wrong! Please try again later.';
 
+/** For `handsOver`, where a lender refuses without words. Without any reply the user has been told so, and may try again. */
+export const refused = (reply?: Reply<unknown>) => reply && { status: false, error: { message: wentWrong } };
+
 export type Known = Omit<About, 'found'>;
 
 export interface FieldStep<Found = Values> {
@@ -100,7 +103,7 @@ export interface FieldStep<Found = Values> {
   opens?: (reply: Reply<SaveReply>, isDraft: boolean) => string | undefined;
   /** Hands the form over by another request than the usual save, which drafts still go by. */
   handsOver?: (about: About<Found>, values: Values) => Promise<Reply<SaveReply> | undefined>;
-  /** What is handed over waits for a later step, and no server has it: until the form is over it is kept like typed text. */
+  /** No server gives back what is handed over: until the form is over it is kept like typed text. */
   isHeldBack?: true;
   /** The lender's replies tell by their `code`, and not by their `status`, whether it took the form. */
   answersByCode?: true;

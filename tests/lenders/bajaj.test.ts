@@ -1,4 +1,4 @@
-import { button, expect, field, type Page, test } from '../app';
+import { button, choice, expect, field, type Page, test, unlock } from '../app';
 import { application, fill, later, open, upload } from './form';
 
 const lender = application(656, 'Bajaj Finance Growth');
@@ -56,6 +56,12 @@ test('Bajaj gets a business loan in three steps, with nothing sent by leaving th
 
   await page.goto('/lead-lender-specific-form-steps');
   await expect(manager(page)).toContainText('Shweta Nair');
+  // A lost reply is no refusal: the step stays.
+  await page.clock.install();
+  await sandbox.reply({ path: 'lead/bajaj/create_loan_application', drop: true });
+  await button(page, 'Proceed').click();
+  await expect(page.getByText(/^No connection/)).toBeVisible();
+  await unlock(page);
   await button(page, 'Proceed').click();
   await fill(page, { 'Document Type *': 'Id Proof' });
   await upload(page, ['Select File']);
@@ -74,7 +80,9 @@ test('Bajaj gets a business loan in three steps, with nothing sent by leaving th
 const steps = ['create_prospect', 'create_loan_application', 'upload_document', 'finalize_application'];
 
 for (const [at, refused] of steps.entries())
-  test(`Bajaj refuses at ${refused}`, async ({ page, sandbox }) => {
+  test(`Bajaj refuses at ${refused}, and the answers are there for another try`, async ({ page, sandbox }) => {
+    const data = [{ ...lender, app_off_status: 'online', lender_form_page_status_flag: 4, product_category_id: 2 }];
+    await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', body: { status: true, data }, times: 0 });
     await sandbox.reply({ path: `lead/bajaj/${refused}`, body: { status: true, data: {} } });
     await open(page, lender, 'step1', 2);
     await fill(page, applicant);
@@ -93,4 +101,8 @@ for (const [at, refused] of steps.entries())
     const [sent] = await sandbox.received('lead/bajaj/create_prospect');
     expect(sent?.body).toMatchObject({ isCoApplicant: 'No', co_applicants_first_name: '' });
     expect(sent?.body).not.toHaveProperty('co_applicants_dob');
+
+    await button(page, 'Done').click();
+    await button(page, lender.lender_name).click();
+    await expect(choice(page, 'Please Select Product *')).toHaveValue('PSBL');
   });

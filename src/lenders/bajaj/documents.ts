@@ -7,7 +7,7 @@ import type { Id } from '../../core/records/common';
 import { finalizeBajajApplication, uploadBajajDocument } from '../../core/requests/lenders/bajaj';
 import { textOf } from '../../core/text/words';
 import { fileRows } from '../documentRows';
-import { applicationId, fieldStep, numbersIn, wentWrong } from '../lenderForm';
+import { applicationId, fieldStep, numbersIn, refused } from '../lenderForm';
 import { LenderDocumentTypes } from '../lenderLists';
 
 const code = 'bajaj_bl_lap';
@@ -20,7 +20,7 @@ async function send(key: unknown, loan: unknown, lead_spf_detail_id?: Id) {
   data.append('files', chosenFile(key) as File);
   data.append('lead_spf_detail_id', textOf(lead_spf_detail_id));
   const param = url`?id=${textOf(loan)}`;
-  return (await ask(uploadBajajDocument, { param, data, refusals: true }))?.data;
+  return ask(uploadBajajDocument, { param, data, refusals: true });
 }
 
 export const documents = fieldStep({
@@ -31,14 +31,14 @@ export const documents = fieldStep({
     const sent = await Promise.all(
       (values.documents as Values[]).map(({ file }) => send(file, loanApplicationID, lead_spf_detail_id)),
     );
-    if (!sent.every(one => one?.success)) return undefined;
-    const lanNo = sent.findLast(one => one?.loanApplicationNumber)?.loanApplicationNumber;
+    const failed = sent.findIndex(one => !one?.data?.success);
+    if (failed >= 0) return refused(sent[failed]);
+    const lanNo = sent.findLast(one => one?.data?.loanApplicationNumber)?.data?.loanApplicationNumber;
     const data = { lanNo, lead_application_id: applicationId(about), lead_spf_detail_id };
     const reply = await ask(finalizeBajajApplication, { data, refusals: true });
     const [end] = rowsIn(reply?.data);
-    return end?.Success ? { status: true, data: { application_id: end.ApplicationID } } : undefined;
+    return end?.Success ? { status: true, data: { application_id: end.ApplicationID } } : refused(reply);
   },
   ends: ({ data }) => ({ number: numbersIn(['Application No', data?.application_id]) }),
-  refusal: () => wentWrong,
   draft: false,
 });

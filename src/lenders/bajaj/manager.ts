@@ -3,7 +3,7 @@ import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { createBajajLoanApplication, fetchBajajSalesUsers } from '../../core/requests/lenders/bajaj';
 import { textOf } from '../../core/text/words';
-import { applicationId, fieldStep, wentWrong } from '../lenderForm';
+import { applicationId, fieldStep, refused } from '../lenderForm';
 import { patchLenderForm } from '../saveLenderForm';
 
 interface SalesUser {
@@ -64,11 +64,12 @@ export const manager = fieldStep<Found>({
       OwnerId: chosen?.OwnerId,
       rmName: chosen?.Name,
     };
-    const made = (await ask(createBajajLoanApplication, { data, refusals: true }))?.data;
-    if (!made?.Success) return undefined;
+    const reply = await ask(createBajajLoanApplication, { data, refusals: true });
+    const made = reply?.data;
+    if (!made?.Success) return refused(reply);
     patchLenderForm(application, { loanApplicationID: made.loanApplicationID });
     return { status: true };
   },
-  refusal: () => wentWrong,
+  isHeldBack: true,
   draft: false,
 });

@@ -11,7 +11,7 @@ import type { Id } from '../../core/records/common';
 import { createBajajProspect, fetchBajajAccessToken, fetchBajajConstitutions } from '../../core/requests/lenders/bajaj';
 import { Regex } from '../../core/tables/patterns';
 import { textOf } from '../../core/text/words';
-import { applicationId, fieldStep, type Known, wentWrong } from '../lenderForm';
+import { applicationId, fieldStep, type Known, refused } from '../lenderForm';
 import { otherMobileField } from '../lenderLists';
 import { patchLenderForm } from '../saveLenderForm';
 
@@ -128,12 +128,13 @@ export const prospect = fieldStep<Found>({
   next: 'step2',
   handsOver: async ({ application, found: { token, lead_spf_detail_id } }, values) => {
     const data = { ...prospectOf(values), token, lead_spf_detail_id };
-    const made = (await ask(createBajajProspect, { data, refusals: true }))?.data;
-    if (!made?.Success) return undefined;
+    const reply = await ask(createBajajProspect, { data, refusals: true });
+    const made = reply?.data;
+    if (!made?.Success) return refused(reply);
     const { ProspectId: prospectId, OfferId: offerId, ProductName: product } = made;
     patchLenderForm(application, { token, lead_spf_detail_id, prospectId, offerId, product });
     return { status: true };
   },
-  refusal: () => wentWrong,
+  isHeldBack: true,
   draft: false,
 });
