@@ -87,6 +87,11 @@ export function noteSubject(page: Place, subject: string, depth = 0) {
   history.replaceState(entry({ ...history.state, subjects: page.subjects }), '');
 }
 
+/** Puts this in the place of what the page in sight was given: it finds it there when it is loaded again. */
+export function noteGiven(page: Place, state: object) {
+  if (place.get() === page) history.replaceState(entry({ ...history.state, state }), '');
+}
+
 /** A reply, unless the user went elsewhere while it was awaited: it must not lead them away from there. */
 export async function whileHere<Reply>(reply: Promise<Reply>) {
   const asked = place.get();

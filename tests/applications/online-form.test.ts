@@ -100,7 +100,8 @@ test('the customer’s code, a manager and the lender’s questions take an appl
   await field(page, 'Name 1 *').fill('Ila');
   await choose(page, 'Gender 1 *', 'Male');
   await button(page, 'Proceed').click();
-  await expect(page.getByRole('heading', { name: /ONL8951 was handed in/ })).toBeFocused();
+  const end = page.getByRole('heading', { name: /ONL8951 was handed in/ });
+  await expect(end).toBeFocused();
   const [{ body } = { body: undefined }] = await sandbox.received('lead/lead_generate/4995');
   expect(body).toMatchObject({
     lender_name: 'Piramal Finance',
@@ -117,6 +118,9 @@ test('the customer’s code, a manager and the lender’s questions take an appl
     gender_1: 'Male',
   });
   expect(Object.keys(body).filter(name => /_(City|State)$/.test(name))).toEqual([]);
+  // What is handed in isn't asked for again.
+  await page.reload();
+  await expect(end).toBeVisible();
   await button(page, 'Done').click();
   await expect(page).toHaveURL('/lender-specific-info');
   await expect(page.getByRole('listitem').filter({ hasText: 'Piramal Finance' })).toContainText('Login');

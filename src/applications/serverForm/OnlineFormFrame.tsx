@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { go, goBack, returnTo } from '../../core/address';
+import { go, goBack, noteGiven, place, returnTo } from '../../core/address';
 import type { Values } from '../../core/base/values';
 import { ask } from '../../core/http/ask';
 import type { Reply } from '../../core/http/createApiThunk';
@@ -14,6 +14,7 @@ import { ResultMessage } from '../../lenders/ResultMessage';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Animation } from '../../ui/kit/pictures/Animation';
+import { useGiven } from '../../ui/screens/ScreenStack';
 import './OnlineFormFrame.css';
 
 interface OnlineFormFrameProps {
@@ -32,16 +33,21 @@ interface Result {
 
 /** The frame of a form that the server describes. The lender's answer shows in the form's place; a refused form comes back. */
 export function OnlineFormFrame({ title, leadId, wordsOf, children }: OnlineFormFrameProps) {
-  const [result, setResult] = useState<Result>();
+  const { end } = useGiven<{ end?: Result }>();
+  const [result, setResult] = useState(end);
   const exit = useAppSelector(leadExitPath);
   const { from, fromLeadPage } = useAppSelector(state => state.lead.leadFlowData) ?? {};
 
   const handIn = async (data: Values) => {
+    const asked = place.get();
     const reply = await ask(submitOnlineForm, { param: url`${leadId}`, data, refusals: true });
     // The user has heard of a failure, and the form is there to be sent again.
     if (!reply) return false;
     const isTaken = Boolean(reply.status);
-    setResult({ isTaken, text: textOf(wordsOf(reply)) || (isTaken ? '' : 'Please try again later !') });
+    const answer = { isTaken, text: textOf(wordsOf(reply)) || (isTaken ? '' : 'Please try again later !') };
+    setResult(answer);
+    // A reload would open the form to be sent once more.
+    if (isTaken) noteGiven(asked, { end: answer });
     return isTaken;
   };
 
