@@ -107,6 +107,6 @@ export const lenderQuestions: Record<string, Questions | undefined> = {
     question('total_employment_vintage_in_years', 'Employment (In Years) *', { max: 2, ...must }),
     question('requested_roi', 'Requested Rate of Interest *', { match_regex: '^\\d+$', ...must }),
     question('requested_irr', 'Requested IRR'),
-    ...onlineForm.filter(({ name }) => /currentAddress|permanentAddress|is_same|branch|co_applicant/.test(name)),
+    ...onlineForm.filter(({ name }) => /gender|currentAddress|permanentAddress|is_same|branch|co_applicant/.test(name)),
   ],
 };

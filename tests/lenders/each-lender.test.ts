@@ -145,6 +145,7 @@ const cases: Case[] = [
     keepsNothing: true,
     fill: async page => {
       await choice(page, 'Nature Of Business *').selectOption('Retail');
+      await choice(page, 'Gender *').selectOption('Female');
       await field(page, 'Employment (In Years) *').fill('7');
       await field(page, 'Requested Rate of Interest *').fill('8.75');
       await field(page, 'Current Address Line 1 *').fill('14, Lake Road');
