@@ -39,8 +39,12 @@ for (const [path, more] of Object.entries(pages))
 test('from the applications of a new lead, steps back show its page once', async ({ page }) => {
   const sachin = { leadId: 4998, leadMobile: '9822108332', product_category_id: 1 };
   await signIn(page, 'DMA', { lead: { leadFlowData: sachin } });
-  await page.goto('/dashboard/add-lead');
-  await page.evaluate(() => history.pushState({ position: 1 }, '', '/selected-lender-list'));
+  // Written beside the running app, which would go by its own.
+  await page.goto('/sandbox');
+  await page.evaluate(() => {
+    history.replaceState({ position: 0 }, '', '/dashboard/add-lead');
+    history.pushState({ position: 1 }, '', '/selected-lender-list');
+  });
   await page.reload();
   await button(page, 'Add More Lenders').click();
   await shown(page).getByRole('listitem').filter({ hasText: 'HDFC Bank' }).click();

@@ -35,7 +35,8 @@ test('each role has its own tab', async ({ page, sandbox }) => {
   await countCard(page, 'My Pelto Team').click();
   await expect(page.getByRole('searchbox', { name: 'Search Team Member by “Name”' })).toBeVisible();
   await expect(button(page, 'Filter')).toHaveCount(0);
-  expect((await paths(sandbox, 'user/get_dma_list')).at(-1)).toContain('status=80&searchItem=&ispelto=1');
+  const asked = async () => (await paths(sandbox, 'user/get_dma_list')).at(-1);
+  await expect.poll(asked).toContain('status=80&searchItem=&ispelto=1');
 });
 
 test('a partner invites to his team once he is active, and others have no access', async ({ page }) => {
