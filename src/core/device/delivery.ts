@@ -3,7 +3,7 @@ import { showToast } from '../page/toast';
 import { t } from '../text/text';
 import { dataUrlToFile, fileToBase64, fileToDataUrl } from './files';
 import { announceFile } from './notifications';
-import { inShell } from './shell';
+import { inShell, platform } from './shell';
 
 const isAddress = (source: string) => /^(https?|blob|file|capacitor):/.test(source);
 
@@ -39,6 +39,13 @@ export async function saveFileToDevice(
 export async function openFile(uri: string) {
   const { FileViewer } = await import('@capacitor/file-viewer');
   await FileViewer.openDocumentFromLocalPath({ path: uri });
+}
+
+/** An iPhone's user says in the share sheet where a file goes. Closing the sheet is no failure. */
+async function offerFile(uri: string) {
+  const { Share } = await import('@capacitor/share');
+  const texts = { title: t('Downloaded File'), text: t('Here is the downloaded file.'), dialogTitle: t('Open with') };
+  await Share.share({ ...texts, files: [uri] }).catch(() => {});
 }
 
 function tellFailure(failure: unknown) {
@@ -77,11 +84,12 @@ export async function deliverNamedFile(source: string, fileName: string): Promis
 export const deliverFile = (source: string, baseName: string, extension = 'xlsx') =>
   deliverNamedFile(source, `${baseName}_${Date.now()}.${extension}`);
 
-/** A stored document: a browser downloads it, a phone puts it among its documents and opens it. */
+/** A stored document: a browser downloads it, a phone puts it among its documents and opens it, or asks with what. */
 export async function downloadDocument(content: string, fileName: string) {
   try {
     if (!inShell()) return downloadBase64File(content, fileName);
-    await openFile(await saveFileToDevice(content, fileName, 'Documents'));
+    const uri = await saveFileToDevice(content, fileName, 'Documents');
+    await (platform() === 'ios' ? offerFile : openFile)(uri);
     showToast({ type: 'success', message: t('File downloaded successfully!') });
   } catch (failure) {
     tellFailure(failure);

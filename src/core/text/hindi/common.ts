@@ -65,6 +65,9 @@ export const common: Texts = {
   'Please enable notification permission from settings.': 'कृपया सेटिंग में सूचनाओं की अनुमति चालू करें।',
   Ok: 'ठीक है',
   'File downloaded successfully!': 'फ़ाइल डाउनलोड हो गई!',
+  'Downloaded File': 'डाउनलोड की गई फ़ाइल',
+  'Here is the downloaded file.': 'यह रही डाउनलोड की गई फ़ाइल।',
+  'Open with': 'इससे खोलें',
   'Error downloading file: ': 'फ़ाइल डाउनलोड नहीं हुई: ',
 
   // Language
