@@ -105,7 +105,7 @@ function About({ factor, detail }: { factor: Factor; detail: FactorDetail }) {
         <div className="row">
           <div className="grow">
             <b>{t(detail.score_perks_text)}</b>
-            <p className="muted">{textOf(detail.score_perks_value)}</p>
+            <p className="muted">{t(textOf(detail.score_perks_value))}</p>
           </div>
           <Impact {...detail} />
         </div>

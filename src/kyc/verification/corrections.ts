@@ -152,7 +152,9 @@ const business = [
     nature: 'Nature of Business is required',
     sendProfession: textOf,
   }),
-  ...partnerReferenceFields().map((field, at) => (at ? field : { ...field, headings: ['Reference Details'] as const })),
+  ...partnerReferenceFields({ look: undefined }).map((field, at) =>
+    at ? field : { ...field, headings: ['Reference Details'] as const },
+  ),
 ];
 
 const professional: Correction = {

@@ -1,3 +1,4 @@
+import { textOf } from '../../core/text/words';
 import { ApplicantReadOnlyFields, loadApplicant } from '../applicant';
 import { fieldStep, type LenderForm } from '../lenderForm';
 
@@ -7,6 +8,7 @@ const applicant = fieldStep({
   load: loadApplicant,
   fields: ApplicantReadOnlyFields,
   ends: ({ data }) => ({ number: data?.leadId }),
+  refusal: ({ error, message }) => error && (textOf(error.errorDesc) || message),
   draft: false,
 });
 
