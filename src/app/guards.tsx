@@ -6,21 +6,28 @@ import { LEGACY_USER_STORAGE_KEY, logout } from '../core/session';
 import { useAppSelector } from '../core/store/store';
 import { useT } from '../core/text/text';
 import { CenteredMessage } from '../ui/kit/page/CenteredMessage';
-import { useShown } from '../ui/screens/ScreenStack';
+import { useHere, useShown } from '../ui/screens/ScreenStack';
 
 const visitOver = 'Your visit ends here. For questions, please reach out to the Pelto support team.';
 
 /**
  * Where the journey of a lead ends, and in place of any page that isn't on it: his token would open them all to a customer.
- * A partner who has only looked at his customer's link comes here, too, by a bookmark of his own pages.
+ * A partner who has only looked at his customer's link comes here, too, by a bookmark of his own pages. Whoever comes from an
+ * application can still step back to it: the sign-in page would begin another lead.
  */
-export const VisitOver = () => (
-  <CenteredMessage message={visitOver}>
-    <button type="button" className="button clear small" onClick={() => go(paths.login)}>
-      {useT()('Sign in as a partner')}
-    </button>
-  </CenteredMessage>
-);
+export function VisitOver() {
+  const t = useT();
+  const { behind } = useHere().place;
+  return (
+    <CenteredMessage message={visitOver}>
+      {behind.length === 0 && (
+        <button type="button" className="button clear small" onClick={() => go(paths.login)}>
+          {t('Sign in as a partner')}
+        </button>
+      )}
+    </CenteredMessage>
+  );
+}
 
 interface GuardProps {
   children: ReactNode;

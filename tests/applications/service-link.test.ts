@@ -96,6 +96,17 @@ test('a partner who looks at his own link finds what he was typing when he signs
   await expect(page.getByLabel('Employment Type *')).toHaveValue('Self Employed');
 });
 
+test('a customer who leaves his application for later can step back to it', async ({ page }) => {
+  await page.goto(serviceLink('lead_id=4996'));
+  await button(page, 'KreditBee').click();
+  await button(page, 'Continue Later').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Continue Later' }).click();
+  await expect(page.getByText('Your visit ends here.')).toBeVisible();
+  await expect(button(page, 'Sign in as a partner')).toHaveCount(0);
+  await page.goBack();
+  await expect(button(page, 'KreditBee')).toBeVisible();
+});
+
 test('a lead goes on where it stands, with its own product', async ({ page, sandbox }) => {
   const stands = async (more: object) => {
     const leads = { id: 4996, product_id: 1, product_category_id: 2, category_purpose_id: 7, ...more };
