@@ -39,6 +39,7 @@ test('what adds something may have been saved when no reply came, but not withou
   const cases: [onLine: boolean, answer: () => Response | Promise<never>, sentence: string][] = [
     [true, cut, mishaps.perhapsSaved],
     [true, () => new Response('{"status": true, "da'), mishaps.perhapsSaved],
+    [true, () => new Response('Gateway timeout', { status: 504 }), mishaps.perhapsSaved],
     [true, () => Response.json({}, { status: 404 }), mishaps.refused],
     [false, cut, mishaps.noConnection],
   ];

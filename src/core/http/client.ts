@@ -82,6 +82,9 @@ async function readBody(response: Response, keepsNulls?: true) {
 const timeFor = (body: unknown, seconds: number) =>
   1000 * (seconds + (typeof body === 'string' ? Math.floor(body.length / 100_000) * 5 : 0));
 
+/** What a gateway says when the server behind it hasn't answered: that may have done all the same what it was asked. */
+const unanswered = [502, 504];
+
 async function send(
   { method, url, data, headers, untimed, keepsNulls, adds, readsRefusals }: HttpRequest,
   seconds = 90,
@@ -106,6 +109,7 @@ async function send(
   // A session that has run out tells nothing of what was asked.
   const isAnswer = readsRefusals && reply.status < 500 && !(reply.status === 401 && headers?.Authorization);
   if (isAnswer && reply.status > 399) return { ...reply, body: { ...(reply.body as object), status: false } };
+  if (adds && unanswered.includes(reply.status)) throw new HttpFailure(noReply, reply.status);
   if (reply.status < 200 || reply.status > 299)
     throw new HttpFailure(reply.status < 500 ? mishaps.refused : mishaps.serverTrouble, reply.status, reply.body);
   // A text is a Wi-Fi's sign-in page, or half a reply.
