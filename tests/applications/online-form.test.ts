@@ -133,7 +133,8 @@ test('a form that was refused, or left, is there again', async ({ page, sandbox 
   await fillIn(page);
   await sandbox.reply({ path: 'lead/lead_generate', drop: true });
   await button(page, 'Proceed').click();
-  await expect(page.getByText(/^No connection/)).toBeVisible();
+  // The lender may have it by now.
+  await expect(page.getByText('It may have been saved. Please look before you try again.')).toBeVisible();
   await page.clock.runFor(6000);
   await sandbox.reply({ path: 'lead/lead_generate', body: { status: false, message: 'The branch is closed' } });
   await button(page, 'Proceed').click();

@@ -79,7 +79,10 @@ export const detailsAt = (name: string, path: string) =>
   createApiThunk<{ data?: Values }>(`api/dropdownSelect-${name}`, apiGet, path);
 
 const generatedLead = 'lead/lead_generate/';
-export const submitOnlineForm = createApiThunk<{ text?: string }>('api/generate-online-lead', apiPost, generatedLead);
+/** The lender gets the application. Whether he has it stands among the lead's applications. */
+export const submitOnlineForm = createApiThunk<{ text?: string }>('api/generate-online-lead', apiPost, generatedLead, {
+  adds: true,
+});
 /** One tab of the common form, named in the query. */
 export const saveCommonFields = createApiThunk<{ data?: unknown }>('lead/lead_generate/id', apiPost, generatedLead);
 export const getCommonFields = createApiThunk<{ data: Values; current_permanent_add_same?: boolean }>(
