@@ -78,6 +78,12 @@ test('a payout is proposed, breaches, is corrected, recommended, revised and app
   await expect(head).toHaveURL('/dashboard/teams');
 
   const approving = await openAs(browser, 'BUH', { dmaId, dmaStatus: '24', dmaCode: '50' });
+  // Servers may sign the addresses of icons anew for each reply.
+  let replies = 0;
+  await approving.route('**/product_payout_info/**', async route => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: (await response.text()).replaceAll('"icon":"', `"icon":"${replies++}`) });
+  });
   await approving.goto('/approve-proposed-payout');
   await expect(approving.getByText('5 %')).toBeVisible();
 

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { returnTo } from '../../core/address';
-import { isSame } from '../../core/form/retype';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { showToast } from '../../core/page/toast';
@@ -17,6 +16,9 @@ import { RejectReviseDmaForm } from '../../ui/parts/partners/RejectReviseDmaForm
 import { useAfter } from '../../ui/screens/useAfter';
 import type { Answer } from '../../ui/screens/useReply';
 import { decisionOf } from './decision';
+
+/** What is decided on. An icon's address may be signed anew for each reply. */
+const withoutIcons = (reply: unknown) => JSON.stringify(reply, (key, value) => (key === 'icon' ? undefined : value));
 
 interface DecisionButtonsProps {
   payoutId?: Id;
@@ -38,7 +40,7 @@ export function DecisionButtons({ payoutId, isBreached, answer }: DecisionButton
     // Somebody may have corrected the shares since: nobody decides on what he hasn't seen.
     const newest = await answer.load();
     if (!newest) return;
-    if (!isSame(newest, answer.reply))
+    if (withoutIcons(newest) !== withoutIcons(answer.reply))
       return showToast({ type: 'info', message: t('The payout has changed. Please look again.'), isDismiss: true });
     const param = url`?payout_id=${payoutId}&flag=${flag}`;
     if (await ask(finalizePayout, { param })) dispatch(patchDmaFlow({ dmaId, payoutDecided: true }));
