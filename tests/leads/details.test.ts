@@ -185,6 +185,14 @@ test('a comment is sent escaped and read as it was typed', async ({ page, sandbo
   await expect(box).toHaveValue('');
   const [, sent] = await sandbox.received('lead/add_comments/5002');
   expect(sent?.body).toEqual({ comment: 'EMI &lt; ₹ 35,000 &amp; &lt;b&gt;soon&lt;/b&gt;' });
+
+  // Whoever got no answer is told to look: there it stands.
+  await unlock(page);
+  await sandbox.reply({ path: 'lead/add_comments/', lose: true });
+  await box.fill('Call at nine');
+  await button(page, 'Submit').click();
+  await expect(page.getByText(/^It may have been saved/)).toBeVisible();
+  await expect(page.getByText('Call at nine', { exact: true })).toBeVisible();
 });
 
 test('a comment that arrives after a step back is not there to be sent again', async ({ page, sandbox }) => {

@@ -47,7 +47,8 @@ export function LeadCards({ lead, record, answers }: LeadCardsProps) {
     const data = { comment: escapeHtml(text) };
     // The reply is wanted wherever the user has gone: a stored text must not come back as if it were still to be sent.
     const added = await ask(addLeadComment, { param: url`${lead.leadId}`, data });
-    if (added) comments.load();
+    // Without an answer, too, the comment may be there.
+    comments.load();
     return Boolean(added);
   };
 
