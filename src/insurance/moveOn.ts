@@ -6,6 +6,7 @@ import type { Id } from '../core/records/common';
 import type { InsuranceApplication } from '../core/records/insurance';
 import { updateInsuranceStatus } from '../core/requests/modules/insurance';
 import { updatePolicies } from '../core/requests/modules/insuranceLeads';
+import { InsuranceLeadStatusIds } from '../core/tables/insurance';
 import { t } from '../core/text/text';
 import { applicationInHand } from './applicationInHand';
 import { fetchApplication } from './loadApplication';
@@ -44,6 +45,10 @@ export const noteStatus = (applicationId: Id | undefined, statusId: number) =>
     applicationMaster: { ...known.applicationMaster, statusId },
   }));
 
+/** The policies that go where their application goes. One that was closed stays closed. */
+export const openPolicies = ({ policyMaster }: InsuranceApplication) =>
+  rowsIn(policyMaster).filter(({ statusId }) => Number(statusId) !== InsuranceLeadStatusIds.CLOSED);
+
 /*
  * An application and its policies stand at a status each. Both moves give the server's reply when they have worked, wherever
  * the user has gone meanwhile: half a move must not stay behind.
@@ -56,9 +61,11 @@ export async function moveApplication({ applicationMaster }: InsuranceApplicatio
   return reply;
 }
 
-export async function movePolicies({ applicationMaster, policyMaster }: InsuranceApplication, statusId: number) {
-  const policies = rowsIn(policyMaster).map(policy => ({ ...policy, statusId }));
-  const reply = await ask(updatePolicies, { data: policies });
-  if (reply) applicationInHand.patch(applicationMaster.applicationId, known => ({ ...known, policyMaster: policies }));
+export async function movePolicies(application: InsuranceApplication, statusId: number) {
+  const { applicationMaster, policyMaster } = application;
+  const open = openPolicies(application);
+  const reply = await ask(updatePolicies, { data: open.map(policy => ({ ...policy, statusId })) });
+  const moved = rowsIn(policyMaster).map(policy => (open.includes(policy) ? { ...policy, statusId } : policy));
+  if (reply) applicationInHand.patch(applicationMaster.applicationId, known => ({ ...known, policyMaster: moved }));
   return reply;
 }

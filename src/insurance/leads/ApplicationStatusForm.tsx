@@ -8,7 +8,7 @@ import { formOf } from '../../core/store/typedText';
 import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
 import { StageForm } from '../../modules/StageForm';
 import { showOutcome } from '../messages/showMessage';
-import { moveApplication, unmoved } from '../moveOn';
+import { moveApplication, openPolicies, unmoved } from '../moveOn';
 import { applicationStageFields } from './stageFields';
 
 const { CLOSED, PAYMENT_PENDING } = InsuranceLeadStatusIds;
@@ -36,7 +36,7 @@ export function ApplicationStatusForm({ application, statusId }: ApplicationStat
       });
     const now = await unmoved(application, statusId, isStill);
     if (!now) return undefined;
-    const policies = rowsIn(now.policyMaster).map(policy => ({ ...policy, ...reason, statusId }));
+    const policies = openPolicies(now).map(policy => ({ ...policy, ...reason, statusId }));
     if (goAlong && !(await ask(updatePolicies, { data: policies }))) return undefined;
     return moveApplication(now, statusId, email);
   };
