@@ -41,8 +41,11 @@ function isRecorded(application: LoanApplication, { amount, before }: SentDisbur
   return true;
 }
 
-/** Gives whether the payment is recorded. No screen can take one back, so none is sent again before a look at what is there. */
-export async function recordPayment(application: LoanApplication, data: Values) {
+/**
+ * Gives whether the payment is recorded. No screen can take one back, so none is sent again before a look at what is there.
+ * `seen`: how many there were when the form was opened. Of more a colleague may have recorded this very one.
+ */
+export async function recordPayment(application: LoanApplication, data: Values, seen = Number.POSITIVE_INFINITY) {
   const last = lastOf(application);
   const payment = JSON.stringify(data);
   const amount = Number(data.disbursement_amount);
@@ -58,6 +61,11 @@ export async function recordPayment(application: LoanApplication, data: Values) 
       showToast({ type: 'error', message: t(mishaps.perhapsSaved) });
       return false;
     }
+  } else if (before && paid.length > seen) {
+    // Whoever taps again has looked.
+    keep(application, { payment, amount, before });
+    showToast({ type: 'error', message: t(mishaps.perhapsSaved) });
+    return false;
   }
 
   const sent = { payment, amount, before };
