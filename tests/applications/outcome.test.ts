@@ -191,8 +191,9 @@ test('a lead against securities gets its lenders once its holdings are saved', a
     lead_id: 4988,
     fund_type: 'EQ',
   });
-  expect(sent?.headers.authorization).toMatch(/^bearer /);
+  expect(sent?.headers.authorization).toMatch(/^Bearer /);
 
+  await page.clock.runFor(6000);
   await sandbox.reply({ path: 'lead/update_lead_LAS', body: { status: false, message: 'Not now' } });
   await sheet.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByText('Not now')).toBeVisible();
