@@ -54,9 +54,9 @@ test('an e-sign that costs something is paid first', async ({ page, sandbox }) =
 });
 
 test('central operations have an agreement stamped and send it out', async ({ page, sandbox }) => {
-  await signIn(page, 'COPS', { users: { dmaFlow: { dmaId: 112, dmaCode: '40', dmaStatus: '43' } } });
+  await signIn(page, 'COPS', { users: { dmaFlow: { dmaId: 427, dmaCode: '40', dmaStatus: '43' } } });
   await page.goto('/efranking-initiate');
-  await sandbox.reply({ path: 'user/efranking/112', body: { status: false, message: 'No stamp is left' } });
+  await sandbox.reply({ path: 'user/efranking/427', body: { status: false, message: 'No stamp is left' } });
   await button(page, 'Initiate E-Franking').click();
   await expect(page.getByText('No stamp is left')).toBeVisible();
   await page.reload();
@@ -66,7 +66,7 @@ test('central operations have an agreement stamped and send it out', async ({ pa
   await button(page, 'Send for E-Signing').click();
   await expect(page.getByText('Agreement Sent for', { exact: true })).toBeVisible();
   await expect(page).toHaveURL('/team-list');
-  expect(await sandbox.received('user/enotification/112')).toHaveLength(1);
+  expect(await sandbox.received('user/enotification/427')).toHaveLength(1);
 });
 
 test('an agreement that is stamped after its user has left is not stamped again', async ({ page, sandbox }) => {

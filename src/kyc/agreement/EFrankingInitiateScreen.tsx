@@ -1,6 +1,7 @@
-import { go, thenHere } from '../../core/address';
+import { go, returnTo, thenHere } from '../../core/address';
 import { ask, askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
+import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
 import { startEFranking } from '../../core/requests/agreement';
 import { getDmaInfo } from '../../core/requests/teams';
@@ -12,6 +13,11 @@ import { textOf } from '../../core/text/words';
 import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { EFrankingPage } from './EFrankingPage';
+
+const { APPROVED, ESIGNPENDING, ESIGNPENDING1, ESIGNPENDING2, ESIGNPENDING3, ACTIVE } = DmaStatus;
+
+/** A colleague has sent the agreement out: another stamp would be paid for nothing. */
+const sentOut: string[] = [APPROVED, ESIGNPENDING, ESIGNPENDING1, ESIGNPENDING2, ESIGNPENDING3, ACTIVE];
 
 /** Central operations have a verified partner's agreement stamped. */
 export default function EFrankingInitiateScreen() {
@@ -29,6 +35,10 @@ export default function EFrankingInitiateScreen() {
     if (dmaStatus === DmaStatus.VERIFICATION2) {
       dispatch(patchDmaFlow({ dmaId, dmaStatus }));
       return next();
+    }
+    if (sentOut.includes(dmaStatus)) {
+      showToast({ type: 'info', message: t('A colleague has already sent this agreement.'), isDismiss: true });
+      return returnTo(paths.teamList);
     }
     const dmaResult = await thenHere(ask(startEFranking, { param }), next);
     if (dmaResult) dispatch(patchDmaFlow({ dmaId, dmaResult }));
