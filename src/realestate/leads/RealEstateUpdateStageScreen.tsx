@@ -1,5 +1,7 @@
 import { useMemo } from 'react';
+import type { Values } from '../../core/base/values';
 import { ask } from '../../core/http/ask';
+import { showToast } from '../../core/page/toast';
 import type { Id } from '../../core/records/common';
 import {
   getNextRealEstateStatuses,
@@ -7,6 +9,7 @@ import {
   updateRealEstateStatus,
 } from '../../core/requests/modules/realEstate';
 import { formOf } from '../../core/store/typedText';
+import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { StageForm } from '../../modules/StageForm';
 import { StageUpdate } from '../../modules/StageUpdate';
@@ -36,20 +39,40 @@ function Stages({ applicationId }: { applicationId?: Id }) {
   const next = useNextStages(getNextRealEstateStatuses, about, RealEstateStatusIds.CLOSED, lead.waiting);
   return (
     <StageUpdate stage={textOf(appStatusDescription) || '-'} {...next}>
-      {statusId => <Move key={statusId} applicationId={applicationId} statusId={statusId} />}
+      {statusId => (
+        <Move key={statusId} applicationId={applicationId} current={appStatusId} statusId={statusId} load={lead.load} />
+      )}
     </StageUpdate>
   );
 }
 
-function Move({ applicationId, statusId }: { applicationId?: Id; statusId: number }) {
+interface MoveProps {
+  applicationId?: Id;
+  /** Where the lead stood when its stages were loaded. */
+  current?: Id;
+  statusId: number;
+  /** Has the lead as it stands now. */
+  load: () => Promise<{ data?: { applicationMaster?: { appStatusId?: Id } } } | undefined>;
+}
+
+function Move({ applicationId, current, statusId, load }: MoveProps) {
   const fields = useMemo(() => stageFields(statusId), [statusId]);
+
+  const move = async (values: Values) => {
+    // The move is sent whole: what a colleague has entered since would be lost, such as a booking.
+    const now = (await load())?.data?.applicationMaster;
+    if (!now) return undefined;
+    if (String(now.appStatusId) === String(current))
+      return ask(updateRealEstateStatus, { data: stageUpdate(applicationId, statusId, values) });
+    showToast({ type: 'info', message: t('This application has already been moved on.'), isDismiss: true });
+    return undefined;
+  };
+
   return (
     <StageForm
       name={formOf(`real estate application ${applicationId}`, `to ${statusId}`)}
       fields={fields}
-      update={values =>
-        showOutcome(ask(updateRealEstateStatus, { data: stageUpdate(applicationId, statusId, values) }))
-      }
+      update={values => showOutcome(move(values))}
     />
   );
 }
