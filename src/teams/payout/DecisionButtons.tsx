@@ -17,8 +17,14 @@ import { useAfter } from '../../ui/screens/useAfter';
 import type { Answer } from '../../ui/screens/useReply';
 import { decisionOf } from './decision';
 
-/** What is decided on. An icon's address may be signed anew for each reply. */
-const withoutIcons = (reply: unknown) => JSON.stringify(reply, (key, value) => (key === 'icon' ? undefined : value));
+/**
+ * What no decision is about: an icon's address may be signed anew for each reply, and an approval whose answer was lost has
+ * left its head's name.
+ */
+const besideShares = ['icon', 'approved_by_name', 'approver_role'];
+
+const sharesIn = (reply: unknown) =>
+  JSON.stringify(reply, (key, value) => (besideShares.includes(key) ? undefined : value));
 
 interface DecisionButtonsProps {
   payoutId?: Id;
@@ -40,7 +46,7 @@ export function DecisionButtons({ payoutId, isBreached, answer }: DecisionButton
     // Somebody may have corrected the shares since: nobody decides on what he hasn't seen.
     const newest = await answer.load();
     if (!newest) return;
-    if (withoutIcons(newest) !== withoutIcons(answer.reply))
+    if (sharesIn(newest) !== sharesIn(answer.reply))
       return showToast({ type: 'info', message: t('The payout has changed. Please look again.'), isDismiss: true });
     const param = url`?payout_id=${payoutId}&flag=${flag}`;
     if (await ask(finalizePayout, { param })) dispatch(patchDmaFlow({ dmaId, payoutDecided: true }));
