@@ -1,20 +1,15 @@
 import { thenHere } from '../core/address';
 import { ask } from '../core/http/ask';
 import { rowsIn } from '../core/http/rowsIn';
-import { showToast } from '../core/page/toast';
 import type { Id } from '../core/records/common';
 import type { InsuranceApplication } from '../core/records/insurance';
 import { updateInsuranceStatus } from '../core/requests/modules/insurance';
 import { updatePolicies } from '../core/requests/modules/insuranceLeads';
 import { InsuranceLeadStatusIds } from '../core/tables/insurance';
-import { t } from '../core/text/text';
+import { tellMoved } from '../modules/outcome';
 import { applicationInHand } from './applicationInHand';
 import { fetchApplication } from './loadApplication';
 import { routeByApplicationStatus } from './routeByApplicationStatus';
-
-/** Another tab or a colleague has moved an application, or a policy, since its page was opened. */
-export const tellMoved = () =>
-  showToast({ type: 'info', message: t('This application has already been moved on.'), isDismiss: true });
 
 /**
  * The application as it is now, for a move to `next`. Another tab or a colleague may have moved it since its page was opened:

@@ -19,6 +19,10 @@ export function tellOutcome({ message }: Outcome) {
   changesTold.set(changesTold.get() + 1);
 }
 
+/** Another tab or a colleague has moved an application, or a policy, since its page was opened. */
+export const tellMoved = () =>
+  showToast({ type: 'info', message: t('This application has already been moved on.'), isDismiss: true });
+
 /** For a page that its user may step back to while he changes what it shows: it loads once more when that is through. */
 export function useLateChanges(load: () => void) {
   const shown = useShown();

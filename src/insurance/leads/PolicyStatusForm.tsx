@@ -18,11 +18,11 @@ import {
 import { formOf } from '../../core/store/typedText';
 import { InsuranceLeadStatusIds, policyDocuments } from '../../core/tables/insurance';
 import { textOf } from '../../core/text/words';
+import { tellMoved } from '../../modules/outcome';
 import { StageForm } from '../../modules/StageForm';
 import { IconButton } from '../../ui/kit/buttons/IconButton';
 import { useReply } from '../../ui/screens/useReply';
 import { showOutcome } from '../messages/showMessage';
-import { tellMoved } from '../moveOn';
 import { policyStageFields, shownDocuments } from './stageFields';
 
 type Documents = readonly Partial<ApplicationDocument>[];

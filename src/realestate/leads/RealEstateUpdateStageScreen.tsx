@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import type { Values } from '../../core/base/values';
 import { ask } from '../../core/http/ask';
-import { showToast } from '../../core/page/toast';
 import type { Id } from '../../core/records/common';
 import {
   getNextRealEstateStatuses,
@@ -9,8 +8,8 @@ import {
   updateRealEstateStatus,
 } from '../../core/requests/modules/realEstate';
 import { formOf } from '../../core/store/typedText';
-import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
+import { tellMoved } from '../../modules/outcome';
 import { StageForm } from '../../modules/StageForm';
 import { StageUpdate } from '../../modules/StageUpdate';
 import { useNextStages } from '../../modules/useNextStages';
@@ -64,7 +63,7 @@ function Move({ applicationId, current, statusId, load }: MoveProps) {
     if (!now) return undefined;
     if (String(now.appStatusId) === String(current))
       return ask(updateRealEstateStatus, { data: stageUpdate(applicationId, statusId, values) });
-    showToast({ type: 'info', message: t('This application has already been moved on.'), isDismiss: true });
+    tellMoved();
     return undefined;
   };
 
