@@ -14,6 +14,7 @@ import { Page } from '../ui/kit/page/Page';
 import { PageHeader } from '../ui/kit/page/PageHeader';
 import { Logo } from '../ui/kit/pictures/Logo';
 import { useGiven } from '../ui/screens/ScreenStack';
+import { TryAgain } from '../ui/screens/TryAgain';
 import { useReply } from '../ui/screens/useReply';
 import { useExitGesture } from './useExitGesture';
 import './ChooseLanguageScreen.css';
@@ -51,7 +52,8 @@ export default function ChooseLanguageScreen() {
   const { nextPage } = useGiven<{ nextPage?: string }>();
   const saved = useAppSelector(state => state.oneTimeScreen.language);
   const user = useAppSelector(state => state.users.user_details);
-  const languages = rowsIn(useReply(getLanguages).reply?.Language);
+  const { reply, failed, load } = useReply(getLanguages);
+  const languages = rowsIn(reply?.Language);
   const [chosen, setChosen] = useState(saved?.code ? saved : english);
 
   useExitGesture(part => part > 0.5);
@@ -84,7 +86,11 @@ export default function ChooseLanguageScreen() {
           <p className="muted">{t('Use Vantisel App in your preferred language.')}</p>
         </div>
         <h3>{t('Commonly used languages')}</h3>
-        <LanguageTiles languages={languages.slice(0, 2)} chosen={chosen} choose={setChosen} large />
+        {failed ? (
+          <TryAgain load={load} />
+        ) : (
+          <LanguageTiles languages={languages.slice(0, 2)} chosen={chosen} choose={setChosen} large />
+        )}
         <h3>{t('Other regional languages')}</h3>
         <LanguageTiles languages={languages.slice(2)} chosen={chosen} choose={setChosen} />
       </div>

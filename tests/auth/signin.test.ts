@@ -165,8 +165,10 @@ test('a user who was signed out leaves nothing to the next one', async ({ page, 
   expect(choice?.body).toEqual({ lang_id: 1, user_id: 101 });
 });
 
-test('in Hindi, the road is in Hindi', async ({ page }) => {
+test('in Hindi, the road is in Hindi, also when the languages came at a second attempt', async ({ page, sandbox }) => {
+  await sandbox.reply({ method: 'GET', path: 'user/lang', drop: true });
   await page.goto('/');
+  await page.getByRole('button', { name: 'Try again', exact: true }).click();
   await page.getByRole('button', { name: 'हिन्दी' }).click();
   await page.getByRole('button', { name: 'Proceed' }).click();
   await expect(heading(page, 'अपना मोबाइल नंबर डालें')).toBeVisible();
