@@ -258,7 +258,6 @@ export const common: Texts = {
   '… First Name': '…: पहला नाम',
   '… Middle Name': '…: बीच का नाम',
   '… Last Name': '…: उपनाम',
-  Current: 'मौजूदा',
   Permanent: 'स्थायी',
   Office: 'ऑफ़िस',
   Middle: 'बीच का नाम',

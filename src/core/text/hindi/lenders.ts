@@ -792,6 +792,7 @@ export const lenders: Texts = {
   Savings: 'बचत',
   Salary: 'सैलरी',
   'Chartered Accountant': 'चार्टर्ड अकाउंटेंट',
+  Current: 'चालू',
   'Insurance Agent': 'बीमा एजेंट',
   'Tax Consultant': 'टैक्स सलाहकार',
   'Property Dealer': 'प्रॉपर्टी डीलर',
