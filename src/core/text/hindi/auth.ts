@@ -45,6 +45,8 @@ export const auth: Texts = {
   'Select your Firm Type': 'अपनी फ़र्म का प्रकार चुनें',
   'Add Your PAN': 'अपना PAN जोड़ें',
   'Enter DMA PAN Number': 'DMA का PAN नंबर डालें',
+  'Enter PAN of the …': '… का PAN डालें',
+  'Partnership Firm': 'पार्टनरशिप फ़र्म',
   'Enter PAN linked with Mobile': 'इस मोबाइल नंबर से जुड़ा PAN डालें:',
   'Enter Firm PAN linked with Mobile': 'इस मोबाइल नंबर से जुड़ा फ़र्म का PAN डालें:',
   PAN: 'PAN',
