@@ -103,6 +103,13 @@ test('a file is downloaded in a browser; a phone keeps it and opens it from its 
   const route = 'file:///data/files/leads.csv';
   await phone.tell('LocalNotifications', 'localNotificationActionPerformed', { notification: { extra: { route } } });
   await expect.poll(() => phone.calls('FileViewer', 'openDocumentFromLocalPath')).toEqual([{ path: route }]);
+
+  await onPhone.evaluate(() => {
+    const refuse = () => Promise.reject(new Error('There is no app to open this document.'));
+    Object.assign((window as unknown as { Capacitor: object }).Capacitor, { nativePromise: refuse });
+  });
+  await phone.tell('LocalNotifications', 'localNotificationActionPerformed', { notification: { extra: { route } } });
+  await expect(onPhone.getByText('This file could not be opened.')).toBeVisible();
   await onPhone.close();
 });
 

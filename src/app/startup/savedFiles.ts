@@ -1,4 +1,4 @@
-import { openFile } from '../../core/device/delivery';
+import { showFile } from '../../core/device/delivery';
 import { onFileTap } from '../../core/device/notifications';
 
-export const openSavedFiles = () => onFileTap(openFile);
+export const openSavedFiles = () => onFileTap(showFile);

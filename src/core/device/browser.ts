@@ -1,5 +1,5 @@
 import { isOpenable } from '../http/url';
-import { openFile } from './delivery';
+import { showFile } from './delivery';
 import { fileNameFromUri } from './files';
 import { inShell, platform } from './shell';
 
@@ -30,7 +30,7 @@ export async function openOutside(url: string) {
 /** Shows a page over the app on a phone, in a new tab elsewhere. */
 export async function openInAppBrowser(url?: string) {
   const isPdf = /\.[^.]*pdf/i.test(fileNameFromUri(url));
-  if (isPdf && inShell() && url?.startsWith('file:')) return openFile(url);
+  if (isPdf && inShell() && url?.startsWith('file:')) return showFile(url);
   if (!url || !isOpenable(url)) return console.warn('inappbrowser error url is not a valid string');
   if (!inShell()) return openTab(url);
   if (isPdf) return openOutside(url);

@@ -36,10 +36,16 @@ export async function saveFileToDevice(
   return (await Filesystem.writeFile({ path, data, directory: Directory[folder] })).uri;
 }
 
-export async function openFile(uri: string) {
+async function openFile(uri: string) {
   const { FileViewer } = await import('@capacitor/file-viewer');
   await FileViewer.openDocumentFromLocalPath({ path: uri });
 }
+
+/** Opens a file that the phone has already. Not every phone has an app for spreadsheets. */
+export const showFile = (uri: string) =>
+  openFile(uri).catch(() =>
+    showToast({ type: 'error', message: t('This file could not be opened. Your phone may have no app for it.') }),
+  );
 
 /** An iPhone's user says in the share sheet where a file goes. Closing the sheet is no failure. */
 async function offerFile(uri: string) {

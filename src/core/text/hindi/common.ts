@@ -71,6 +71,8 @@ export const common: Texts = {
   'Error downloading file: ': 'फ़ाइल डाउनलोड नहीं हुई: ',
 
   // Language
+  'This file could not be opened. Your phone may have no app for it.':
+    'यह फ़ाइल नहीं खुल सकी। शायद आपके फ़ोन में इसके लिए कोई ऐप नहीं है।',
   'Choose App Language': 'ऐप की भाषा चुनें',
   'Use Vantisel App in your preferred language.': 'Vantisel ऐप अपनी पसंद की भाषा में इस्तेमाल करें।',
   'Commonly used languages': 'ज़्यादा इस्तेमाल होने वाली भाषाएँ',
