@@ -1,11 +1,17 @@
 import { isOpenable } from '../http/url';
+import { t } from '../text/text';
 import { showFile } from './delivery';
 import { fileNameFromUri } from './files';
 import { inShell, platform } from './shell';
 
 async function openOverApp(url: string) {
   const { InAppBrowser, DefaultWebViewOptions } = await import('@capacitor/inappbrowser');
-  const options = { ...DefaultWebViewOptions, showURL: false, showNavigationButtons: false };
+  const options = {
+    ...DefaultWebViewOptions,
+    showURL: false,
+    showNavigationButtons: false,
+    closeButtonText: t('Close'),
+  };
   await InAppBrowser.openInWebView({ url, options });
 }
 
