@@ -1,4 +1,5 @@
 import { showToast } from '../page/toast';
+import { t } from '../text/text';
 import { urlToFile } from './files';
 import { secureRandom } from './random';
 import { inShell } from './shell';
@@ -43,7 +44,13 @@ async function shoot({ from, quality, front }: Shot) {
   return Camera.takePhoto({ ...options, cameraDirection: front ? CameraDirection.Front : CameraDirection.Rear });
 }
 
-const wasCancelled = ({ code }: { code?: string }) => code === 'OS-PLUG-CAMR-0006' || code === 'OS-PLUG-CAMR-0020';
+const wasCancelled = (code = '') => code === 'OS-PLUG-CAMR-0006' || code === 'OS-PLUG-CAMR-0020';
+
+/** A phone asks for a permission once or twice. After that, only its settings give it. */
+const refusals: Record<string, string | undefined> = {
+  'OS-PLUG-CAMR-0003': 'Please enable camera permission from settings.',
+  'OS-PLUG-CAMR-0005': 'Please enable photo permission from settings.',
+};
 
 /** One photo, from a phone's camera or gallery; in a browser a chosen file. Nothing when the user thinks better of it. */
 export async function takePicture(shot: Shot = {}): Promise<Picture | undefined> {
@@ -59,7 +66,8 @@ export async function takePicture(shot: Shot = {}): Promise<Picture | undefined>
     const format = metadata?.format ?? 'jpeg';
     return { image, path, file: await urlToFile(image, `${secureRandom() * 1e17}.${format}`, format) };
   } catch (failure) {
-    if (!wasCancelled(failure as { code?: string })) showToast({ type: 'error', message: (failure as Error).message });
+    const { code = '', message } = failure as Error & { code?: string };
+    if (!wasCancelled(code)) showToast({ type: 'error', message: t(refusals[code] ?? message) });
     return undefined;
   }
 }

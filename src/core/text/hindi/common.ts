@@ -63,6 +63,8 @@ export const common: Texts = {
   'File Downloaded': 'फ़ाइल डाउनलोड हो गई',
   'Click To Open': 'खोलने के लिए टैप करें',
   'Please enable notification permission from settings.': 'कृपया सेटिंग में सूचनाओं की अनुमति चालू करें।',
+  'Please enable camera permission from settings.': 'कृपया सेटिंग में कैमरे की अनुमति चालू करें।',
+  'Please enable photo permission from settings.': 'कृपया सेटिंग में फ़ोटो की अनुमति चालू करें।',
   Ok: 'ठीक है',
   'File downloaded successfully!': 'फ़ाइल डाउनलोड हो गई!',
   'Downloaded File': 'डाउनलोड की गई फ़ाइल',
