@@ -105,7 +105,8 @@ export const bureau: Texts = {
   'Failed to retrigger revoke link': 'लिंक दोबारा नहीं भेजा जा सका',
   'Full Name': 'पूरा नाम',
   Message: 'संदेश',
-  'Full Name should contain only letters and spaces': 'पूरे नाम में सिर्फ़ अक्षर डालें',
+  'Full Name is required': 'पूरा नाम अंग्रेज़ी में डालें',
+  'Full Name should contain only letters and spaces': 'पूरे नाम में सिर्फ़ अंग्रेज़ी अक्षर डालें',
   'Message should be less than 500 characters': 'संदेश 500 अक्षरों से कम रखें',
   Introduction: 'परिचय',
   'At Vantisel we respect your right to withdraw your consent to the use, storage, processing or sharing of your personal information, and to ask us to delete it.':

@@ -118,7 +118,7 @@ export const kyc: Texts = {
   Income: 'आय',
   'Business Nature is required': 'कारोबार का प्रकार ज़रूरी है',
   'Select at least 1 product': 'कम से कम 1 प्रोडक्ट चुनें',
-  'Please Enter Valid Name Format': 'कृपया सही नाम डालें',
+  'Please Enter Valid Name Format': 'कृपया सही नाम अंग्रेज़ी में डालें',
   'Please select one of this options': 'इनमें से एक चुनें',
   'Please check one of this options': 'इनमें से एक चुनें',
   'Reference Mobile is Required': 'परिचित का मोबाइल नंबर ज़रूरी है',

@@ -17,6 +17,7 @@ export const leads: Texts = {
   Female: 'महिला',
   Transgender: 'ट्रांसजेंडर',
   'PAN No. Should Be 10 Digits.': 'PAN नंबर 10 अक्षरों का होना चाहिए।',
+  'Date of Birth (as per PAN)': 'जन्मतिथि (PAN के अनुसार)',
   'PIN Code (Current Address) *': 'पिन कोड (मौजूदा पता) *',
   'Are You Sure You Want to Exit?': 'क्या आप वाकई बाहर जाना चाहते हैं?',
   'You can continue later from where you left off.': 'आप बाद में यहीं से आगे बढ़ सकते हैं।',
@@ -136,7 +137,7 @@ export const leads: Texts = {
   'GST Number': 'GST नंबर',
   'This field required only numbers': 'यहाँ सिर्फ़ अंक लिखें',
   'Pin Code should be exactly 6 digits': 'पिन कोड ठीक 6 अंकों का होना चाहिए',
-  'Please Enter Valid Format': 'कृपया सही रूप में लिखें',
+  'Please Enter Valid Format': 'कृपया सिर्फ़ अंग्रेज़ी अक्षर डालें',
 
   // Working a lead
   Disposition: 'नतीजा',
