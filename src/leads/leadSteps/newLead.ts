@@ -87,7 +87,7 @@ export function newLeadBody({ lead: { leadFlowData: lead = {}, leadcreatedthroug
     // A cross-sell alert names its product by ids alone.
     ...(lead.utm && !lead.leadId ? { selectedProductName: 'loan' } : undefined),
     utm: lead.utm,
-    mobile_no: form.mobile,
+    mobile_no: String(form.mobile),
     pelto_lead_manager: form.pelto_lead_manager || lead_default_manager_id,
     lead_type: 'Lead',
     loginUserId: id,
