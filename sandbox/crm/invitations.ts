@@ -44,7 +44,7 @@ function invite({ world, user }: Call, mobile: unknown, name: string, kind: Pick
   const known = personWith(world, mobile);
   if (known && known.user_status !== DmaStatus.INVITED) return refuse('User already exists');
   if (!known) {
-    const about = { ...kind, name, user_status: DmaStatus.INVITED, managerId: user.id };
+    const about = { ...kind, name, step: 'dashboard', user_status: DmaStatus.INVITED, managerId: user.id };
     Object.assign(newcomer(world, mobile), about, { createdAt: new Date().toISOString() });
   }
   sendLink(world, mobile);

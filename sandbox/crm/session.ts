@@ -7,6 +7,7 @@ import {
   saveUtmData,
   verifyLoginOtp,
 } from '../../src/core/requests/session';
+import { DmaStatus } from '../../src/core/tables/dmaStatus';
 import { FeatureId } from '../../src/core/tables/features';
 import { Regex } from '../../src/core/tables/patterns';
 import { ok, on, Refusal, refuse } from '../backend';
@@ -84,6 +85,7 @@ export const answers = [
     ({ world, body: { mobile, otp } }) => {
       if (!isOtp(otp)) return refuse('Invalid OTP');
       const person = personWith(world, mobile) ?? newcomer(world, mobile);
+      if (person.user_status === DmaStatus.INVITED) person.user_status = DmaStatus.ACTIVE;
       person.statusAtSignIn = person.user_status;
       return ok(userDetails(person));
     },
