@@ -50,6 +50,15 @@ export const registrations = (): Record<number, Values | undefined> => ({
     state: 'Delhi',
     contact_person_mobile: 0,
   },
+  112: {
+    entityType: 'individual',
+    pan: 'BWXPR4112K',
+    managerId: 201,
+    assignee_name: 'Arjun Reddy',
+    mobile_no: '9876500032',
+    email: 'arjun.reddy@example.in',
+    is_email_verified: true,
+  },
 });
 
 /** How the check of a PAN ends; any other one may register. */
