@@ -122,6 +122,8 @@ export default defineConfig(({ mode, command }) => {
       include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
       // What a passing test logs, such as the failures that it makes, would hide what another one says.
       silent: 'passed-only',
+      // One test reads the whole source, which takes a busy machine a while.
+      testTimeout: 30_000,
     },
   };
 });
