@@ -86,7 +86,8 @@ export function OtpForm(props: OtpFormProps) {
       <CooldownButton type="submit" expand="block" title="Verify" disabled={startsOver && !isComplete} />
       {children}
       {onResend && (
-        <p>
+        // Its own key: the wait would begin anew once something comes to stand above it.
+        <p key="resend">
           {t('Didn’t receive OTP?')}{' '}
           <ResendOtpTimer
             minutes={minutes}
