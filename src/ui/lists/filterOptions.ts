@@ -19,7 +19,8 @@ interface Found extends PersonName {
 }
 
 const optionOf = ({ id, ref_id, name, category_name, first_name, last_name }: Found) => ({
-  id: id ?? ref_id ?? '',
+  // A lender's row may have an id of its own beside the lender's.
+  id: ref_id ?? id ?? '',
   value: textOf(name ?? category_name) || `${textOf(first_name)} ${textOf(last_name)}`,
 });
 
