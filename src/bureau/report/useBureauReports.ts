@@ -24,7 +24,7 @@ const isReport = (report?: BureauReport) => report?.score !== undefined || toLow
 
 const readReply = (reply?: ReportReply): FetchedReport => {
   const mayRetry = reply?.retry === true;
-  const report = reply?.data ?? reply?.cibil_response;
+  const report = reply?.cibil_response ?? reply?.data;
   if (!reply || (reply.status && !isReport(report))) return noReply;
   if (reply.status) return { report, mayRetry };
   return { error: textOf(reply.text) || textOf(reply.message), mayRetry };
