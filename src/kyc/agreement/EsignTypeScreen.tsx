@@ -11,7 +11,7 @@ import './agreement.css';
 
 /** The e-sign may have to be paid first, on a page that goes on to the signature by itself. */
 function proceed() {
-  const isCharged = String(store.getState().users.homepage?.is_digio_payment_gateway_enabled) === 'true';
+  const isCharged = store.getState().users.homepage?.is_digio_payment_gateway_enabled === 'true';
   if (!isCharged) return signAgreement();
   go(paths.paymentDetails, { replace: true, state: 'digio' });
 }
