@@ -38,13 +38,16 @@ const fetchScript = () =>
 
 let script: Promise<void> | undefined;
 
+/** The pages whose event has the user's record with it in a browser, too. */
+const withUser = ['DMA_page', ' DMA_page'];
+
 /** Tells the service who sees which page; `rule` picks the messages that it may show over the page. */
 export async function tellPage(event: string, user: AnalyticsUserRecord | undefined, rule?: object) {
   if (!inShell()) {
     script ??= settings.PUSH_SCRIPT_URL ? fetchScript() : Promise.resolve();
     await script;
     if (user) window.nv?.('user', user.userId, user.attributes);
-    return window.nv?.('event', event, 10, 1);
+    return window.nv?.('event', event, ...(withUser.includes(event) ? [user] : []), 10, 1);
   }
   if (user) await trackPushAnalytics('user', user);
   await trackPushAnalytics('event', buildAnalyticsEvent(event));
