@@ -131,9 +131,9 @@ export type AnyStep = FieldStep<any>;
 /** Lets the compiler know in `fields` and `sends` what `load` has found. */
 export const fieldStep = <Found = Values>(step: FieldStep<Found>): AnyStep => step;
 
-/** For `keeps`: the lender adds to the record what it wants back with the next save. */
-export const asStored: NonNullable<FieldStep['keeps']> = ({ data }, sent) => ({
-  lender_spf_details: { ...sent, ...data?.lender_spf_details },
+/** For `keeps`: the lender adds to the record what it wants back with the next save. Some lenders' records come in the `body`. */
+export const asStored: NonNullable<FieldStep['keeps']> = ({ data, body }, sent) => ({
+  lender_spf_details: { ...sent, ...data?.lender_spf_details, ...body?.lender_spf_details },
 });
 
 /** The id of some applications stands only in the lead's record. */

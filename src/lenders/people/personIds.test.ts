@@ -36,9 +36,10 @@ test.each([
 ])('each stays in his place: %s', (_, names, isTaken) => {
   const sent = { firm: 'A', co_applicant: [{ first_name: 'Meena' }, { first_name: 'Ravi' }] };
   const co_applicant = names.map(first_name => ({ first_name, id: 7 }));
-  const reply = { status: true, data: { lender_spf_details: { firm: 'B', co_applicant } } };
-  expect(withSentPeople(reply, sent).lender_spf_details).toEqual({
-    firm: 'B',
-    co_applicant: isTaken ? co_applicant : sent.co_applicant,
-  });
+  const stored = { lender_spf_details: { firm: 'B', co_applicant } };
+  for (const reply of [{ data: stored }, { body: stored }])
+    expect(withSentPeople({ status: true, ...reply }, sent).lender_spf_details).toEqual({
+      firm: 'B',
+      co_applicant: isTaken ? co_applicant : sent.co_applicant,
+    });
 });
