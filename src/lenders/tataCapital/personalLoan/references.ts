@@ -25,7 +25,9 @@ function referenceFields(which: 1 | 2): Field[] {
     otherMobileField(`ReferenceMobileNumber${which}`, label('Mobile Number'), 'Mobile'),
     asked('Address', 'Address'),
     asked('Landmark', 'Landmark'),
-    choiceField(`ApplicantRelationship${which}`, label('Applicant Relationship'), TataPlRelationOptions),
+    choiceField(`ApplicantRelationship${which}`, label('Applicant Relationship'), TataPlRelationOptions, {
+      missing: 'Applicant Relationship is required',
+    }),
     ...pincodeFields(`ReferencePincode${which}`, label('Pincode'), {
       wrong: 'Pincode should be 6 Digits',
       cityName: `ReferenceCity${which}`,
