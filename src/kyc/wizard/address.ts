@@ -80,7 +80,14 @@ function addressProof(record: Values): Section {
   const isReused = reusesAadhaar(record);
   return {
     title: 'Address Proof *',
-    files: [
+    fields: [
+      choiceField('Data.AddressProof', 'Select', proofTypes, {
+        missing: 'AddressProof is Required',
+        goesWith: proof,
+        send: textOf,
+        // Another kind of proof is another paper, which is uploaded after the choice.
+        brings: (_, values) => ({ Url: isReused(values) ? record.aadhar_url : undefined }),
+      }),
       fileField('Url', 'Upload Proof', {
         missing: 'Address Proof Image is Required.',
         underHeading: true,
@@ -88,15 +95,6 @@ function addressProof(record: Values): Section {
         photo: { quality: 75 },
         readOnly: isReused,
         start: stored => (isReused(stored) ? stored.aadhar_url : stored.Url),
-      }),
-    ],
-    fields: [
-      choiceField('Data.AddressProof', 'Select', proofTypes, {
-        missing: 'AddressProof is Required',
-        goesWith: proof,
-        send: textOf,
-        // Another kind of proof is another paper.
-        brings: (_, values) => ({ Url: isReused(values) ? record.aadhar_url : undefined }),
       }),
     ],
     tells: values => (isReused(values) ? 'The Aadhaar previously uploaded is now automatically selected' : undefined),
