@@ -43,9 +43,12 @@ export default function RmSelectionScreen() {
   );
 }
 
+/** Some servers say by the `status_code` alone that they have these lists. */
+const listed = { loader: false, refusals: true } as const;
+
 /** The server lists a city once for each of its places. */
 async function findCities() {
-  const cities = (await ask(getCities, { loader: false }))?.data?.map(({ city }) => city);
+  const cities = (await ask(getCities, listed))?.data?.map(({ city }) => city);
   return cities && [...new Set(cities.reverse())].reverse().map(city => ({ id: city, value: city }));
 }
 
@@ -54,7 +57,7 @@ async function findManagers({ city }: Values): Promise<Manager[] | undefined> {
   const state = store.getState();
   const lender = state.lead.selectedLender?.[0]?.lender_name;
   const data = { product_cat_id: sentCategory(state), category_name: categoryName(state), lender, city };
-  const found = (await ask(getRmsByCity, { data, loader: false }))?.data;
+  const found = (await ask(getRmsByCity, { data, ...listed }))?.data;
   return found?.map(({ rm_name, emp_id = rm_name, mobile, branch, email_id, branch_code }) => ({
     id: emp_id,
     value: rm_name,
