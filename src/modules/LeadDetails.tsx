@@ -8,6 +8,7 @@ import { Details } from '../ui/kit/page/Details';
 import { Page } from '../ui/kit/page/Page';
 import { PageHeader } from '../ui/kit/page/PageHeader';
 import { Skeleton } from '../ui/kit/page/Skeleton';
+import { Icon } from '../ui/kit/pictures/Icon';
 import { ContactButtons } from '../ui/parts/ContactButtons';
 import { ActivityPreview } from '../ui/parts/leads/ActivityPreview';
 import { CommentBox } from '../ui/parts/leads/CommentBox';
@@ -58,7 +59,7 @@ export function LeadDetails(props: LeadDetailsProps) {
     for (const { load } of Object.values(answers)) load();
   });
   return (
-    <Page className="ground" header={<PageHeader back={() => returnTo(listPath)} />}>
+    <Page className="ground" header={<PageHeader back={() => returnTo(listPath)} endItem={<Icon name="assign" />} />}>
       <Details>
         <Apart subject={customer}>
           {customer ? (
