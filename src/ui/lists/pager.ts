@@ -37,7 +37,8 @@ export function pager<Row>(size: number, keyOf: (row: Row) => Id) {
     const others = pages.map(rows => rows.filter(row => !keys.has(keyOf(row))));
     const isNext = at === pages.length;
     const isShort = page.length < size;
-    pages = [...others.slice(0, at), [...new Map(page.map(row => [keyOf(row), row])).values()]];
+    // Of two rows in one reply the first counts.
+    pages = [...others.slice(0, at), page.filter(row => keys.delete(keyOf(row)))];
     if (!isShort) pages.push(...others.slice(at + 1));
     const rows = pages.flat();
     // A server that ignores the page's number sends the same rows for ever.
