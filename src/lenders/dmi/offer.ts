@@ -79,8 +79,9 @@ export function firstChoice(offer: Offer, saved: Values): Choice {
 export function termsOf({ bands, fee }: Offer, { band, selected_loan_tenure }: Choice, saved: Values): Terms {
   const months = Number(selected_loan_tenure) || 0;
   const known = bands[band ?? -1];
-  if (known) return { months, rate: known.rate, fee, gst: 18 };
-  return { months, rate: Number(saved.req_loan_rate) || 0, fee: Number(saved.processing_fee ?? fee), gst: 18 };
+  const rate = known ? known.rate : Number(saved.req_loan_rate) || 0;
+  const asked = known ? fee : Number(saved.processing_fee ?? fee);
+  return { months, rate, fee: asked, gst: asked > 0 ? 18 : 0 };
 }
 
 /** What the lender gets of the choice. */

@@ -86,7 +86,7 @@ export function LoanOffer({ terms, ...wanted }: Wanted & { terms: Terms }) {
           <h3>{t('Disbursal amount breakdown')}</h3>
           <ReadLine label="Loan Amount">{rupees(amount)}</ReadLine>
           <ReadLine label={`${t('Processing Fee')} ${terms.fee}%`}>- {rupees(fee)}</ReadLine>
-          {terms.fee > 0 && <ReadLine label={`GST ${terms.gst}%`}>- {rupees(gst)}</ReadLine>}
+          {terms.gst > 0 && <ReadLine label={`GST ${terms.gst}%`}>- {rupees(gst)}</ReadLine>}
           <div className="loan-offer-total">
             <ReadLine label="Total Disbursal Amount *">{rupees(paid)}</ReadLine>
           </div>
