@@ -5,6 +5,7 @@ import { piramalJourney } from '../../core/lead/piramalJourney';
 import type { LenderFormField } from '../../core/records/lenderFormField';
 import type { SaveReply } from '../../core/requests/lenderForms';
 import type { PiramalHandOver } from '../../core/requests/lenders/piramal';
+import { dayInIndia, startOfDay } from '../../core/text/dates';
 import { textOf } from '../../core/text/words';
 import { bureauConsent } from '../applicant';
 import { categoryOf, type Described, describedFields, loadDescribed } from '../described';
@@ -79,6 +80,10 @@ const details = fieldStep<Described>({
   next: 'step1',
   sends: (about, values, isDraft) => {
     const answers = withEmployer(values);
+    // A date that must be there goes to the lender as the moment at which that day begins, and stays a day in a draft.
+    for (const { name, type, is_required } of isDraft ? [] : about.found.questions)
+      if (type === 'date' && is_required && answers[name])
+        answers[name] = startOfDay(dayInIndia(textOf(answers[name])));
     return {
       product_category_id: categoryOf(about),
       isNewLead: !isDraft,
