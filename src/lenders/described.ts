@@ -1,6 +1,7 @@
 import type { Values } from '../core/base/values';
 import { describedForm } from '../core/form/fromServer/describedForm';
 import type { Dialect } from '../core/form/fromServer/describedRules';
+import { ifAny } from '../core/form/rules';
 import type { LenderSpecificDetails } from '../core/records/application';
 import type { LenderFormField } from '../core/records/lenderFormField';
 import { type About, applicationId, type Known } from './lenderForm';
@@ -27,6 +28,12 @@ export const describedFields = ({ found, lead, application }: About<Described>, 
     { leadId: lead.leadId, lenderName: application.lender_name },
     dialect,
   ).fields;
+
+/** For `own`: these answers go out as the form holds them, a choice by its id. Only amounts are numbers. */
+export const asHeld =
+  (names: readonly string[]): Dialect['own'] =>
+  ({ name, is_comma_separated }) =>
+    names.includes(name) && !is_comma_separated ? { send: ifAny } : {};
 
 /** A described form is shown and checked whole, and the answers named here alone go to the lender. */
 export const answersNamed = (values: Values, ...names: string[]) =>

@@ -1,12 +1,14 @@
 import { textOf } from '../../core/text/words';
-import { answersNamed, type Described, describedFields, managerOf } from '../described';
+import { answersNamed, asHeld, type Described, describedFields, managerOf } from '../described';
 import { fieldStep, type LenderForm } from '../lenderForm';
 import { loadQuestions } from '../questions';
+
+const answers = ['total_employment_vintage_in_years', 'requested_roi', 'requested_irr'];
 
 const details = fieldStep<Described>({
   code: 'abhfl',
   load: about => loadQuestions(about, 'abhfl_hl_lap'),
-  fields: about => describedFields(about, { opensTexts: true }),
+  fields: about => describedFields(about, { opensTexts: true, own: asHeld(answers) }),
   tellsChoices: true,
   sends: ({ form }, values) => ({
     // There is no second step: the form is resumed at its beginning.
@@ -14,7 +16,7 @@ const details = fieldStep<Described>({
     lead_spf_detail_id: undefined,
     lender_spf_details: {
       nature_of_business: values.nature_of_business ?? '',
-      ...answersNamed(values, 'total_employment_vintage_in_years', 'requested_roi', 'requested_irr'),
+      ...answersNamed(values, ...answers),
       ...managerOf(form),
     },
   }),

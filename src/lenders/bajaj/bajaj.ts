@@ -1,8 +1,7 @@
-import { ifAny } from '../../core/form/rules';
 import { ProductCategory } from '../../core/tables/products';
 import { base64Decode } from '../../core/text/base64';
 import { textOf } from '../../core/text/words';
-import { answersNamed, type Described, describedFields, loadDescribed, managerOf } from '../described';
+import { answersNamed, asHeld, type Described, describedFields, loadDescribed, managerOf } from '../described';
 import { fieldStep, type LenderForm } from '../lenderForm';
 import { documents } from './documents';
 import { manager } from './manager';
@@ -17,11 +16,7 @@ const answers = [
 const details = fieldStep<Described>({
   code: 'bajaj',
   load: loadDescribed,
-  fields: about =>
-    describedFields(about, {
-      opensTexts: true,
-      own: ({ name }) => (answers.includes(name) ? { send: ifAny } : {}),
-    }),
+  fields: about => describedFields(about, { opensTexts: true, own: asHeld(answers) }),
   tellsChoices: true,
   sends: ({ form }, values) => ({
     // There is no second step: the form is resumed at its beginning.
