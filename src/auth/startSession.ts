@@ -4,7 +4,7 @@ import { paths } from '../core/paths';
 import type { UserDetails } from '../core/records/user';
 import { saveUtmData } from '../core/requests/session';
 import { forgetSession } from '../core/session';
-import { setUuid } from '../core/store/app';
+import { setDeviceInfo, setUuid } from '../core/store/app';
 import { ownPages } from '../core/store/pageState';
 import { store } from '../core/store/store';
 import { leaveTypedTo } from '../core/store/typedText';
@@ -27,6 +27,7 @@ function forgetOther({ id }: UserDetails) {
   // What he typed himself in a session before stays his: see `leaveTypedTo`.
   forgetSession(true);
   store.dispatch(setUuid(app.uuid));
+  store.dispatch(setDeviceInfo(app.device_info));
   return true;
 }
 
