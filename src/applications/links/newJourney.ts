@@ -31,6 +31,7 @@ export async function forProduct(params: LinkParams, token: string): Promise<Fou
       product_id: productId,
       productName: product?.name,
       subProductName: category?.name,
+      category_name: category?.name,
       scoreType: value('score_type') ?? category?.score_type,
       lead_consent_type: road?.type ?? '',
     },
