@@ -1,23 +1,45 @@
-import { useEffect, useState } from 'react';
+import { type PointerEvent, useEffect, useState } from 'react';
 import { useSignal } from '../../../core/base/signal';
 import { closeToast, type Toast, toasts } from '../../../core/page/toast';
 import './Toasts.css';
 
+/** How far a toast is dragged until it goes. */
+const far = 48;
+
 function ToastMessage({ toast }: { toast: Toast }) {
   const [held, setHeld] = useState(false);
+  /** Where the pointer has taken hold of it. */
+  const [origin, setOrigin] = useState<number>();
+  const [moved, setMoved] = useState(0);
   useEffect(() => {
     if (!toast.autoClose || held) return;
     const timer = setTimeout(() => closeToast(toast), 3000);
     return () => clearTimeout(timer);
   }, [toast, held]);
+
+  const drag = ({ clientX }: PointerEvent) => {
+    if (origin === undefined) return;
+    setMoved(clientX - origin);
+    if (Math.abs(clientX - origin) > far) closeToast(toast);
+  };
+
+  const release = () => {
+    setHeld(false);
+    setOrigin(undefined);
+    setMoved(0);
+  };
+
   return (
     <div role={toast.type === 'error' ? 'alert' : 'status'}>
       <button
         type="button"
         className={`toast-msg toast-${toast.type} ${toast.autoClose ? '' : 'lasting'}`}
+        style={{ translate: moved ? `${moved}px` : undefined }}
         onClick={() => closeToast(toast)}
         onPointerEnter={() => setHeld(true)}
-        onPointerLeave={() => setHeld(false)}
+        onPointerDown={({ clientX }) => setOrigin(clientX)}
+        onPointerMove={drag}
+        onPointerLeave={release}
       >
         {toast.message}
       </button>
