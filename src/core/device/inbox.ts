@@ -12,9 +12,12 @@ declare global {
 
 type Service = typeof import('./ownPlugins').PushInbox;
 
-/** Only a production build on a phone reaches the service; elsewhere, and when it fails, the answer is nothing. */
+/** Only a production build on a phone reaches the service. */
+export const hasInbox = () => isProduction && hasPlugin('PushInbox');
+
+/** Where the service can't be reached, and when it fails, the answer is nothing. */
 async function ask<Answer>(question: (service: Service) => Promise<Answer>) {
-  if (!isProduction || !hasPlugin('PushInbox')) return undefined;
+  if (!hasInbox()) return undefined;
   const { PushInbox } = await import('./ownPlugins');
   return question(PushInbox).catch(() => undefined);
 }

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { go } from '../../../core/address';
 import { useSignal } from '../../../core/base/signal';
-import { inboxCount, showInbox } from '../../../core/device/inbox';
-import { inShell } from '../../../core/device/shell';
+import { hasInbox, inboxCount, showInbox } from '../../../core/device/inbox';
 import { theme } from '../../../core/page/theme';
 import { paths } from '../../../core/paths';
 import { useAppSelector } from '../../../core/store/store';
@@ -58,7 +57,7 @@ export function DashboardHeader({ name, src, hideWelecomeText = false }: Dashboa
       </h1>
       <div className="header-end">
         {tour && <IconButton title="Home tour" icon="video" onClick={() => setTourOpen(true)} />}
-        <IconButton title="Notifications" onClick={() => (inShell() ? showInbox() : go(paths.notifications))}>
+        <IconButton title="Notifications" onClick={() => (hasInbox() ? showInbox() : go(paths.notifications))}>
           <Animation name="bell" size={26} loop />
           {unread > 0 && <b className="unread">{unread}</b>}
         </IconButton>
