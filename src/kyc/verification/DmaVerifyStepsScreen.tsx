@@ -1,5 +1,6 @@
 import { go, returnTo } from '../../core/address';
 import { paths } from '../../core/paths';
+import { getCentralManagers } from '../../core/requests/verification';
 import { moveDma } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
@@ -26,7 +27,10 @@ export default function DmaVerifyStepsScreen() {
   };
 
   return (
-    <Page className="ground" header={<PageHeader back={leave} endItem={<HandOnPartner title="Select Assignee" />} />}>
+    <Page
+      className="ground"
+      header={<PageHeader back={leave} endItem={<HandOnPartner title="Select Assignee" list={getCentralManagers} />} />}
+    >
       <ol className="verify-steps narrow">
         <Step
           title="User Verification"

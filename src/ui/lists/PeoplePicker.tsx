@@ -13,9 +13,11 @@ import { SheetModal } from '../kit/sheets/SheetModal';
 import { Awaited } from '../screens/Awaited';
 import { useReply } from '../screens/useReply';
 
+/** The request that lists the people. */
+export type StaffList = RequestRow<{ central_exec_list: ListedStaff[] }>;
+
 interface PeopleProps {
-  /** The request that lists the people. */
-  list?: RequestRow<{ central_exec_list: ListedStaff[] }>;
+  list?: StaffList;
   placeholder?: string;
   /** Which people are listed: "?allocator=true" for those who take on what is handed out in bulk. */
   param?: string;

@@ -5,13 +5,12 @@ import { leadExitPath } from '../../../core/lead/leadDetailsPath';
 import { paths } from '../../../core/paths';
 import type { Id } from '../../../core/records/common';
 import { assignLead } from '../../../core/requests/leads';
-import { allocateDma, getCentralManagers } from '../../../core/requests/verification';
+import { allocateDma } from '../../../core/requests/verification';
 import { store } from '../../../core/store/store';
-import { PeoplePicker } from '../../lists/PeoplePicker';
+import { PeoplePicker, type StaffList } from '../../lists/PeoplePicker';
 
 const kinds = {
   Lead: {
-    list: undefined,
     question: 'Are you sure you want to allocate this Lead to',
     message: 'By doing this you will not be able to take any action on this lead anymore.',
     assign: (id: Id, user_id: Id) => ask(assignLead, { param: url`${id}`, data: { user_id } }),
@@ -19,7 +18,6 @@ const kinds = {
     leave: () => go(leadExitPath(store.getState())),
   },
   Dma: {
-    list: getCentralManagers,
     question: 'Are you sure you want to allocate this DMA to',
     message: 'By doing this you will not be able to take any action on this DMA anymore.',
     assign: (id: Id, reportingManager_id: Id) => ask(allocateDma, { param: url`${id}`, data: { reportingManager_id } }),
@@ -33,17 +31,17 @@ interface AssigneeSheetProps {
   /** What is handed over. */
   eventType: keyof typeof kinds;
   id?: Id;
+  list?: StaffList;
   close: () => void;
 }
 
 /** Hands a lead or a DMA over to a member of central operations. */
 export function AssigneeSheet({ title = 'Select Assignee', eventType, id = '', ...sheet }: AssigneeSheetProps) {
-  const { list, question, message, assign, leave } = kinds[eventType];
+  const { question, message, assign, leave } = kinds[eventType];
   return (
     <PeoplePicker
       {...sheet}
       title={title}
-      list={list}
       placeholder="Search Team Member by “Name”"
       question={question}
       message={message}
