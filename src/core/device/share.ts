@@ -20,6 +20,10 @@ export async function shareContent({ title = '', text = '', url = '' }: Shared) 
   }
 }
 
+/** Whether a file can be handed to another app: on a phone, and there in most browsers, too. */
+export const sharesFiles = () =>
+  inShell() || (matchMedia('(pointer: coarse)').matches && navigator.canShare !== undefined);
+
 export async function shareFile(dataUrl: string, fileName: string) {
   try {
     if (!inShell()) return await navigator.share?.({ files: [dataUrlToFile(dataUrl, fileName)] });

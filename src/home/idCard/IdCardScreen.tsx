@@ -1,8 +1,7 @@
 import { useRef, useState } from 'react';
 import { deliverNamedFile } from '../../core/device/delivery';
 import { randomId } from '../../core/device/random';
-import { shareFile } from '../../core/device/share';
-import { inShell } from '../../core/device/shell';
+import { shareFile, sharesFiles } from '../../core/device/share';
 import { url } from '../../core/http/url';
 import { ownLeadLink } from '../../core/lead/shareLeadLink';
 import { downloadAgreement } from '../../core/partner/downloadAgreement';
@@ -67,7 +66,7 @@ export default function IdCardScreen() {
             disabled={isQrCode && !link}
             onClick={hand(deliverNamedFile)}
           />
-          {inShell() && (
+          {sharesFiles() && (
             <CooldownButton fill="outline" title={tab.share} disabled={isQrCode && !link} onClick={hand(shareFile)} />
           )}
         </div>
