@@ -190,6 +190,8 @@ test('every static page shows, and leads where it should', async ({ page }) => {
 
   await page.goto('/comman-info');
   await button(page, 'Proceed').click();
+  await button(page, 'Back').click();
+  await button(page, 'Proceed').click();
   await button(page, 'Canara Bank Online . 8.5% p.a').click();
   await expect(heading(page, 'SBI Bank')).toBeVisible();
   await button(page, 'Mark as Closed').click();

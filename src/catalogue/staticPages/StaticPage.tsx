@@ -26,7 +26,7 @@ export default function StaticPage() {
           ) : (
             <PageHeader
               name={title}
-              back={back === 'arrow' && leave}
+              back={back === 'arrow' && (leave ?? true)}
               close={back === 'cross'}
               endItem={icon && <Icon name={icon} />}
             />
