@@ -41,8 +41,13 @@ const fetchScript = () =>
 
 let script: Promise<void> | undefined;
 
-/** The pages whose event has the user's record with it in a browser, too. */
-const withUser = ['DMA_page', ' DMA_page'];
+/** What a browser tells beside the names of these events. */
+const details: Record<string, ((user?: AnalyticsUserRecord) => unknown) | undefined> = {
+  DMA_page: user => user,
+  ' DMA_page': user => user,
+  Add_lead: user => ({ userAttributes: { attributes: user?.attributes } }),
+  add_DMA_personal_details: () => ({}),
+};
 
 /** Tells the service who sees which page; `rule` picks the messages that it may show over the page. */
 export async function tellPage(event: string, user: AnalyticsUserRecord | undefined, rule?: object) {
@@ -50,7 +55,8 @@ export async function tellPage(event: string, user: AnalyticsUserRecord | undefi
     script ??= settings.PUSH_SCRIPT_URL ? fetchScript() : Promise.resolve();
     await script;
     if (user) window.nv?.('user', user.userId, user.attributes);
-    return window.nv?.('event', event, ...(withUser.includes(event) ? [user] : []), 10, 1);
+    const detail = details[event];
+    return window.nv?.('event', event, ...(detail ? [detail(user)] : []), 10, 1);
   }
   if (user) await trackPushAnalytics('user', user);
   await trackPushAnalytics('event', buildAnalyticsEvent(event));
