@@ -38,7 +38,7 @@ const fields = realEstateFields([
   ),
   textField('leadOwnerId', 'Lead Owner', {
     kind: 'picker',
-    people: true,
+    people: 'Lead Owner',
     searchHint: 'Lead Owner',
     missing: 'Lead Owner is required',
     options: optionsOf(

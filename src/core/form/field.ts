@@ -126,8 +126,8 @@ export interface Field {
   search?: (text: string, values: Values) => Promise<readonly { name: string }[] | undefined>;
   /** What the search bar of a picker or a search asks for. */
   searchHint?: string;
-  /** A picker's options are people, shown with their initials. */
-  people?: boolean;
+  /** A picker's options are people, shown with their initials under "All Managers", or under the heading that stands here. */
+  people?: boolean | string;
   /** What the list of a picker or a search is called, where that is not the label. */
   listTitle?: string;
   /** What a search shows in place of its list until something is searched for. */

@@ -73,7 +73,7 @@ export const ownerField: Field = {
   kind: 'picker',
   label: 'Lead Owner',
   searchHint: 'Search Lead Owner by “Name”',
-  people: true,
+  people: 'Lead Owner',
   options: members,
   optionsBy: ['teamId'],
   when: ({ teamId }) => Boolean(teamId),

@@ -55,6 +55,7 @@ const toggled = (chosen: Option['id'][], option: Option) => {
 /** The options of a long list, of which several may be chosen, and how to choose. */
 function useListChoice(props: RowProps) {
   const { field, value, onChange } = props;
+  const t = useT();
   const { options, failed, load, choose } = useChoice(props);
   const chosen = chosenIds(value);
   const take = (list: readonly { id: Option['id']; checked?: boolean }[]) => {
@@ -68,7 +69,8 @@ function useListChoice(props: RowProps) {
     isCheckbox: field.many,
     translates: field.translatesOptions,
     placeholder: field.searchHint,
-    isSearch: field.people,
+    isSearch: Boolean(field.people),
+    listTitle: typeof field.people === 'string' ? t(field.people) : undefined,
   };
   return { list, failed, load };
 }
