@@ -21,7 +21,8 @@ const readers: Partial<Record<FieldKind, (value: string) => string | undefined>>
 function FieldValue({ field, values }: { field: Field; values: Values }) {
   const t = useT();
   const options = useOptions(field, values);
-  const given = [getAt(values, field.name)].flat().filter(one => !isEmpty(one));
+  // The servers keep a number that nobody has told as 0.
+  const given = [getAt(values, field.name)].flat().filter(one => !isEmpty(one) && one !== 0);
 
   const read = (value: unknown) => {
     if (typeof value === 'boolean') return t(value ? 'Yes' : 'No');
