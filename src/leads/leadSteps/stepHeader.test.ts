@@ -18,7 +18,8 @@ test('over a step stands how far the lead is, and a way out that goes by how the
     [{ ...begun, step: 'step4' }, 'cross'],
     [{ ...begun, step: 'step5' }, 'cross'],
     [{ ...chosen, step: 'step5' }],
-    [{ ...takenUp, step: 'step6' }],
+    [{ ...begun, step: 'step6' }],
+    [{ ...takenUp, step: 'step6' }, 'cross'],
     [{}],
   ];
   for (const [lead, ...says] of cases) {
