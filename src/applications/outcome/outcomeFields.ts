@@ -33,7 +33,8 @@ const amountField = (name: string, label: string, called: string, { missing = ''
   ],
 });
 
-const sanctionAmount = amountField('sanction_amount', 'Sanctioned Amount', 'Sanction Amount');
+const sanctionAmount = (missing?: string) =>
+  amountField('sanction_amount', 'Sanctioned Amount', 'Sanction Amount', { missing });
 
 /** A number of the lender's: letters and digits, in capitals. */
 const numberField = (name: string, label: string, rules: Field['rules']): Field => ({
@@ -88,8 +89,8 @@ const disbursal: Field[] = [
 
 const more: Record<Outcome, Field[]> = {
   login: [],
-  sanction: [sanctionAmount],
-  disbursal: [sanctionAmount, ...disbursal],
+  sanction: [sanctionAmount()],
+  disbursal: [sanctionAmount('Sanction Amount is required'), ...disbursal],
 };
 
 const first: Field[] = [
