@@ -6,6 +6,7 @@ import type { DmaAbout, DmaInfo } from '../../core/records/partner';
 import { useAppSelector } from '../../core/store/store';
 import { DmaStatus } from '../../core/tables/dmaStatus';
 import { dmaStatusLabel } from '../../core/tables/dmaStatusInfo';
+import { useT } from '../../core/text/text';
 import { capitalizeFirst, textOf, toLower } from '../../core/text/words';
 import { IconButton } from '../../ui/kit/buttons/IconButton';
 import { StatusPill } from '../../ui/kit/page/StatusPill';
@@ -22,10 +23,12 @@ const ended: string[] = [DEACTIVATE, REJECTED, BLACKLISTEDFIRM];
 
 const joined = (...texts: unknown[]) => texts.map(textOf).filter(Boolean).join(', ');
 
-function kindOf(about: DmaAbout) {
+/** A firm's own name is nobody's to translate. */
+function kindOf(about: DmaAbout, t: ReturnType<typeof useT>) {
   const { RegisteredAs, firm_name } = about;
   if (toLower(RegisteredAs) === 'btm') return 'Employee';
-  return [capitalizeFirst(textOf(RegisteredAs)), isFirm(about) && textOf(firm_name)].filter(Boolean).join(' - ');
+  const kind = t(capitalizeFirst(textOf(RegisteredAs)));
+  return [kind, isFirm(about) && textOf(firm_name)].filter(Boolean).join(' - ');
 }
 
 interface PartnerHeadProps {
@@ -37,10 +40,11 @@ interface PartnerHeadProps {
 
 /** Who a partner is, and how to reach him. */
 export function PartnerHead({ about, info, mobile = about.mobile, openMenu }: PartnerHeadProps) {
+  const t = useT();
   const wide = useWide();
   const { dmaCode, isPelto } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const facts: [icon: IconName, text: string, ofPartners?: true][] = [
-    ['firm', kindOf(about)],
+    ['firm', kindOf(about, t)],
     ['products', joined(...[about.ProductName].flat()), true],
     ['person', textOf(info.manager_name)],
     ['direction', joined(about.city, about.state), true],
