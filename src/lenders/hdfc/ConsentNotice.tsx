@@ -51,7 +51,11 @@ export function ConsentNotice({ id, close }: ConsentNoticeProps) {
 function Notice({ id }: { id: NoticeId }) {
   if (id === 5) return <NoticeInLanguages />;
   const isPersonal = aboutNow().category === ProductCategory.PERSONAL_LOAN;
-  return <Markup text={id === 1 ? loanNotice(isPersonal ? 'Personal Loan' : 'Business Loan') : offersNotice} />;
+  return (
+    <div className="lettered">
+      <Markup text={id === 1 ? loanNotice(isPersonal ? 'Personal Loan' : 'Business Loan') : offersNotice} />
+    </div>
+  );
 }
 
 function NoticeInLanguages() {
