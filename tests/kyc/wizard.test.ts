@@ -235,6 +235,8 @@ test('a photo that is on its way when the page is left is there afterwards', asy
   const stored = page.waitForResponse(/user\/upload/);
   await upload(page, 'Upload PAN');
   await expect(page.locator('.upload-tile.sending')).toBeVisible();
+  // A step back would close the sheet, as long as it is there.
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.goBack();
   await expect(page.locator('.upload-tile')).toHaveCount(0);
   await stored;
