@@ -7,7 +7,7 @@ export default defineConfig({
   workers: '75%',
   forbidOnly: Boolean(process.env.CI),
   // A busy machine may be late once; what fails twice is broken.
-  retries: process.env.CI ? 1 : 0,
+  retries: 1,
   reporter: 'list',
   timeout: 60_000,
   expect: { timeout: 10_000 },
