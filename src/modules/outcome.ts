@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { thenHere } from '../core/address';
 import { signal } from '../core/base/signal';
 import { cameByLink } from '../core/lead/customerPage';
 import { showToast } from '../core/page/toast';
@@ -19,9 +20,20 @@ export function tellOutcome({ message }: Outcome) {
   changesTold.set(changesTold.get() + 1);
 }
 
-/** Another tab or a colleague has moved an application, or a policy, since its page was opened. */
-export const tellMoved = () =>
+/**
+ * A record as it stands now, for a change that goes by how its page shows it. Another tab or a colleague may have moved it
+ * since: the change would take that back. Then its user is told, and led on by `leave` if he is still there.
+ */
+export async function unlessMoved<Found extends object>(
+  loading: Promise<Found | undefined>,
+  isStill: (now: Found) => boolean,
+  leave?: (now: Found) => void,
+) {
+  const now = await thenHere(loading, found => isStill(found) || leave?.(found));
+  if (!now || isStill(now)) return now;
   showToast({ type: 'info', message: t('This application has already been moved on.'), isDismiss: true });
+  return undefined;
+}
 
 /** For a page that its user may step back to while he changes what it shows: it loads once more when that is through. */
 export function useLateChanges(load: () => void) {

@@ -1,14 +1,12 @@
 import { useMemo } from 'react';
 import type { Values } from '../../core/base/values';
-import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { InsuranceApplication } from '../../core/records/insurance';
-import { updatePolicies } from '../../core/requests/modules/insuranceLeads';
 import { formOf } from '../../core/store/typedText';
 import { InsuranceLeadStatusIds } from '../../core/tables/insurance';
 import { StageForm } from '../../modules/StageForm';
 import { showOutcome } from '../messages/showMessage';
-import { moveApplication, openPolicies, unmoved } from '../moveOn';
+import { moveApplication, movePolicies, unmoved } from '../moveOn';
 import { applicationStageFields } from './stageFields';
 
 const { CLOSED, PAYMENT_PENDING } = InsuranceLeadStatusIds;
@@ -36,8 +34,7 @@ export function ApplicationStatusForm({ application, statusId }: ApplicationStat
       });
     const now = await unmoved(application, statusId, isStill);
     if (!now) return undefined;
-    const policies = openPolicies(now).map(policy => ({ ...policy, ...reason, statusId }));
-    if (goAlong && !(await ask(updatePolicies, { data: policies }))) return undefined;
+    if (goAlong && !(await movePolicies(now, statusId, reason))) return undefined;
     return moveApplication(now, statusId, email);
   };
 

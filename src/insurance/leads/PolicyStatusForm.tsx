@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { goBack, thenHere } from '../../core/address';
+import { goBack } from '../../core/address';
 import type { Values } from '../../core/base/values';
 import { downloadDocument } from '../../core/device/delivery';
 import { ask } from '../../core/http/ask';
@@ -18,7 +18,7 @@ import {
 import { formOf } from '../../core/store/typedText';
 import { InsuranceLeadStatusIds, policyDocuments } from '../../core/tables/insurance';
 import { textOf } from '../../core/text/words';
-import { tellMoved } from '../../modules/outcome';
+import { unlessMoved } from '../../modules/outcome';
 import { StageForm } from '../../modules/StageForm';
 import { IconButton } from '../../ui/kit/buttons/IconButton';
 import { useReply } from '../../ui/screens/useReply';
@@ -51,15 +51,10 @@ export function PolicyStatusForm(props: PolicyStatusFormProps) {
     const isMail = statusId === InsuranceLeadStatusIds.SEND_EMAIL;
     // The policy is sent whole: what a colleague has entered since its page was opened would be lost. One that is at its mail
     // already may lack the application's.
-    const isOpen = (now: InsurancePolicy) =>
-      [policy.statusId, isMail && statusId].some(known => Number(known) === Number(now.statusId));
+    const open = [policy.statusId, ...(isMail ? [statusId] : [])].map(Number);
     const loading = ask(getPolicyRecord, { data: { policyId: policy.policyId } }).then(reply => reply?.data);
-    const now = await thenHere(loading, found => {
-      if (isOpen(found)) return;
-      tellMoved();
-      goBack();
-    });
-    if (!now || !isOpen(now)) return undefined;
+    const now = await unlessMoved(loading, found => open.includes(Number(found.statusId)), goBack);
+    if (!now) return undefined;
     const moved = ask(updatePolicies, { data: [{ ...now, ...values, statusId }] });
     if (!isMail) return moved;
     // The mail goes out with the application.

@@ -9,7 +9,7 @@ import {
 } from '../../core/requests/modules/realEstate';
 import { formOf } from '../../core/store/typedText';
 import { textOf } from '../../core/text/words';
-import { tellMoved } from '../../modules/outcome';
+import { unlessMoved } from '../../modules/outcome';
 import { StageForm } from '../../modules/StageForm';
 import { StageUpdate } from '../../modules/StageUpdate';
 import { useNextStages } from '../../modules/useNextStages';
@@ -59,12 +59,9 @@ function Move({ applicationId, current, statusId, load }: MoveProps) {
 
   const move = async (values: Values) => {
     // The move is sent whole: what a colleague has entered since would be lost, such as a booking.
-    const now = (await load())?.data?.applicationMaster;
-    if (!now) return undefined;
-    if (String(now.appStatusId) === String(current))
-      return ask(updateRealEstateStatus, { data: stageUpdate(applicationId, statusId, values) });
-    tellMoved();
-    return undefined;
+    const loading = load().then(reply => reply?.data?.applicationMaster);
+    const now = await unlessMoved(loading, ({ appStatusId = current }) => String(appStatusId) === String(current));
+    return now && ask(updateRealEstateStatus, { data: stageUpdate(applicationId, statusId, values) });
   };
 
   return (
