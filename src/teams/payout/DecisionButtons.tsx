@@ -17,14 +17,11 @@ import { useAfter } from '../../ui/screens/useAfter';
 import type { Answer } from '../../ui/screens/useReply';
 import { decisionOf } from './decision';
 
-/**
- * What no decision is about: an icon's address may be signed anew for each reply, and an approval whose answer was lost has
- * left its head's name.
- */
-const besideShares = ['icon', 'approved_by_name', 'approver_role'];
-
-const sharesIn = (reply: unknown) =>
-  JSON.stringify(reply, (key, value) => (besideShares.includes(key) ? undefined : value));
+/** What is decided on. All else may differ from reply to reply: the icons' addresses, and the name of who has approved. */
+const sharesIn = (reply: unknown): unknown[] =>
+  typeof reply === 'object' && reply
+    ? Object.entries(reply).flatMap(([key, value]) => (key === 'percentage' ? [value] : sharesIn(value)))
+    : [];
 
 interface DecisionButtonsProps {
   payoutId?: Id;
@@ -46,7 +43,7 @@ export function DecisionButtons({ payoutId, isBreached, answer }: DecisionButton
     // Somebody may have corrected the shares since: nobody decides on what he hasn't seen.
     const newest = await answer.load();
     if (!newest) return;
-    if (sharesIn(newest) !== sharesIn(answer.reply))
+    if (String(sharesIn(newest)) !== String(sharesIn(answer.reply)))
       return showToast({ type: 'info', message: t('The payout has changed. Please look again.'), isDismiss: true });
     const param = url`?payout_id=${payoutId}&flag=${flag}`;
     if (await ask(finalizePayout, { param })) dispatch(patchDmaFlow({ dmaId, payoutDecided: true }));
