@@ -105,4 +105,6 @@ for (const [at, refused] of steps.entries())
     await button(page, 'Done').click();
     await button(page, lender.lender_name).click();
     await expect(choice(page, 'Please Select Product *')).toHaveValue('PSBL');
+    // For a business loan no server has anything of the form.
+    expect(await sandbox.received('lead/get_lender_specific_details')).toEqual([]);
   });

@@ -10,7 +10,6 @@ import { fetchPnbApplicationDetails } from '../../core/requests/lenders/pnbHousi
 import { takeApplication } from '../../core/store/flows';
 import { setLenderFormData, setLenderSpecificDetails } from '../../core/store/lead';
 import type { AppDispatch, RootState } from '../../core/store/store';
-import { formRoad } from '../../core/tables/lenderRoads';
 import { lenderNamed, lenderWith } from '../../core/tables/lenders';
 
 interface Opened {
@@ -27,7 +26,7 @@ async function findForm(application: LoanApplication, lead_id?: Id): Promise<Ope
   const { id: lead_application_id, lender_id, lender_name, bank_app_no, product_category_id } = application;
   const ids = { lead_id, lead_application_id, lender_id };
   if (lenderWith(lender_id)?.keepsForm) return findKeptForm(ids);
-  if (!bank_app_no && formRoad(lenderNamed(lender_name), product_category_id) === 'anew') return anew;
+  if (!bank_app_no && lenderNamed(lender_name).unsavedFor === Number(product_category_id)) return anew;
   const form = await resumeLenderForm(ids);
   return form && { form };
 }

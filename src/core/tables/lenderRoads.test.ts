@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { formRoad, nextStage } from './lenderRoads';
+import { nextStage } from './lenderRoads';
 import { lenderNamed } from './lenders';
 
 /** The roads of a personal loan, a business loan, a home loan, a loan against property, and one against securities. */
@@ -49,10 +49,4 @@ test('after the customer’s code and after the manager each lender has its own 
     ['HDFC Bank', 'afterManager', all('newForm')],
   ];
   for (const [name, from, roads] of cases) expect(roadsOf(name, from), `${name} ${from}`).toBe(roads);
-});
-
-test('only a form that saves nothing for a business loan begins anew there', () => {
-  const names = ['Clix Capital', 'Bajaj Finance Ltd.'];
-  expect(names.map(name => formRoad(lenderNamed(name), '2'))).toEqual(['saved', 'anew']);
-  expect(names.map(name => formRoad(lenderNamed(name), 3))).toEqual(['saved', 'saved']);
 });

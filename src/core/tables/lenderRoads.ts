@@ -1,5 +1,4 @@
 import { textOf } from '../text/words';
-import { ProductCategory } from './products';
 
 /** What an online application can go on with. */
 export type Stage =
@@ -11,7 +10,7 @@ export type Stage =
   | 'manager'
   /** The lender's own form, by way of the stage before it: from its first step, unless something was saved there. */
   | 'newForm'
-  /** The lender's own form, opened again from where it was left: see `businessForm`. */
+  /** The lender's own form, opened again from where it was left. */
   | 'savedForm'
   /** The lender's own form, at its last step: what the lender says of the application. */
   | 'lastStep'
@@ -41,11 +40,6 @@ export interface Roads {
   afterCode: Next;
   /** What follows once the manager is saved. */
   afterManager: Next;
-  /**
-   * How a form for a business loan goes on, as long as its lender has given no number: from the "saved" record, or "anew" where
-   * it saves nothing. Forms for all other loans are saved.
-   */
-  businessForm: 'saved' | 'anew';
 }
 
 /**
@@ -62,7 +56,6 @@ export const inApp: Roads = {
   afterCommonForm: 'code',
   afterCode: 'manager',
   afterManager: 'newForm',
-  businessForm: 'saved',
 };
 
 /** The roads of all other lenders. */
@@ -77,7 +70,7 @@ export const outside: Roads = {
 };
 
 /** The roads by the application's `lender_form_page_status_flag`, or by what has just been done. */
-const roads: Record<string, Exclude<keyof Roads, 'businessForm'> | undefined> = {
+const roads: Record<string, keyof Roads | undefined> = {
   1: 'commonForm',
   2: 'code',
   3: 'manager',
@@ -94,7 +87,3 @@ export function nextStage(lender: Roads, category: unknown, from: unknown): Stag
   if (typeof next === 'string') return next;
   return next.of.includes(Number(category)) ? next.next : next.others;
 }
-
-/** How a lender's own form for this kind of loan goes on: see `businessForm`. */
-export const formRoad = ({ businessForm }: Roads, category: unknown) =>
-  Number(category) === ProductCategory.BUSINESS_LOAN ? businessForm : 'saved';

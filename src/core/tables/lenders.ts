@@ -28,6 +28,8 @@ interface Habits extends Roads {
   pincodeRefusal?: string;
   /** The step that the road "lastStep" leads to. There the lender may ask for more once it has the application. */
   lastStep?: `step${number}`;
+  /** For this kind of loan the lender's form saves nothing: it begins anew as long as the lender has given no number. */
+  unsavedFor?: number;
   /** With the flag 6 an application goes on at the lender's own pages: see `piramalJourney`. */
   handsOver?: true;
 }
@@ -63,7 +65,7 @@ const {
 
 const managerFor = (...of: number[]): Next => ({ of, next: 'manager', others: 'newForm' });
 
-const bajaj = { form: 'bajaj', codes: ['bajaj', 'bajaj_bl_lap'], businessForm: 'anew' } as const;
+const bajaj = { form: 'bajaj', codes: ['bajaj', 'bajaj_bl_lap'], unsavedFor: business } as const;
 const bhanix = { id: 1353, form: 'bhanix', codes: ['bhanix_finance'] } as const;
 const piramal = { id: 603, form: 'piramal', codes: [] } as const;
 const pnbHousing = { id: 1283, form: 'pnbHousing', codes: ['pnb_hl_lap'], keepsForm: true } as const;
