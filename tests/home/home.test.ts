@@ -40,6 +40,9 @@ test('a partner in KYC is led on and can add nothing yet', async ({ page }) => {
   await expect(button(page, 'MIS Reports')).toBeDisabled();
   await expect(button(page, 'Bureau Consent Revoke')).toBeDisabled();
   await page.keyboard.press('Escape');
+  await openMenu(page);
+  await expect(page.getByRole('dialog', { name: 'Menu' })).toBeFocused();
+  await page.keyboard.press('Escape');
   await inPage(page, 'Complete KYC Process').click();
   await expect(page).toHaveURL('/kyc');
 });

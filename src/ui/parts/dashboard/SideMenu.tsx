@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { go } from '../../../core/address';
 import { useSignal } from '../../../core/base/signal';
@@ -38,7 +38,8 @@ function Drawer({ name, imgSrc, open }: SideMenuProps & { open: boolean }) {
   const menu = useRef<HTMLElement>(null);
   const [leaving, setLeaving] = useState(false);
 
-  useEffect(() => {
+  // A key or a tap may come as soon as the menu is drawn.
+  useLayoutEffect(() => {
     const screen = document.querySelector<HTMLElement>('#root > .screen.shown');
     if (!open || !screen) return;
     const opener = document.activeElement as HTMLElement | null;
