@@ -67,6 +67,19 @@ export const choice = (page: Page, name: string) => page.getByRole('combobox', {
 export const drawn = (page: Page) =>
   page.evaluate(() => new Promise(done => requestAnimationFrame(() => requestAnimationFrame(done))));
 
+/** Keeps requests on the way; gives what lets them arrive. */
+export async function hold(page: Page, path: RegExp) {
+  let release = () => {};
+  const released = new Promise<void>(arrive => {
+    release = arrive;
+  });
+  await page.route(path, async route => {
+    await released;
+    await route.continue();
+  });
+  return release;
+}
+
 /** A tapped button stays locked for five seconds. */
 export const unlock = (page: Page) => page.clock.runFor(5500);
 

@@ -1,4 +1,3 @@
-import type { Route } from '@playwright/test';
 import { bodiesTo, expect, type Page, type Sandbox, signIn, test, unlock } from '../app';
 import { shown } from '../shown';
 import { handIn } from './handIn';
@@ -259,11 +258,7 @@ test('a reply that is lost on its way makes no policy twice', async ({ page, san
   await resume(page, 6018);
   await shown(page).getByText('HDFC Life').click();
   await button(page, 'Proceed').click();
-  const lose = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await page.route('**/insurance/addpolicy', lose, { times: 1 });
+  await sandbox.reply({ backend: 'insurance', path: 'insurance/addpolicy', lose: true });
   await expect(button(page, 'Remove')).toHaveCount(1);
   await button(page, 'Proceed').click();
   await expect.poll(() => sandbox.received('insurance/addpolicy')).toHaveLength(1);

@@ -1,4 +1,3 @@
-import type { Route } from '@playwright/test';
 import { partners } from '../../sandbox/demo/partners';
 import { decryptText } from '../../src/core/base/cipher';
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
@@ -91,13 +90,9 @@ test('an agreement whose stamp was never answered is not stamped again', async (
   const dmaId = partners().find(({ user_status }) => user_status === dmaStatus)?.id;
   await signIn(page, 'COPS', { users: { dmaFlow: { dmaId, dmaStatus } } });
   await page.goto('/efranking-initiate');
-  const lose = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await page.route('**/efranking/**', lose, { times: 1 });
+  await sandbox.reply({ path: 'user/efranking/', lose: true });
   await button(page, 'Initiate E-Franking').click();
-  await page.waitForEvent('requestfailed');
+  await expect(page.getByText(/^It may have been saved/)).toBeVisible();
   await button(page, 'Initiate E-Franking').click();
   await expect(button(page, 'Send for E-Signing')).toBeVisible();
   expect(await sandbox.received('user/efranking/')).toHaveLength(1);

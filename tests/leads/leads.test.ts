@@ -5,6 +5,7 @@ import {
   enterOtp,
   expect,
   field,
+  hold,
   type Page,
   signIn,
   test,
@@ -293,19 +294,6 @@ test('a lead that is taken up again gets one new code, also when its kind of rep
   expect(others).toHaveLength(0);
   expect(sent?.body).toMatchObject({ source_location: 'existingLeadIntegrationBureau', reLogin: false, id: 5002 });
 });
-
-/** Keeps requests on the way; gives what lets them arrive. */
-async function hold(page: Page, path: RegExp) {
-  let release = () => {};
-  const released = new Promise<void>(arrive => {
-    release = arrive;
-  });
-  await page.route(path, async route => {
-    await released;
-    await route.continue();
-  });
-  return release;
-}
 
 test('a slow save is sent once, and leads nowhere when the user has left', async ({ page, sandbox }) => {
   await page.clock.install();

@@ -1,4 +1,4 @@
-import { button, choice, expect, field, type Page, signIn, test } from '../app';
+import { button, choice, expect, field, hold, type Page, signIn, test } from '../app';
 import { application, choose, fill, later, open, stored } from './form';
 
 const save = 'lead/save_lender_specific_details';
@@ -109,22 +109,22 @@ test('a form that is opened again has those who were there, and a draft what is 
   await expect(field(page, 'Last Name *')).toHaveValue('Typed');
   await expect(button(page, 'Co-Form 3')).toHaveCount(0);
   await button(page, 'Co-Form 1').click();
-  await sandbox.reply({ path: save, body: { status: true }, delay: 2500 });
-  await later(page);
-  await expect.poll(() => sandbox.received(save)).toHaveLength(1);
-  const [saved] = await sandbox.received(save);
-  expect(saved?.body.lender_spf_details.co_applicant).toEqual([
+  await sandbox.reply({ path: save, body: { status: true } });
+  const arrive = await hold(page, new RegExp(save));
+  const [asked] = await Promise.all([page.waitForRequest(new RegExp(save)), later(page)]);
+  expect(asked.postDataJSON().lender_spf_details.co_applicant).toEqual([
     expect.objectContaining({ first_name: 'Meena', last_name: 'Joshi' }),
     expect.objectContaining({ first_name: 'Kiran', last_name: 'Typed' }),
   ]);
 
   // The reply to an earlier save brings nobody back.
-  const told = page.waitForResponse(`**/${save}`);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.goBack();
   await button(page, 'INDIFI').click();
+  await expect(button(page, 'Co-Form 2')).toBeVisible();
+  arrive();
   await button(page, 'Co-Form 2').click();
   await button(page, 'Delete').last().click();
-  await told;
   await button(page, 'App. Form').click();
   await expect(button(page, 'Co-Form 2')).toHaveCount(0);
 });

@@ -203,9 +203,11 @@ test('of two partners opened in turn nothing mixes, however late the first oneâ€
     });
   await signIn(page, 'BM');
   await openList(page, 'My DMA');
-  const arrived = Promise.all(late.map(path => page.waitForResponse(reply => reply.url().includes(path))));
+  const isLate = (sent: { url(): string }, path: string) => sent.url().includes(path);
+  const asked = Promise.all(late.map(path => page.waitForRequest(request => isLate(request, path))));
+  const arrived = Promise.all(late.map(path => page.waitForResponse(reply => isLate(reply, path))));
   await card(page, 'D401').getByRole('button').first().click();
-  await expect(page).toHaveURL('/dma-details');
+  await asked;
   await page.goBack();
   await card(page, 'D402').getByRole('button').first().click();
   await expect(page.getByRole('heading', { name: 'Rajesh Patil' })).toBeVisible();
