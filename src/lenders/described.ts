@@ -30,7 +30,7 @@ export const describedFields = ({ found, lead, application }: About<Described>, 
   ).fields;
 
 /** For `own`: these answers go out as the form holds them, a choice by its id. Only amounts are numbers. */
-export const asHeld =
+export const sentAsHeld =
   (names: readonly string[]): Dialect['own'] =>
   ({ name, is_comma_separated }) =>
     names.includes(name) && !is_comma_separated ? { send: ifAny } : {};

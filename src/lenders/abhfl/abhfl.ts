@@ -1,5 +1,5 @@
 import { textOf } from '../../core/text/words';
-import { answersNamed, asHeld, type Described, describedFields, managerOf } from '../described';
+import { answersNamed, type Described, describedFields, managerOf, sentAsHeld } from '../described';
 import { fieldStep, type LenderForm } from '../lenderForm';
 import { loadQuestions } from '../questions';
 
@@ -8,7 +8,7 @@ const answers = ['total_employment_vintage_in_years', 'requested_roi', 'requeste
 const details = fieldStep<Described>({
   code: 'abhfl',
   load: about => loadQuestions(about, 'abhfl_hl_lap'),
-  fields: about => describedFields(about, { opensTexts: true, own: asHeld(answers) }),
+  fields: about => describedFields(about, { opensTexts: true, own: sentAsHeld(answers) }),
   tellsChoices: true,
   sends: ({ form }, values) => ({
     // There is no second step: the form is resumed at its beginning.

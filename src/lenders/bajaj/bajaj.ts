@@ -1,7 +1,7 @@
 import { ProductCategory } from '../../core/tables/products';
 import { base64Decode } from '../../core/text/base64';
 import { textOf } from '../../core/text/words';
-import { answersNamed, asHeld, type Described, describedFields, loadDescribed, managerOf } from '../described';
+import { answersNamed, type Described, describedFields, loadDescribed, managerOf, sentAsHeld } from '../described';
 import { fieldStep, type LenderForm } from '../lenderForm';
 import { documents } from './documents';
 import { manager } from './manager';
@@ -16,7 +16,7 @@ const answers = [
 const details = fieldStep<Described>({
   code: 'bajaj',
   load: loadDescribed,
-  fields: about => describedFields(about, { opensTexts: true, own: asHeld(answers) }),
+  fields: about => describedFields(about, { opensTexts: true, own: sentAsHeld(answers) }),
   tellsChoices: true,
   sends: ({ form }, values) => ({
     // There is no second step: the form is resumed at its beginning.
