@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { goBack } from '../../core/address';
 import type { Values } from '../../core/base/values';
 import { downloadDocument } from '../../core/device/delivery';
+import { fileExtension } from '../../core/device/files';
 import { ask } from '../../core/http/ask';
 import { useInsuranceAuth } from '../../core/http/moduleAuth';
 import { rowsIn } from '../../core/http/rowsIn';
@@ -74,8 +75,6 @@ export function PolicyStatusForm(props: PolicyStatusFormProps) {
   );
 }
 
-const isPdf = (name: unknown) => /\.pdf$/i.test(textOf(name));
-
 /** What the customer has sent to prove that he has paid, and that he agrees: the latter is for central operations. */
 function PolicyDocuments({ documents, type }: { documents: Documents; type: number | false }) {
   const { isCOPS, isCOPSExecutive } = useInsuranceAuth();
@@ -85,7 +84,7 @@ function PolicyDocuments({ documents, type }: { documents: Documents; type: numb
     .filter(({ documentTypeId }) => Number(documentTypeId) === type)
     .map(({ documentId, content, name }) => (
       <div key={documentId} className="card row">
-        {isReceipt && !isPdf(name) ? (
+        {isReceipt && fileExtension(textOf(name)) !== 'pdf' ? (
           <img className="grow" src={textOf(content)} alt={textOf(name)} />
         ) : (
           <b className="grow">{name}</b>
