@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useId } from 'react';
 import type { Values } from '../core/base/values';
 import { type More, textField } from '../core/form/blocks/text';
 import { exactLength } from '../core/form/rules';
-import type { RequestOptions, RequestRow } from '../core/http/createApiThunk';
+import type { RequestRow } from '../core/http/createApiThunk';
 import { rowsIn } from '../core/http/rowsIn';
 import type { Place } from '../core/requests/lookups';
 import { useT } from '../core/text/text';
@@ -40,13 +40,13 @@ const nameOf = ({ Region, State }: Place) => `${textOf(Region)}, ${textOf(State)
 /** Servers name a place once for each of its offices. */
 const distinct = (places: readonly Place[]) => [...new Map(places.map(place => [nameOf(place), place])).values()];
 
-interface PostOfficesProps extends Pick<RequestOptions, 'loader'> {
+interface PostOfficesProps {
   /** Gives the places of a `pincode`. */
   row: RequestRow<{ list?: Place[] }>;
 }
 
 /** Fills in the only city of a pin code, and asks where there are several. */
-export function PostOffices({ row, loader }: PostOfficesProps) {
+export function PostOffices({ row }: PostOfficesProps) {
   const t = useT();
   const title = useId();
   const { put } = useFormPart();
@@ -55,7 +55,7 @@ export function PostOffices({ row, loader }: PostOfficesProps) {
   // The form alone knows these two: what is found stays when its page is left and opened again.
   const sought = useFormValue(values => values.sought);
   const places = useFormValue(values => values.places as readonly Place[] | undefined) ?? [];
-  const { reply, failed, load } = useReply(row, Boolean(sought) && { data: { pincode: sought }, loader });
+  const { reply, failed, load } = useReply(row, Boolean(sought) && { data: { pincode: sought } });
 
   const choose = ({ Region, State }: Place) => put({ city: textOf(Region), state: textOf(State) });
   const take = useEffectEvent((found: readonly Place[]) => {

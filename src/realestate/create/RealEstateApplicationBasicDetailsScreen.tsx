@@ -20,7 +20,7 @@ import { applicationInHand, newLead } from '../inHand';
 import { leadIn } from '../lead';
 import { newLeadBody } from './newLeadBody';
 
-const notes = { pincode: <PostOffices row={findRealEstatePlaces} loader={false} /> };
+const notes = { pincode: <PostOffices row={findRealEstatePlaces} /> };
 
 /** Who the customer is. From here on the servers know the lead. */
 export default function RealEstateApplicationBasicDetailsScreen() {
