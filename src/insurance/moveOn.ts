@@ -55,7 +55,9 @@ export async function movePolicies(application: InsuranceApplication, statusId: 
   const isClosed = (policy: InsurancePolicy) => Number(policy.statusId) === InsuranceLeadStatusIds.CLOSED;
   const moved = policies.map(policy => (isClosed(policy) ? policy : { ...policy, ...reason, statusId }));
   const data = moved.filter((policy, at) => policy !== policies[at]);
-  if (data.length && !(await ask(updatePolicies, { data }))) return false;
+  // Where all are closed there is nothing to ask for.
+  const isOver = policies.length > 0 && !data.length;
+  if (!isOver && !(await ask(updatePolicies, { data }))) return false;
   const { applicationId } = application.applicationMaster;
   applicationInHand.patch(applicationId, known => ({ ...known, policyMaster: moved }));
   return true;

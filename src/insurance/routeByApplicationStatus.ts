@@ -21,10 +21,6 @@ const screens: Record<string, Record<number, PathName | undefined> | undefined> 
 /** A partner is no adviser, but begins leads as one does, and goes on with them. */
 const roleHere = () => insuranceRole(insuranceAuth.get()) || 'IFA';
 
-/** The path of the screen on which the user goes on with the application. */
-export const pathByStatus = ({ applicationMaster }: InsuranceApplication) =>
-  paths[screens[roleHere()]?.[Number(applicationMaster.statusId)] ?? 'leads'];
-
 const beforeCoordinator: number[] = [
   Status.AUTHORIZATION_PENDING,
   Status.APPLICATION_FULFILLMENT,
@@ -35,12 +31,18 @@ const beforeCoordinator: number[] = [
 export const isHalfway = ({ policyMaster }: InsuranceApplication) =>
   rowsIn(policyMaster).some(({ statusId }) => beforeCoordinator.includes(Number(statusId)));
 
+const isAllocated = ({ applicationMaster }: InsuranceApplication) =>
+  roleHere() === 'IFA' && Number(applicationMaster.statusId) === Status.ALLOCATED_TO_DMA;
+
+/** The path of the screen on which the user goes on with the application. */
+export function pathByStatus(application: InsuranceApplication) {
+  if (isAllocated(application) && isHalfway(application)) return paths.insuranceDocumentUpload;
+  return paths[screens[roleHere()]?.[Number(application.applicationMaster.statusId)] ?? 'leads'];
+}
+
 /** Opens the screen on which the user goes on with the application in hand. */
 export function routeByApplicationStatus(application: InsuranceApplication) {
-  const { applicationId, statusId } = application.applicationMaster;
-  if (roleHere() === 'IFA' && Number(statusId) === Status.ALLOCATED_TO_DMA) {
-    if (isHalfway(application)) return go(paths.insuranceDocumentUpload);
-    return showAllocated(applicationId, { replace: false });
-  }
+  if (isAllocated(application) && !isHalfway(application))
+    return showAllocated(application.applicationMaster.applicationId, { replace: false });
   go(pathByStatus(application));
 }

@@ -193,6 +193,23 @@ test('a lead moves on with what each stage asks for', async ({ page, sandbox }) 
   await expect(field(page, 'Closed')).not.toBeChecked();
 });
 
+test('nobody takes back the stage that a colleague has entered meanwhile', async ({ page, sandbox }) => {
+  await signIn(page, 'DMA');
+  await openList(page, 'Site Visit');
+  await card(page, 'L7018').click();
+  await button(page, /^Site Visit/).click();
+  await field(page, 'Closed').check();
+  await button(page, 'Low Budget').click();
+  await sandbox.reply({
+    backend: 'realestate',
+    path: 'realestate/lead_details',
+    body: { code: 200, status: true, data: { applicationMaster: { appStatusId: 15 } } },
+  });
+  await button(page, 'Update').click();
+  await expect(page.getByText('This application has already been moved on.')).toBeVisible();
+  expect(await bodiesTo(sandbox, 'realestate/updateapplicationstatus')).toEqual([]);
+});
+
 test('whoever steps back while his lead moves on finds it at its new stage', async ({ page }) => {
   await signIn(page, 'DMA');
   await openList(page, 'Site Visit');

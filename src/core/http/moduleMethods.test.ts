@@ -51,9 +51,12 @@ test('a tap that is refused is answered in the server’s words, a page that loa
   }
 });
 
-test('what adds something may have been saved when no reply came', async () => {
+test('what adds something may have been saved when no reply came, also where the next load fails, too', async () => {
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
-  for (const backend of [insurance, realEstate]) await backend('POST')('a', {}, { adds: true });
+  for (const backend of [insurance, realEstate]) {
+    await backend('POST')('a', {}, { adds: true, tapped: true });
+    await backend('POST')('b');
+  }
   expect(toasts.get().map(({ message }) => message)).toEqual([mishaps.perhapsSaved]);
 });
 
@@ -68,6 +71,7 @@ test('a session that has ended is told as such, and customers to open their link
     [insurance, mishaps.linkIsOver],
     [insuranceByLink, mishaps.linkIsOver],
   ] as const) {
+    toasts.set([]);
     await backend('POST')('a');
     expect(toasts.get()).toMatchObject([{ type: 'error', message: words }]);
   }

@@ -81,10 +81,13 @@ function reasonOf({ status, message }: HttpFailure, { auth }: Backend) {
   return auth.get().mobile ? mishaps.signedOut : mishaps.linkIsOver;
 }
 
-/** The newest message counts: the last one may still be there when the user tries again. */
-function tell(type: 'success' | 'error', message?: string) {
+/**
+ * The newest answer to a tap counts: the last one may still be there when the user tries again. A load that fails meanwhile
+ * doesn't take its place.
+ */
+function tell(type: 'success' | 'error', message?: string, isDismiss = true) {
   const text = textOf(message).trim();
-  if (text) showToast({ type, message: t(text), isDismiss: true });
+  if (text) showToast({ type, message: t(text), isDismiss });
 }
 
 const methodsOf =
@@ -103,7 +106,7 @@ const methodsOf =
         else if (toasts !== 'none' && tapped && reply.status === false) tell('error', reply.message);
         return reply as Reply;
       } catch (failure) {
-        if (toasts !== 'none') tell('error', reasonOf(failure as HttpFailure, backend));
+        if (toasts !== 'none') tell('error', reasonOf(failure as HttpFailure, backend), Boolean(tapped));
         return undefined;
       } finally {
         for (const counter of counters) counter.set(counter.get() - 1);

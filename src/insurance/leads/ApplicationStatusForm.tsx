@@ -25,12 +25,12 @@ export function ApplicationStatusForm({ application, statusId }: ApplicationStat
 
   const send = async ({ email, ...reason }: Values) => {
     const goAlong = withPolicies.includes(statusId);
-    // A policy that a colleague has moved meanwhile isn't taken back.
+    // A policy that a colleague has moved meanwhile isn't taken back. One that he has closed stays so by itself.
     const isStill = ({ policyMaster }: InsuranceApplication) =>
       !goAlong ||
       rowsIn(policyMaster).every(now => {
         const seen = rowsIn(application.policyMaster).find(({ policyId }) => policyId === now.policyId);
-        return [Number(seen?.statusId), statusId].includes(Number(now.statusId));
+        return [Number(seen?.statusId), statusId, CLOSED].includes(Number(now.statusId));
       });
     const now = await unmoved(application, statusId, isStill);
     if (!now) return undefined;

@@ -54,7 +54,7 @@ export function PolicyStatusForm(props: PolicyStatusFormProps) {
     // already may lack the application's.
     const open = [policy.statusId, ...(isMail ? [statusId] : [])].map(Number);
     const loading = ask(getPolicyRecord, { data: { policyId: policy.policyId } }).then(reply => reply?.data);
-    const now = await unlessMoved(loading, found => open.includes(Number(found.statusId)), goBack);
+    const now = await unlessMoved(loading, ({ statusId: at = policy.statusId }) => open.includes(Number(at)), goBack);
     if (!now) return undefined;
     const moved = ask(updatePolicies, { data: [{ ...now, ...values, statusId }] });
     if (!isMail) return moved;

@@ -39,7 +39,13 @@ function Stages({ applicationId }: { applicationId?: Id }) {
   return (
     <StageUpdate stage={textOf(appStatusDescription) || '-'} {...next}>
       {statusId => (
-        <Move key={statusId} applicationId={applicationId} current={appStatusId} statusId={statusId} load={lead.load} />
+        <Move
+          key={statusId}
+          applicationId={applicationId}
+          current={appStatusId}
+          statusId={statusId}
+          reload={lead.load}
+        />
       )}
     </StageUpdate>
   );
@@ -50,17 +56,22 @@ interface MoveProps {
   /** Where the lead stood when its stages were loaded. */
   current?: Id;
   statusId: number;
-  /** Has the lead as it stands now. */
-  load: () => Promise<{ data?: { applicationMaster?: { appStatusId?: Id } } } | undefined>;
+  /** Has the page show where the lead stands now. */
+  reload: () => void;
 }
 
-function Move({ applicationId, current, statusId, load }: MoveProps) {
+function Move({ applicationId, current, statusId, reload }: MoveProps) {
   const fields = useMemo(() => stageFields(statusId), [statusId]);
 
   const move = async (values: Values) => {
     // The move is sent whole: what a colleague has entered since would be lost, such as a booking.
-    const loading = load().then(reply => reply?.data?.applicationMaster);
-    const now = await unlessMoved(loading, ({ appStatusId = current }) => String(appStatusId) === String(current));
+    const reply = ask(getRealEstateLead, { data: { leadId: null, applicationId } });
+    const isStill = (now: { appStatusId?: Id }) => String(now.appStatusId ?? current) === String(current);
+    const now = await unlessMoved(
+      reply.then(found => found?.data?.applicationMaster),
+      isStill,
+      reload,
+    );
     return now && ask(updateRealEstateStatus, { data: stageUpdate(applicationId, statusId, values) });
   };
 
