@@ -7,7 +7,7 @@ import {
   getCentralManagers,
   getProfile,
   getVerificationTabs,
-  verifyBankAccount,
+  startPennyDrop,
 } from '../../src/core/requests/verification';
 import { DmaStatus } from '../../src/core/tables/dmaStatus';
 import { Role } from '../../src/core/tables/roles';
@@ -175,7 +175,7 @@ export const answers = [
       : byCentralOps(approveAll)(call),
   ),
   on(
-    verifyBankAccount,
+    startPennyDrop,
     byCentralOps((partner, { world }) => {
       // Some banks answer at the second attempt only.
       const is_sucessful = partner.id % 3 > 0 || world.pennyDrops.has(partner.id);

@@ -140,7 +140,7 @@ export interface LeadFlowData extends Partial<Omit<LeadRecord, 'id'>> {
   currentHoldings?: string;
 
   /**
-   * The step at which the lead stands, "step1" to "step8". The last three mean one thing in `LoanLeadInfoStepsScreen`, and
+   * The step at which the lead stands, "step1" to "step8". "step6" and "step7" mean one thing in `LoanLeadInfoStepsScreen`, and
    * another in `core/lead/resume.ts`.
    */
   step?: string;

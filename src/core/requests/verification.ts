@@ -46,7 +46,7 @@ export const approveUserStatus = createApiThunk<{ dmastatus?: string }>(
   'user/approve_user_status/',
 );
 /** Starts the penny drop; its result stands in the bank tab. */
-export const verifyBankAccount = createApiThunk('api/verify-bank-user', apiPost, 'user/verify_bank/', {
+export const startPennyDrop = createApiThunk('api/verify-bank-user', apiPost, 'user/verify_bank/', {
   adds: true,
 });
 

@@ -3,7 +3,7 @@ import { signal, useSignal } from '../../core/base/signal';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import type { Id } from '../../core/records/common';
-import { type VerificationRecord, verifyBankAccount } from '../../core/requests/verification';
+import { startPennyDrop, type VerificationRecord } from '../../core/requests/verification';
 import { isYes } from '../../core/text/numbers';
 
 export const isDropped = ({ is_sucessful }: VerificationRecord) => is_sucessful !== undefined && isYes(is_sucessful);
@@ -16,7 +16,7 @@ const underWay = signal<Record<string, 'asked' | 'answered' | undefined>>({});
 async function drop(id: Id) {
   const put = (stage?: 'asked' | 'answered') => underWay.set({ ...underWay.get(), [id]: stage });
   put('asked');
-  const worked = Boolean(await ask(verifyBankAccount, { param: url`${id}`, loader: false }));
+  const worked = Boolean(await ask(startPennyDrop, { param: url`${id}`, loader: false }));
   put(worked ? 'answered' : undefined);
   if (worked) setTimeout(put, 2000);
   return worked;

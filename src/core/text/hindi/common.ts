@@ -151,7 +151,7 @@ export const common: Texts = {
   '… should not be more than #': '… # अक्षरों से ज़्यादा न हो',
   '… should not be more than …': '…: … से ज़्यादा न डालें',
   '… should not more than #': '… # अक्षरों से ज़्यादा न हो',
-  '… should be a valid format': '… अंग्रेज़ी में, सही रूप में डालें',
+  '… should be a valid format': '… सही रूप में डालें, हिंदी अक्षरों में नहीं',
   '… must be in the past': '…: बीती हुई तारीख डालें',
   'Please select …': 'कृपया … चुनें',
   'Please choose …': 'कृपया … चुनें',

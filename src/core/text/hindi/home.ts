@@ -76,6 +76,8 @@ export const home: Texts = {
   'Your payout is being approved': 'आपके पेआउट की मंज़ूरी ली जा रही है',
   'Your documents are being checked': 'आपके दस्तावेज़ों की जाँच हो रही है',
   'Your managers are signing your agreement': 'आपके मैनेजर एग्रीमेंट पर हस्ताक्षर कर रहे हैं',
+  'Your agreement is signed. Sign in again to add leads':
+    'आपके एग्रीमेंट पर हस्ताक्षर हो गए हैं। लीड जोड़ने के लिए फिर से साइन इन करें',
   'Sign your agreement': 'अपने एग्रीमेंट पर हस्ताक्षर करें',
   'Your agreement has expired. Sign it again': 'आपका एग्रीमेंट समाप्त हो गया है। फिर से हस्ताक्षर करें',
   'Loan EMI Calculator': 'लोन EMI कैलकुलेटर',

@@ -602,7 +602,6 @@ export const lenders: Texts = {
   '…. Please try again later!': '…। कृपया बाद में फिर कोशिश करें!',
   'Sorry! Application No: # rejected due to internal policy score':
     'खेद है! आवेदन नंबर # लेंडर के अपने नियमों के कारण अस्वीकार हुआ',
-  'Requested … should be a valid format': 'माँगी गई … सही रूप में डालें',
   'Employment No should be a valid format': 'कर्मचारी नंबर सही रूप में डालें',
   'Webtop No': 'Webtop नंबर',
   'Opportunity ID': 'Opportunity आईडी',

@@ -17,8 +17,8 @@ function ToastMessage({ toast }: { toast: Toast }) {
     return () => clearTimeout(timer);
   }, [toast, held]);
 
-  const drag = ({ clientX }: PointerEvent) => {
-    if (origin === undefined) return;
+  const drag = ({ clientX, buttons }: PointerEvent) => {
+    if (origin === undefined || buttons !== 1) return;
     setMoved(clientX - origin);
     if (Math.abs(clientX - origin) > far) closeToast(toast);
   };
@@ -35,7 +35,8 @@ function ToastMessage({ toast }: { toast: Toast }) {
         type="button"
         className={`toast-msg toast-${toast.type} ${toast.autoClose ? '' : 'lasting'}`}
         style={{ translate: moved ? `${moved}px` : undefined }}
-        onClick={() => closeToast(toast)}
+        // The end of a drag that was given up is no tap.
+        onClick={() => (moved ? setMoved(0) : closeToast(toast))}
         onPointerEnter={() => setHeld(true)}
         onPointerDown={({ clientX }) => setOrigin(clientX)}
         onPointerMove={drag}
