@@ -4,6 +4,7 @@ import type { Values } from '../../core/base/values';
 import type { Field } from '../../core/form/field';
 import { required } from '../../core/form/rules';
 import { ask, askHere } from '../../core/http/ask';
+import type { RequestRow } from '../../core/http/createApiThunk';
 import { sentCategory } from '../../core/lead/loanCategory';
 import { applicationRm, getRmsByCity } from '../../core/requests/applications';
 import { getCities } from '../../core/requests/lookups';
@@ -44,11 +45,14 @@ export default function RmSelectionScreen() {
 }
 
 /** Some servers say by the `status_code` alone that they have these lists. */
-const listed = { loader: false, refusals: true } as const;
+async function askForList<Row>(row: RequestRow<{ data: Row[] }>, data?: unknown) {
+  const reply = await ask(row, { data, loader: false, refusals: true });
+  return reply?.status || Number(reply?.status_code) === 200 ? reply?.data : undefined;
+}
 
 /** The server lists a city once for each of its places. */
 async function findCities() {
-  const cities = (await ask(getCities, listed))?.data?.map(({ city }) => city);
+  const cities = (await askForList(getCities))?.map(({ city }) => city);
   return cities && [...new Set(cities.reverse())].reverse().map(city => ({ id: city, value: city }));
 }
 
@@ -57,7 +61,7 @@ async function findManagers({ city }: Values): Promise<Manager[] | undefined> {
   const state = store.getState();
   const lender = state.lead.selectedLender?.[0]?.lender_name;
   const data = { product_cat_id: sentCategory(state), category_name: categoryName(state), lender, city };
-  const found = (await ask(getRmsByCity, { data, ...listed }))?.data;
+  const found = await askForList(getRmsByCity, data);
   return found?.map(({ rm_name, emp_id = rm_name, mobile, branch, email_id, branch_code }) => ({
     id: emp_id,
     value: rm_name,

@@ -4,7 +4,7 @@ import { openInAppBrowser } from '../../core/device/browser';
 import { askHere } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
-import { applicationStage } from '../../core/lead/currentStage';
+import { applicationStage, isToFillIn } from '../../core/lead/currentStage';
 import { leadDetailsPath, leadExitPath } from '../../core/lead/leadDetailsPath';
 import { piramalJourney } from '../../core/lead/piramalJourney';
 import { paths } from '../../core/paths';
@@ -64,7 +64,7 @@ export default function LenderSpecificInfoScreen() {
   const shown = all.filter(application => isOfKind(kind, application));
   const selection = useSelection(choosing ? shown.filter(application => !isFinal(application)) : [], idOf);
   const ofCustomer = from === 'customer';
-  const mayUpdate = shown.some(({ status }) => !status);
+  const mayUpdate = shown.some(isToFillIn);
 
   const choose = (next: boolean) => {
     selection.clear();

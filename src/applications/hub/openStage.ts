@@ -1,5 +1,6 @@
 import { go, whileHere } from '../../core/address';
 import { ask } from '../../core/http/ask';
+import { isToFillIn } from '../../core/lead/currentStage';
 import { loanCategory } from '../../core/lead/loanCategory';
 import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
@@ -23,9 +24,9 @@ const withLenders: string[] = [LeadStage.LOGIN, LeadStage.SANCTIONED, LeadStage.
  * Once a stage is recorded an application is with its lender, until the lender wants to know more. `leadStatus`: the list that
  * the lead was opened from. A customer comes by a link, without one: each application's own stage counts for him.
  */
-export function isOpenable({ status }: LoanApplication, leadStatus?: string) {
-  const stage = leadStatus || textOf(status);
-  return stage === LeadStage.ACTION_PENDING || (!status && !withLenders.includes(stage));
+export function isOpenable(application: LoanApplication, leadStatus?: string) {
+  const stage = leadStatus || textOf(application.status);
+  return stage === LeadStage.ACTION_PENDING || (isToFillIn(application) && !withLenders.includes(stage));
 }
 
 type Open = (dispatch: AppDispatch, getState: () => RootState) => unknown;

@@ -19,6 +19,7 @@ import { Table } from '../../ui/kit/page/Table';
 import { LenderLogo } from '../../ui/parts/LenderLogo';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
+import type { PaymentsSeen } from './recordPayment';
 
 /** What an application's lender has sanctioned and paid out so far. */
 export default function DisbursementDetailsScreen() {
@@ -32,6 +33,11 @@ export default function DisbursementDetailsScreen() {
     dispatch(patchLeadFlow({ showDisbursed: true }));
   };
 
+  const add = () => {
+    const state: PaymentsSeen = { seen: rowsIn(answer.reply?.data?.time_line).length };
+    go(paths.sanctionDisbursement, { state });
+  };
+
   return (
     <Page
       className="ground"
@@ -40,7 +46,7 @@ export default function DisbursementDetailsScreen() {
         <>
           <CooldownButton fill="outline" title="Go to Details" onClick={() => toDetails(paths.leadDetails)} />
           {!answer.waiting && answer.reply && !answer.reply.data?.full_disbursement && (
-            <CooldownButton title="Add Disbursement" onClick={() => go(paths.sanctionDisbursement)} />
+            <CooldownButton title="Add Disbursement" onClick={add} />
           )}
         </>
       }

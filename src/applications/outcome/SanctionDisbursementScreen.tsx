@@ -6,7 +6,7 @@ import { url } from '../../core/http/url';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import type { LoanApplication } from '../../core/records/application';
-import { findDisbursals, getApplication, recordLogin, recordSanction } from '../../core/requests/applications';
+import { getApplication, recordLogin, recordSanction } from '../../core/requests/applications';
 import { moveApplications, patchLeadFlow } from '../../core/store/flows';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { ofLead } from '../../core/store/typedText';
@@ -19,10 +19,11 @@ import { StepFrame } from '../../ui/form/StepFrame';
 import { useKeptForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Awaited } from '../../ui/screens/Awaited';
+import { useGiven } from '../../ui/screens/ScreenStack';
 import { useAfter } from '../../ui/screens/useAfter';
 import { useReply } from '../../ui/screens/useReply';
 import { type Outcome, outcomeFields, outcomeOf } from './outcomeFields';
-import { recordPayment } from './recordPayment';
+import { type PaymentsSeen, recordPayment } from './recordPayment';
 
 /** What the lender's part of the journey came to: the login, the sanction, or money paid out. */
 export default function SanctionDisbursementScreen() {
@@ -68,11 +69,10 @@ interface OutcomeFormProps {
 function OutcomeForm({ outcome, application, record }: OutcomeFormProps) {
   const t = useT();
   const dispatch = useAppDispatch();
+  const { seen } = useGiven<PaymentsSeen>();
   const fields = useMemo(() => outcomeFields(outcome, record), [outcome, record]);
   const form = useKeptForm(ofLead(`${outcome} ${application.id}`), fields, record);
   useAfter(500, () => form.focus('bank_app_no'), !record.bank_app_no);
-  const param = url`/${application.lead_id}/${application.lender_id}`;
-  const paid = useReply(findDisbursals, outcome === 'disbursal' && { param, loader: false }).reply?.data?.time_line;
 
   const update = async (values: Values) => {
     const { lender_id, lead_id } = application;
@@ -80,7 +80,7 @@ function OutcomeForm({ outcome, application, record }: OutcomeFormProps) {
     const saves = {
       login: () => ask(recordLogin, { param, data: { lender_id, bank_app_no: values.bank_app_no } }),
       sanction: () => ask(recordSanction, { param, data: { ...values, lan: record.lan, lender_id } }),
-      disbursal: () => recordPayment(application, { ...values, lender_id }, paid?.length),
+      disbursal: () => recordPayment(application, { ...values, lender_id }, seen),
     };
     // The reply is wanted wherever the user has gone: what is recorded must not come back as if it were still to be sent.
     const stage = stageAfter(outcome, values);

@@ -132,3 +132,15 @@ test.each([
   expect(await record()).toBe(isKnown);
   expect(paid).toHaveLength(1);
 });
+
+test('a payment that a colleague has recorded already is recorded once more only by whoever insists', async () => {
+  const paid = [{ disbursement_amount: '150000' }];
+  vi.stubGlobal('fetch', async (_: string, { method }: RequestInit) => {
+    if (method === 'POST') paid.push({ disbursement_amount: '150000' });
+    return Response.json({ status: true, data: { time_line: paid } });
+  });
+  const record = (seen?: number) => recordPayment({ id: 31 }, { disbursement_amount: 150000 }, seen);
+  expect([await record(), paid.length]).toEqual([false, 1]);
+  expect([await record(), paid.length]).toEqual([true, 2]);
+  expect([await record(2), paid.length]).toEqual([true, 3]);
+});

@@ -11,6 +11,11 @@ import { snapshot, store } from '../../core/store/store';
 import { keepDisbursal } from '../../core/store/users';
 import { t } from '../../core/text/text';
 
+/** What the page of an application's payments hands to the form for the next one. */
+export interface PaymentsSeen {
+  seen?: number;
+}
+
 /** Half a reply says neither that something is recorded nor that it was refused. */
 const isAnswer = (reply?: Partial<ApiResponse>) => reply?.status !== undefined;
 
@@ -43,9 +48,9 @@ function isRecorded(application: LoanApplication, { amount, before }: SentDisbur
 
 /**
  * Gives whether the payment is recorded. No screen can take one back, so none is sent again before a look at what is there.
- * `seen`: how many there were when the form was opened. Of more a colleague may have recorded this very one.
+ * `seen`: how many payments the user was shown. Of more a colleague may have recorded this very one.
  */
-export async function recordPayment(application: LoanApplication, data: Values, seen = Number.POSITIVE_INFINITY) {
+export async function recordPayment(application: LoanApplication, data: Values, seen = 0) {
   const last = lastOf(application);
   const payment = JSON.stringify(data);
   const amount = Number(data.disbursement_amount);

@@ -40,13 +40,14 @@ test('what adds something may have been saved when no reply came, but not withou
     [true, cut, mishaps.perhapsSaved],
     [true, () => new Response('{"status": true, "da'), mishaps.perhapsSaved],
     [true, () => new Response('Gateway timeout', { status: 504 }), mishaps.perhapsSaved],
+    [true, () => Response.json(null), mishaps.perhapsSaved],
     [true, () => Response.json({}, { status: 404 }), mishaps.refused],
     [false, cut, mishaps.noConnection],
   ];
   for (const [onLine, answer, sentence] of cases) {
     vi.stubGlobal('navigator', { onLine });
     vi.stubGlobal('fetch', async () => answer());
-    expect(await outcome(CrmHttpClient.send({ ...request, adds: true }))).toBe(sentence);
+    expect(await outcome(CrmHttpClient.send({ ...request, adds: true, tapped: true }))).toBe(sentence);
   }
 });
 

@@ -86,7 +86,7 @@ const timeFor = (body: unknown, seconds: number) =>
 const unanswered = [502, 504];
 
 async function send(
-  { method, url, data, headers, untimed, keepsNulls, adds, readsRefusals }: HttpRequest,
+  { method, url, data, headers, tapped, untimed, keepsNulls, adds, readsRefusals }: HttpRequest,
   seconds = 90,
 ): Promise<HttpReply> {
   const asIs = data === undefined || typeof data === 'string' || data instanceof FormData;
@@ -112,8 +112,8 @@ async function send(
   if (adds && unanswered.includes(reply.status)) throw new HttpFailure(noReply, reply.status);
   if (reply.status < 200 || reply.status > 299)
     throw new HttpFailure(reply.status < 500 ? mishaps.refused : mishaps.serverTrouble, reply.status, reply.body);
-  // A text is a Wi-Fi's sign-in page, or half a reply.
-  if (typeof reply.body === 'string') throw new HttpFailure(noReply);
+  // A text is a Wi-Fi's sign-in page, or half a reply. An empty one says nothing to whoever has tapped.
+  if (typeof reply.body === 'string' || (tapped && reply.body === undefined)) throw new HttpFailure(noReply);
   return reply;
 }
 

@@ -1,4 +1,4 @@
-import { applicationStage } from '../../core/lead/currentStage';
+import { applicationStage, isToFillIn } from '../../core/lead/currentStage';
 import { paths } from '../../core/paths';
 import type { LoanApplication } from '../../core/records/application';
 import { commonForms } from '../../core/tables/commonForms';
@@ -22,8 +22,7 @@ function onlineScreen({ lender_name, product_category_id, lender_form_page_statu
 }
 
 const isFilledInHere = (application: LoanApplication) =>
-  applicationMode(application.app_off_status) === 'Online' &&
-  applicationStage(application).id === LeadStage.FULFILLMENT;
+  applicationMode(application.app_off_status) === 'Online' && isToFillIn(application);
 
 /** Where an application is moved on. `isStage`: on a page where it is filled in, one stage after the other. */
 export function roadOf(application: LoanApplication, isEmbedded: boolean): { path: string; isStage?: true } {

@@ -7,7 +7,7 @@ const tags =
 
 const formatting = {
   ALLOWED_TAGS: tags.split(' '),
-  ALLOWED_ATTR: ['href', 'colspan', 'rowspan'],
+  ALLOWED_ATTR: ['href', 'colspan', 'rowspan', 'start', 'type'],
   ALLOW_DATA_ATTR: false,
   // Links may lead to pages, calls, mails and what has no scheme.
   ALLOWED_URI_REGEXP: /^(https?:|tel:|mailto:|[^a-z]|[\w+.-]+([^\w+.:-]|$))/i,
