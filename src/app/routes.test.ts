@@ -34,7 +34,6 @@ const aboutNoRecord: PathName[] = [
   'dmaVerificationList',
   'teamList',
   'verifyDmaOtp',
-  'partnerSoftCode',
   'outOfServiceableArea',
   'insuranceManagerSelection',
 ];

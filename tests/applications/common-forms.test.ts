@@ -153,6 +153,20 @@ for (const { path, application, category, personal, star, lender, next, sent } o
     });
   });
 
+test('whoever mends an address that was the same as another one has two', async ({ page }) => {
+  await signIn(page, 'DMA', { lead: { ...inHand(HDFC, 2), selectedLender: [HDFC] } });
+  await page.goto('/bl-common-fields-form');
+  await page.getByRole('button', { name: /^Address/ }).click();
+  await fill(page, address('Current address '));
+  const isSame = page.getByLabel('Permanent Address is same as Current Address.');
+  await isSame.check();
+  await field(page, 'Current Pincode *').fill('4110');
+  await field(page, 'Permanent Pincode *').fill('400001');
+  await expect(isSame).not.toBeChecked();
+  await field(page, 'Current Pincode *').fill('411001');
+  await expect(field(page, 'Permanent Pincode *')).toHaveValue('400001');
+});
+
 test('nothing is saved over what was not read, and a stored pin code that is wrong can be mended', async ({
   page,
   sandbox,

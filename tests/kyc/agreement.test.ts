@@ -69,7 +69,7 @@ test('central operations have an agreement stamped and send it out', async ({ pa
 });
 
 test('an agreement that is stamped after its user has left is not stamped again', async ({ page, sandbox }) => {
-  await signIn(page, 'COPS', { users: { dmaFlow: { dmaId: 424, dmaStatus: '43', dmaVerified: true } } });
+  await signIn(page, 'COPS', { users: { dmaFlow: { dmaId: 427, dmaStatus: '43', dmaVerified: true } } });
   await page.goto('/dma-verify-steps');
   await button(page, 'E-franking').click();
   await page.route('**/efranking/**', async route => {

@@ -201,6 +201,8 @@ test('no step back or forward has a partner approved, stamped or sent out twice'
   await page.goBack();
 
   await button(page, 'E-franking').click();
+  const about = { method: 'GET', path: 'user/get_user_by_id/424' };
+  await sandbox.reply({ ...about, body: { status: true, user: { status: '43' } } });
   await button(page, 'Initiate E-Franking').click();
   await expect(button(page, 'View Agreement')).toBeVisible();
   await button(page, 'Back').click();

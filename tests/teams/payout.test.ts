@@ -145,8 +145,17 @@ test('a long name leaves a payout’s shares in sight', async ({ page, sandbox }
 test('a business head compares what is with what would be', async ({ page, sandbox }) => {
   const dmaId = partnerAt(DmaStatus.EXISTINGAPPROVAL);
   await signIn(page, 'BUH', { users: { dmaFlow: { dmaId, dmaStatus: '60', dmaCode: '60' } } });
+  const proposed = { reportingManagerName: 'Neha Sharma', percentage: 2 };
+  const body = {
+    status: true,
+    data: { Loan: [{ name: 'Personal Loan', proposed_pid: 1, current: proposed, proposed }] },
+  };
+  await sandbox.reply({ method: 'GET', path: 'user/payout/analogy/', body });
   await page.goto('/approve-proposed-payout');
   await expect(page.getByText('Current Manager').first()).toBeVisible();
+  // By now others are proposed.
+  await button(page, 'Approve').click();
+  await expect(page.getByText('The payout has changed. Please look again.')).toBeVisible();
   await button(page, 'Approve').click();
   await expect(page).toHaveURL('/dashboard/teams');
   const [decision] = await sandbox.received('user/payout/payout_finalize');

@@ -3,6 +3,7 @@ import type { ApiResponse } from '../../core/http/client';
 import { repliesAwaited } from '../../core/page/busy';
 import { leaveRegistration } from '../../core/partner/leaveRegistration';
 import { paths } from '../../core/paths';
+import type { Id } from '../../core/records/common';
 import { registrationInHand } from '../../core/store/flows';
 import { useAppDispatch, useAppSelector } from '../../core/store/store';
 import { dmaInHand, setDmaAbout } from '../../core/store/users';
@@ -11,6 +12,7 @@ import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { Page } from '../../ui/kit/page/Page';
 import { Animation } from '../../ui/kit/pictures/Animation';
 import { RedirectNote } from '../../ui/parts/RedirectNote';
+import { InHand } from '../../ui/screens/InHand';
 import { TryAgain } from '../../ui/screens/TryAgain';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { askForApproval } from './askForApproval';
@@ -21,9 +23,17 @@ const masked = (code: string) => `XXXXXXXXXXX${code.slice(11)}`;
 
 /** Ends a registration with the code by which the new partner is known. */
 export default function PartnerSoftCodeScreen() {
+  const id = useAppSelector(state => dmaInHand(state.users));
+  return (
+    <InHand id={id} exit={paths.teams}>
+      <SoftCode id={id} />
+    </InHand>
+  );
+}
+
+function SoftCode({ id }: { id?: Id }) {
   const t = useT();
   const dispatch = useAppDispatch();
-  const id = useAppSelector(state => dmaInHand(state.users));
   const { dmaId, Is_blacklisted } = useAppSelector(state => state.users.dmaFlow) ?? {};
   const {
     finalSoftcode = '',

@@ -7,8 +7,12 @@ import { type Field, ownNames } from './field';
  */
 export type Typing = Record<string, { typed?: unknown; over?: unknown; filled?: boolean }>;
 
-/** A stored value as a field holds it: servers keep some texts as numbers, and nothing for an empty one. */
-export const asHeld = (value: unknown) => (typeof value === 'number' ? String(value) : (value ?? ''));
+/**
+ * A stored value as a field holds it: servers keep some texts as numbers, and nothing for an empty one. Phones' keyboards leave
+ * a blank at the end, which a save may take away.
+ */
+export const asHeld = (value: unknown) =>
+  typeof value === 'number' || typeof value === 'string' ? String(value).trim() : (value ?? '');
 
 export const isSame = (a: unknown, b: unknown) => a === b || JSON.stringify(asHeld(a)) === JSON.stringify(asHeld(b));
 

@@ -14,10 +14,8 @@ import { CooldownButton } from '../../ui/kit/buttons/CooldownButton';
 import { useDmaId } from '../../ui/parts/partners/PartnerInHand';
 import { EFrankingPage } from './EFrankingPage';
 
-const { APPROVED, ESIGNPENDING, ESIGNPENDING1, ESIGNPENDING2, ESIGNPENDING3, ACTIVE } = DmaStatus;
-
-/** A colleague has sent the agreement out: another stamp would be paid for nothing. */
-const sentOut: string[] = [APPROVED, ESIGNPENDING, ESIGNPENDING1, ESIGNPENDING2, ESIGNPENDING3, ACTIVE];
+/** Where a partner stands whose agreement is to be stamped. At any other status the stamp would be paid for nothing. */
+const unstamped: string[] = [DmaStatus.VERIFICATION1, DmaStatus.REWORKVERIFICATION1, DmaStatus.REWORKVERIFICATION2];
 
 /** Central operations have a verified partner's agreement stamped. */
 export default function EFrankingInitiateScreen() {
@@ -36,8 +34,8 @@ export default function EFrankingInitiateScreen() {
       dispatch(patchDmaFlow({ dmaId, dmaStatus }));
       return next();
     }
-    if (sentOut.includes(dmaStatus)) {
-      showToast({ type: 'info', message: t('A colleague has already sent this agreement.'), isDismiss: true });
+    if (!unstamped.includes(dmaStatus)) {
+      showToast({ type: 'info', message: t('This DMA has already been moved on.'), isDismiss: true });
       return returnTo(paths.teamList);
     }
     const dmaResult = await thenHere(ask(startEFranking, { param }), next);

@@ -92,6 +92,8 @@ function addressProof(record: Values): Section {
         missing: 'Address Proof Image is Required.',
         underHeading: true,
         goesWith: proof,
+        // A file that is still on its way proves nothing of another kind.
+        optionsBy: ['Data.AddressProof'],
         photo: { quality: 75 },
         readOnly: isReused,
         start: stored => (isReused(stored) ? stored.aadhar_url : stored.Url),

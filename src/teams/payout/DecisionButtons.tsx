@@ -17,10 +17,16 @@ import { useAfter } from '../../ui/screens/useAfter';
 import type { Answer } from '../../ui/screens/useReply';
 import { decisionOf } from './decision';
 
-/** What is decided on. All else may differ from reply to reply: the icons' addresses, and the name of who has approved. */
-const sharesIn = (reply: unknown): unknown[] =>
+/** What is decided on: whose share is how much. An icon's address may be signed anew for each reply. */
+const decidedOn = ['id', 'proposed_pid', 'percentage', 'reporting_s_name', 'reportingManagerName'];
+
+/** What a reply says of that. An approval whose answer was lost has made the proposed payout the `current` one. */
+const proposalIn = (reply: unknown): unknown[] =>
   typeof reply === 'object' && reply
-    ? Object.entries(reply).flatMap(([key, value]) => (key === 'percentage' ? [value] : sharesIn(value)))
+    ? Object.entries(reply).flatMap(([key, value]) => {
+        if (key === 'current') return [];
+        return decidedOn.includes(key) ? [value] : proposalIn(value);
+      })
     : [];
 
 interface DecisionButtonsProps {
@@ -43,7 +49,7 @@ export function DecisionButtons({ payoutId, isBreached, answer }: DecisionButton
     // Somebody may have corrected the shares since: nobody decides on what he hasn't seen.
     const newest = await answer.load();
     if (!newest) return;
-    if (String(sharesIn(newest)) !== String(sharesIn(answer.reply)))
+    if (String(proposalIn(newest)) !== String(proposalIn(answer.reply)))
       return showToast({ type: 'info', message: t('The payout has changed. Please look again.'), isDismiss: true });
     const param = url`?payout_id=${payoutId}&flag=${flag}`;
     if (await ask(finalizePayout, { param })) dispatch(patchDmaFlow({ dmaId, payoutDecided: true }));

@@ -85,6 +85,15 @@ export const sameAddress = (
   return [
     ...from.map(field => ({ ...field, goesWith: first, brings: follow })),
     checkboxField(name, label, { brings: copy, goesWith, ...more }),
-    ...to.map(field => ({ ...field, goesWith, readOnly: isSame })),
+    ...to.map(
+      (field, at): Field => ({
+        ...field,
+        goesWith,
+        readOnly: isSame,
+        // An error opens what is locked: whoever types something else there has two addresses.
+        brings: (value, values) =>
+          isSame(values) && value !== getAt(values, from[at]?.name ?? '') ? { [name]: false } : {},
+      }),
+    ),
   ];
 };

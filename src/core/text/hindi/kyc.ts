@@ -65,7 +65,7 @@ export const kyc: Texts = {
   'by clicking the link below, you can view and download the generated agreement for the DMA.':
     'नीचे के लिंक से आप DMA का तैयार एग्रीमेंट देख और डाउनलोड कर सकते हैं।',
   'View Agreement': 'एग्रीमेंट देखें',
-  'A colleague has already sent this agreement.': 'यह एग्रीमेंट कोई सहकर्मी पहले ही भेज चुका है।',
+  'This DMA has already been moved on.': 'यह DMA पहले ही आगे बढ़ चुका है।',
   'Send for E-Signing': 'ई-साइन के लिए भेजें',
   'Agreement Sent for': 'एग्रीमेंट भेजा गया:',
   'E-Signing': 'ई-साइन के लिए',
