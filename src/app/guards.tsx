@@ -21,7 +21,7 @@ export function VisitOver() {
   return (
     <CenteredMessage message={visitOver}>
       {behind.length === 0 && (
-        <button type="button" className="button clear small" onClick={() => go(paths.login)}>
+        <button type="button" className="button clear small" onClick={() => reloadAt(paths.login)}>
           {t('Sign in as a partner')}
         </button>
       )}

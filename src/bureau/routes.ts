@@ -1,4 +1,4 @@
-import { LeadInHand } from '../ui/parts/leads/LeadInHand';
+import { LeadInHand, LeadsBegun } from '../ui/parts/leads/LeadInHand';
 import type { Routes } from '../ui/screens/route';
 
 export const bureauRoutes = {
@@ -15,7 +15,12 @@ export const bureauRoutes = {
     forCustomers: true,
     wrap: LeadInHand,
   },
-  reportFactorDetail: { screen: () => import('./report/ReportFactorDetailScreen'), guard: 'auth', forCustomers: true },
+  reportFactorDetail: {
+    screen: () => import('./report/ReportFactorDetailScreen'),
+    guard: 'auth',
+    forCustomers: true,
+    wrap: LeadsBegun,
+  },
   // Consents to reports, withdrawn: asked for by a partner, confirmed by the customer
   consentWithdrawalInfo: {
     screen: () => import('./revoke/ConsentWithdrawalInfoScreen'),

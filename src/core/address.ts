@@ -35,7 +35,7 @@ function read(how: Place['how']): Place {
   const { position = 0, state = null, behind = [], subjects } = kept;
   const isOver = (kept.session ?? session()) !== session();
   const at = { path: location.pathname, search: location.search, how, position, behind };
-  return isOver ? { ...at, state: null, isOver } : { ...at, state, subjects };
+  return isOver ? { ...at, behind: [], state: null, isOver } : { ...at, state, subjects };
 }
 
 export const place = signal<Place>(read('pop'));

@@ -336,7 +336,13 @@ test('a customer who came by a link finds the form behind his CIBIL check, also 
   await enterOtp(page, '123456');
   await button(page, 'Pay Now').click();
   await button(page, 'Pay').click();
-  await expect(page.getByText('Control Number')).toBeVisible();
-  await button(page, 'Close').click();
-  await expect(field(page, 'PAN *')).toBeVisible();
+  for (const isAgain of [false, true]) {
+    if (isAgain) {
+      await fillCustomer(page, customers.savita);
+      await button(page, 'Proceed').click();
+    }
+    await expect(page.getByText('Control Number')).toBeVisible();
+    await button(page, 'Close').click();
+    await expect(field(page, 'PAN *')).toBeVisible();
+  }
 });

@@ -31,13 +31,12 @@ export default function CheckCreditScoreScreen() {
   const t = useT();
   const dispatch = useAppDispatch();
   const permissions = useAppSelector(state => state.users.user_details?.permissions);
-  const from = useAppSelector(state => state.lead.leadFlowData?.from);
   const scoreType = useAppSelector(state => scoreTypeOf(checkIn(state)));
   const video = textOf(useReply(getCreditScoreVideo, { loader: false }).reply?.video_link);
   const [watching, setWatching] = useState(false);
 
   const begin = () => {
-    dispatch(startLead({ from }));
+    dispatch(startLead());
     go(paths.addBureauScore);
   };
 

@@ -71,12 +71,14 @@ async function sendCibilCode(check: BureauCheck) {
 async function toCibil(check: BureauCheck, dispatch: AppDispatch, { fromForm = false } = {}) {
   const consent = await askHere(requestCibilConsent, { param: url`${check.leadId}` });
   if (!consent) return;
+  // Who came by a link has no page before the form that he could step back to.
+  const staysBehind = fromForm && cameByLink(store.getState());
   if (!consent.is_consent) {
-    // Who came by a link has no page before the form that he could step back to.
-    const replace = fromForm && !cameByLink(store.getState());
+    const replace = fromForm && !staysBehind;
     return dispatch(goOn(paths.cibilConsentWaiting, check, { replace, pccId: consent.pccId }));
   }
-  if (consent.is_otp || check.cibil_flag_after_30_days) return dispatch(goOn(paths.creditReport, check));
+  if (consent.is_otp || check.cibil_flag_after_30_days)
+    return dispatch(goOn(paths.creditReport, check, { replace: !staysBehind }));
   const cbilResponse = await sendCibilCode(check);
   if (!cbilResponse) return;
   dispatch(goOn(paths.bureauOtp, { ...check, cbilResponse, type: 'VERIFY_CIBIL_OTP' }, { replace: !fromForm }));
