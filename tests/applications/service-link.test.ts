@@ -132,6 +132,8 @@ test('a lead goes on where it stands, with its own product', async ({ page, sand
   await page.goto(serviceLink('lead_id=4959'));
   await button(page, 'HDFC Bank').click();
   await expect(page.getByText('Upload BANK STATEMENT *')).toBeVisible();
+  await page.goBack();
+  await expect(button(page, 'HDFC Bank')).toBeVisible();
 });
 
 test('a campaign for partners leads to the sign-in, which sends what it says', async ({ page, sandbox }) => {

@@ -1,4 +1,4 @@
-import { go } from '../../core/address';
+import { go, place } from '../../core/address';
 import type { Values } from '../../core/base/values';
 import { askHere } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -66,6 +66,7 @@ export const openLenderForm =
     dispatch(setLenderFormData(beside ?? {}));
     const step = at === 'lastStep' ? { step: lenderNamed(application.lender_name).lastStep } : {};
     dispatch(setLenderSpecificDetails({ lead_application_id: application.id, ...known, ...form, ...step }));
-    go(paths.lenderSpecificFormRouter, { replace: at !== 'savedForm' });
+    // The first page of a customer's visit stays behind: a step back would end it.
+    go(paths.lenderSpecificFormRouter, { replace: at !== 'savedForm' && place.get().position > 0 });
     return true;
   };
