@@ -155,11 +155,16 @@ test('a lead shows nothing of the last one, and goes on where it stands', async 
   }
 });
 
-test('a lead moves on with what each stage asks for', async ({ page, sandbox }) => {
+/** Where a lead that waits for a visit can go next. */
+async function openStages(page: Page) {
   await signIn(page, 'DMA');
   await openList(page, 'Site Visit');
   await card(page, 'L7018').click();
   await button(page, /^Site Visit/).click();
+}
+
+test('a lead moves on with what each stage asks for', async ({ page, sandbox }) => {
+  await openStages(page);
   await field(page, 'Meeting').check();
   await button(page, 'Update').click();
   await expect(shown(page).getByText('Mandatory Field')).toBeVisible();
@@ -194,10 +199,7 @@ test('a lead moves on with what each stage asks for', async ({ page, sandbox }) 
 });
 
 test('nobody takes back the stage that a colleague has entered meanwhile', async ({ page, sandbox }) => {
-  await signIn(page, 'DMA');
-  await openList(page, 'Site Visit');
-  await card(page, 'L7018').click();
-  await button(page, /^Site Visit/).click();
+  await openStages(page);
   await field(page, 'Closed').check();
   await button(page, 'Low Budget').click();
   await sandbox.reply({
@@ -211,10 +213,7 @@ test('nobody takes back the stage that a colleague has entered meanwhile', async
 });
 
 test('whoever steps back while his lead moves on finds it at its new stage', async ({ page }) => {
-  await signIn(page, 'DMA');
-  await openList(page, 'Site Visit');
-  await card(page, 'L7018').click();
-  await button(page, /^Site Visit/).click();
+  await openStages(page);
   await field(page, 'Closed').check();
   await button(page, 'Low Budget').click();
   await page.route('**/realestate/updateapplicationstatus', async route => {
