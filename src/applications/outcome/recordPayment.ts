@@ -56,24 +56,20 @@ export async function recordPayment(application: LoanApplication, data: Values, 
   const amount = Number(data.disbursement_amount);
   const paid = await findPaid(application);
   const before = paid && howOften(amount, paid);
-  if (last?.payment === payment) {
-    if (paid && isRecorded(application, last, paid)) return true;
-    // Where nobody knows what was there before, a payment of this amount may be the last one or an older one.
-    const isUnclear = last.before === undefined ? before !== 0 : !paid;
-    if (isUnclear) {
-      // The user has looked once he taps again.
-      if (paid) keep(application, { ...last, before });
-      showToast({ type: 'error', message: t(mishaps.perhapsSaved) });
-      return false;
-    }
-  } else if (before && paid.length > seen) {
-    // Whoever taps again has looked.
-    keep(application, { payment, amount, before });
+  const sent = { payment, amount, before };
+  const again = last?.payment === payment ? last : undefined;
+  if (again && paid && isRecorded(application, again, paid)) return true;
+
+  // Where nobody knows what was there before, a payment of this amount may be the last one or an older one.
+  const mayBeOwn = again && (again.before === undefined ? before !== 0 : !paid);
+  const mayBeOthers = !again && before && paid.length > seen;
+  if (mayBeOwn || mayBeOthers) {
+    // The user has looked once he taps again.
+    if (paid) keep(application, sent);
     showToast({ type: 'error', message: t(mishaps.perhapsSaved) });
     return false;
   }
 
-  const sent = { payment, amount, before };
   keep(application, sent);
   const reply = await ask(recordDisbursal, { param: url`${application.lead_id}`, data, refusals: true });
   if (isAnswer(reply)) {
