@@ -64,8 +64,6 @@ export const addresses = partnerAddressFields({
 const business = businessFields();
 const references = partnerReferenceFields({ send: capitalizeWord });
 
-/** The paper that proves an address, and its kind. */
-const proof = ['Url', 'Data.AddressProof'];
 const proofTypes = optionsOf(getAddressProofTypes, {}, 'id', 'value');
 
 const aadhaarType = '1';
@@ -83,16 +81,15 @@ function addressProof(record: Values): Section {
     fields: [
       choiceField('Data.AddressProof', 'Select', proofTypes, {
         missing: 'AddressProof is Required',
-        goesWith: proof,
+        // A kind is chosen for its paper.
+        goesWith: ['Url'],
         send: textOf,
-        // Another kind of proof is another paper, which is uploaded after the choice.
-        brings: (_, values) => ({ Url: isReused(values) ? record.aadhar_url : undefined }),
+        brings: (_, values) => (isReused(values) ? { Url: record.aadhar_url } : {}),
       }),
       fileField('Url', 'Upload Proof', {
         missing: 'Address Proof Image is Required.',
         underHeading: true,
-        goesWith: proof,
-        // A file that is still on its way proves nothing of another kind.
+        // Another kind of proof is another paper, also while its file is on its way.
         optionsBy: ['Data.AddressProof'],
         photo: { quality: 75 },
         readOnly: isReused,
