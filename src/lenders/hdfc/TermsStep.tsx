@@ -116,10 +116,9 @@ function Term({ at, children }: { at: number; children: ReactNode }) {
         isChecked={isTicked}
         errorText={error && t(error)}
         onBlur={() => form.leave(name)}
-        onChange={({ target }) => {
-          put({ [name]: target.checked, kfs_c_date: formatDate(new Date(), 'dd:mm:yyyy HH:MM:ss') });
-          if (!target.checked) form.leave(name);
-        }}
+        onChange={({ target }) =>
+          put({ [name]: target.checked, kfs_c_date: formatDate(new Date(), 'dd:mm:yyyy HH:MM:ss') })
+        }
       >
         {children}
       </CheckboxField>

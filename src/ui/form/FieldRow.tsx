@@ -72,8 +72,6 @@ function BoundRow({ field }: { field: Field }) {
     mend();
     if (field.ask) forgetRefusal(field.ask, String(next));
     put({ [field.name]: next });
-    // An unticked box is as it was at first, but the user has been at it.
-    if (next === false) form.leave(name);
     if (field.brings) put(field.brings(next, get(), option as Option & Values));
     if (field.finds) find(field.finds(next), next);
   };

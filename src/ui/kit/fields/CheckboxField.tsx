@@ -3,10 +3,12 @@ import { FieldError } from './FieldError';
 import { Tick } from './Tick';
 import './choice.css';
 
-interface CheckboxFieldProps extends ComponentProps<'input'> {
+interface CheckboxFieldProps extends Omit<ComponentProps<'input'>, 'onBlur'> {
   /** The label; links in it stay links. */
   children?: ReactNode;
   isChecked?: boolean;
+  /** The user has left the box, or unticked it: either way he may hear at once what is wrong with it. */
+  onBlur?: () => void;
   /** Partly ticked: some of the things it stands for are. */
   indeterminate?: boolean;
   /** Comes in English: it is translated here. */
@@ -16,7 +18,7 @@ interface CheckboxFieldProps extends ComponentProps<'input'> {
 }
 
 export function CheckboxField(props: CheckboxFieldProps) {
-  const { children, isChecked = false, indeterminate = false, errorText, ...rest } = props;
+  const { children, isChecked = false, indeterminate = false, errorText, onChange, onBlur, ...rest } = props;
   const { band, className = '', ...input } = rest;
   const errorId = useId();
   return (
@@ -28,6 +30,11 @@ export function CheckboxField(props: CheckboxFieldProps) {
             if (box) box.indeterminate = indeterminate;
           }}
           checked={isChecked}
+          onChange={event => {
+            onChange?.(event);
+            if (!event.target.checked) onBlur?.();
+          }}
+          onBlur={onBlur}
           aria-invalid={Boolean(errorText)}
           aria-describedby={errorText ? errorId : undefined}
         />
