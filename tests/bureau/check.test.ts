@@ -1,5 +1,5 @@
 import { serviceLink } from '../../sandbox/demo/messages';
-import { answerConsent, button, drawn, enterOtp, expect, field, type Page, signIn, test, unlock } from '../app';
+import { answerConsent, button, drawn, enterOtp, expect, field, hold, type Page, signIn, test, unlock } from '../app';
 
 const customers = {
   savita: { name: 'Savita', pan: 'BQWPS1234K', mobile: '9822011223' },
@@ -176,11 +176,7 @@ test('on a slow network one tap too many makes no second lead, order or payment'
   await expect(field(page, 'PAN *')).toHaveValue(customers.savita.pan);
   await unlock(page);
   await button(page, 'Proceed').click();
-  let arrive = () => {};
-  const arrived = new Promise<void>(done => {
-    arrive = done;
-  });
-  await page.route('**/checkout.js', route => arrived.then(() => route.continue()));
+  const arrive = await hold(page, /checkout\.js/);
   await enterOtp(page, '123456');
   await expect(button(page, 'Pay Now')).toBeVisible();
   const leads = await sandbox.received('lead/add_lead');

@@ -203,9 +203,8 @@ test('of two partners opened in turn nothing mixes, however late the first oneâ€
     });
   await signIn(page, 'BM');
   await openList(page, 'My DMA');
-  const isLate = (sent: { url(): string }, path: string) => sent.url().includes(path);
-  const asked = Promise.all(late.map(path => page.waitForRequest(request => isLate(request, path))));
-  const arrived = Promise.all(late.map(path => page.waitForResponse(reply => isLate(reply, path))));
+  const asked = Promise.all(late.map(path => page.waitForRequest(new RegExp(path))));
+  const arrived = Promise.all(late.map(path => page.waitForResponse(new RegExp(path))));
   await card(page, 'D401').getByRole('button').first().click();
   await asked;
   await page.goBack();
