@@ -4,7 +4,7 @@ import { checkFields } from '../../core/form/checkFields';
 import { type Field, sentValues, startValues } from '../../core/form/field';
 import type { Section } from '../../ui/form/FieldSections';
 import { fieldForm, namesIn } from '../../ui/form/fieldForm';
-import { professionalSections } from './address';
+import { addresses, professionalSections } from './address';
 import { bank } from './bank';
 import { basicInfo, basicInfoFields } from './basicInfo';
 import { professionalDetails } from './business';
@@ -104,4 +104,12 @@ test('an account that somebody else has stored gets no cheque of another one, an
   const [others, cheque] = [{ AccountNo: '902', IFSC: 'SBIN0001234' }, { Url: 'Document/theirs.jpg' }];
   expect(opened({ Data: others })).toEqual({ ...others, BankName: undefined, BranchName: undefined, Url: undefined });
   expect(opened(cheque)).toMatchObject({ ...cheque, AccountNo: undefined, BankName: undefined });
+});
+
+test('an address that a record calls the same takes no other one’s place', () => {
+  const [current, permanent] = [{ CurrentAddress: 'Flat 3' }, { PermanentAddress: 'Old Village' }];
+  const opened = (Data: Values) =>
+    startValues(addresses, { Data: { ...current, ...Data, CurrentPermanentAddressSame: 'true' } });
+  expect(opened(permanent)).toMatchObject({ Data: { ...permanent, CurrentPermanentAddressSame: false } });
+  expect(opened({ PermanentAddress: 'Flat 3 ' })).toMatchObject({ Data: { CurrentPermanentAddressSame: true } });
 });
