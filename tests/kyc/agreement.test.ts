@@ -55,6 +55,7 @@ test('an e-sign that costs something is paid first', async ({ page, sandbox }) =
 test('central operations have an agreement stamped and send it out', async ({ page, sandbox }) => {
   await signIn(page, 'COPS', { users: { dmaFlow: { dmaId: 427, dmaCode: '40', dmaStatus: '43' } } });
   await page.goto('/efranking-initiate');
+  await sandbox.reply({ method: 'GET', path: 'user/get_user_by_id/', body: { status: true, user: { status: null } } });
   await sandbox.reply({ path: 'user/efranking/427', body: { status: false, message: 'No stamp is left' } });
   await button(page, 'Initiate E-Franking').click();
   await expect(page.getByText('No stamp is left')).toBeVisible();

@@ -34,7 +34,8 @@ export default function EFrankingInitiateScreen() {
       dispatch(patchDmaFlow({ dmaId, dmaStatus }));
       return next();
     }
-    if (!unstamped.includes(dmaStatus)) {
+    // A record that says nothing of it holds up nobody.
+    if (dmaStatus && !unstamped.includes(dmaStatus)) {
       showToast({ type: 'info', message: t('This DMA has already been moved on.'), isDismiss: true });
       return returnTo(paths.teamList);
     }
