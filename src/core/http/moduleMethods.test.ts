@@ -9,7 +9,7 @@ import { mishaps } from './client';
 import { insuranceAuth, realEstateAuth } from './moduleAuth';
 import { insurance, insuranceAtCrm, insuranceByLink, realEstate } from './moduleMethods';
 
-const answer = (body: object) => {
+const answer = (body: object | null) => {
   const fetched = vi.fn<typeof fetch>(async () => Response.json(body));
   vi.stubGlobal('fetch', fetched);
   return fetched;
@@ -47,6 +47,9 @@ test('a tap that is refused is answered in the server’s words, a page that loa
     expect(toasts.get()).toEqual([]);
     expect(await ask(row)).toBeUndefined();
     expect(toasts.get()).toMatchObject([{ type: 'error', message: 'Not now' }]);
+    answer(null);
+    expect(await ask(row)).toBeUndefined();
+    expect(toasts.get()).toMatchObject([{ type: 'error', message: mishaps.noConnection }]);
     toasts.set([]);
   }
 });

@@ -101,7 +101,8 @@ const methodsOf =
       const counters = loader === false ? [repliesAwaited] : [repliesAwaited, moduleRepliesAwaited];
       for (const counter of counters) counter.set(counter.get() + 1);
       try {
-        const reply = await exchange(backend, method, path, method === 'GET' ? undefined : data, { keepsNulls, adds });
+        const body = method === 'GET' ? undefined : data;
+        const reply = await exchange(backend, method, path, body, { tapped, keepsNulls, adds });
         if (toasts === 'all') tell(reply.status ? 'success' : 'error', reply.message);
         else if (toasts !== 'none' && tapped && reply.status === false) tell('error', reply.message);
         return reply as Reply;
