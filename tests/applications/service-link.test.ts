@@ -107,6 +107,20 @@ test('a customer who leaves his application for later can step back to it', asyn
   await expect(button(page, 'KreditBee')).toBeVisible();
 });
 
+test('the arrow of a form that the server describes leads a customer back to his applications', async ({
+  page,
+  sandbox,
+}) => {
+  const piramal = { id: 8951, lead_id: 4995, lender_id: 603, lender_name: 'Piramal Finance' };
+  const data = [{ ...piramal, app_off_status: 'online', lender_form_page_status_flag: 4 }];
+  await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', times: 0, body: { status: true, data } });
+  await page.goto(serviceLink('lead_id=4995'));
+  await button(page, 'Piramal Finance').click();
+  await expect(page).toHaveURL('/bank-online-form');
+  await button(page, 'Back').click();
+  await expect(button(page, 'Piramal Finance')).toBeVisible();
+});
+
 test('a lead goes on where it stands, with its own product', async ({ page, sandbox }) => {
   const stands = async (more: object) => {
     const leads = { id: 4996, product_id: 1, product_category_id: 2, category_purpose_id: 7, ...more };

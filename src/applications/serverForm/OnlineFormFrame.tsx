@@ -56,7 +56,8 @@ export function OnlineFormFrame({ title, leadId, wordsOf, children }: OnlineForm
 
   return (
     <div className="page">
-      {!result && <PageHeader name={title} back={back} />}
+      {/* A customer has no leads to go to: there his visit would end. */}
+      {!result && <PageHeader name={title} back={from === 'customer' ? leave : back} />}
       <div className="online-form" hidden={Boolean(result)}>
         {children(handIn)}
       </div>
