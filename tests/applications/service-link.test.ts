@@ -83,8 +83,10 @@ test('a partner who looks at his own link finds what he was typing when he signs
   await signIn(page, 'DMA', { lead: { leadFlowData: kavita } });
   await page.goto('/professional-info');
   await page.getByLabel('Employment Type *').selectOption('Self Employed');
-  await page.goto(serviceLink(loan));
-  await expect(field(page, 'Customer Mobile No. *')).toHaveValue('');
+  for (const _ of [1, 2]) {
+    await page.goto(serviceLink(loan));
+    await expect(field(page, 'Customer Mobile No. *')).toHaveValue('');
+  }
   // His bookmark leads to a page that no customer may see.
   await page.goto('/dashboard/home');
   await button(page, 'Sign in as a partner').click();
@@ -107,18 +109,18 @@ test('a customer who leaves his application for later can step back to it', asyn
   await expect(button(page, 'KreditBee')).toBeVisible();
 });
 
-test('the arrow of a form that the server describes leads a customer back to his applications', async ({
-  page,
-  sandbox,
-}) => {
+test('a customer finds what he has typed behind the arrow of a form, and by his link', async ({ page, sandbox }) => {
   const piramal = { id: 8951, lead_id: 4995, lender_id: 603, lender_name: 'Piramal Finance' };
   const data = [{ ...piramal, app_off_status: 'online', lender_form_page_status_flag: 4 }];
   await sandbox.reply({ method: 'GET', path: 'lead/product/getLeadAppData', times: 0, body: { status: true, data } });
   await page.goto(serviceLink('lead_id=4995'));
   await button(page, 'Piramal Finance').click();
-  await expect(page).toHaveURL('/bank-online-form');
+  await field(page, "Father's Name *").fill('Ravi Kumar');
   await button(page, 'Back').click();
   await expect(button(page, 'Piramal Finance')).toBeVisible();
+  await page.goto(serviceLink('lead_id=4995'));
+  await button(page, 'Piramal Finance').click();
+  await expect(field(page, "Father's Name *")).toHaveValue('Ravi Kumar');
 });
 
 test('a lead goes on where it stands, with its own product', async ({ page, sandbox }) => {

@@ -6,7 +6,7 @@ import { paths } from '../../core/paths';
 import { forgetSession } from '../../core/session';
 import { setBureauCustomer, setBureauCustomerReport, setLeadCreationType, startLead } from '../../core/store/lead';
 import { store } from '../../core/store/store';
-import { isSignedIn, setDmaFlow, setUserDetails } from '../../core/store/users';
+import { setDmaFlow, setUserDetails } from '../../core/store/users';
 import { CenteredMessage } from '../../ui/kit/page/CenteredMessage';
 import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
@@ -52,8 +52,8 @@ export default function CustomerServiceEntryScreen() {
   };
 
   useEnter(() => {
-    // A partner may only look at his customer's link: what he was typing is his when he signs in again.
-    forgetSession(isSignedIn(store.getState().users));
+    // What was typed stays his who did: a partner may only look at the link, and a customer comes back by it to go on.
+    forgetSession(true);
     const wrong = agentProblem(link.agentId);
     if (wrong) return setWrongAgent(wrong);
     if (link.params.campaign_type !== 'DMA') return void enter();
