@@ -84,3 +84,18 @@ test('a message covers no button, however many a page has at its foot', async ({
     expect(await covered('Our servers are having trouble'), path).toBe(0);
   }
 });
+
+test('a click closes a message, though the mouse moves a little with it', async ({ page }) => {
+  await signIn(page, 'DMA');
+  await page.goto('/settings');
+  await expect(page.getByRole('switch').first()).toBeVisible();
+  await page.context().setOffline(true);
+  const message = page.getByText('Internet Not Available');
+  await message.hover();
+  const { x, y } = (await message.boundingBox()) ?? { x: 0, y: 0 };
+  await page.mouse.move(x + 20, y + 10);
+  await page.mouse.down();
+  await page.mouse.move(x + 22, y + 10);
+  await page.mouse.up();
+  await expect(message).toHaveCount(0);
+});

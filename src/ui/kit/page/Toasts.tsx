@@ -6,6 +6,9 @@ import './Toasts.css';
 /** How far a toast is dragged until it goes. */
 const far = 48;
 
+/** A mouse moves a little with many a click. */
+const near = 5;
+
 function ToastMessage({ toast }: { toast: Toast }) {
   const [held, setHeld] = useState(false);
   /** Where the pointer has taken hold of it. */
@@ -36,7 +39,7 @@ function ToastMessage({ toast }: { toast: Toast }) {
         className={`toast-msg toast-${toast.type} ${toast.autoClose ? '' : 'lasting'}`}
         style={{ translate: moved ? `${moved}px` : undefined }}
         // The end of a drag that was given up is no tap.
-        onClick={() => (moved ? setMoved(0) : closeToast(toast))}
+        onClick={() => (Math.abs(moved) > near ? setMoved(0) : closeToast(toast))}
         onPointerEnter={() => setHeld(true)}
         onPointerDown={({ clientX }) => setOrigin(clientX)}
         onPointerMove={drag}
