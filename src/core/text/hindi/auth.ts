@@ -67,7 +67,7 @@ export const auth: Texts = {
   'Date cannot be in the future': 'तारीख आगे की नहीं हो सकती',
   'Age must be 18 or older': 'उम्र कम से कम 18 साल होनी चाहिए',
   'Please Enter Valid Email Address': 'कृपया सही ईमेल डालें',
-  'Please Enter Valid Input.': 'कृपया सही जानकारी डालें, सिर्फ़ अंग्रेज़ी अक्षरों और अंकों में।',
+  'Please Enter Valid Input.': 'कृपया सही जानकारी डालें, हिंदी अक्षरों में नहीं।',
   'Pincode Number is Required.': 'पिन कोड ज़रूरी है।',
   'This file could not be uploaded. Tap to try again.': 'फ़ाइल अपलोड नहीं हो सकी। फिर से कोशिश करने के लिए टैप करें।',
   'Please Check Pin Code No.': 'कृपया पिन कोड जाँचें।',
