@@ -3,7 +3,6 @@ import { pincodeFields, sameAddress } from '../../core/form/blocks/address';
 import { choiceField, optionsOf } from '../../core/form/blocks/choice';
 import { type More, textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
-import { isSame } from '../../core/form/retype';
 import { matches, maxLength } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -32,16 +31,6 @@ interface AddressWords {
   pincode?: (whose: Whose) => More;
 }
 
-const same = 'Data.CurrentPermanentAddressSame';
-
-/** A record may call two addresses the same that are not: then neither takes the other's place. */
-const areSame = (record: Values) =>
-  isYes(getAt(record, same)) &&
-  ['Address', 'PinCode'].every(part => {
-    const permanent = getAt(record, `Data.Permanent${part}`);
-    return !permanent || isSame(permanent, getAt(record, `Data.Current${part}`));
-  });
-
 /** Where a partner lives, is at home, and works. "Current" gives `CurrentPinCode`, `CurrentCity` and `CurrentState`. */
 export function partnerAddressFields(words: AddressWords): readonly Field[] {
   const pincode = (whose: Whose) =>
@@ -56,7 +45,7 @@ export function partnerAddressFields(words: AddressWords): readonly Field[] {
     ...pincode('Permanent'),
   ];
   return [
-    ...sameAddress(same, words.same, current, permanent, { start: areSame }),
+    ...sameAddress('Data.CurrentPermanentAddressSame', words.same, current, permanent),
     addressField('OfficeAddress', 'Office Address', 80, { missing: 'Office Address is Required.' }),
     ...pincode('Office'),
   ];

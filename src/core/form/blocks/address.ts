@@ -1,10 +1,12 @@
-import { getAt, type Values } from '../../base/values';
+import { getAt, isEmpty, type Values } from '../../base/values';
 import { ask } from '../../http/ask';
 import { showToast } from '../../page/toast';
 import { checkPincode } from '../../requests/lookups';
 import { Regex } from '../../tables/patterns';
+import { isYes } from '../../text/numbers';
 import { t } from '../../text/text';
 import { type Field, ownNames } from '../field';
+import { isSame } from '../retype';
 import { exactLength, matches, required } from '../rules';
 import { checkboxField } from './choice';
 import { type More, textField } from './text';
@@ -68,31 +70,32 @@ export const addressFields = (key: string, label: string, more: Address = {}): F
  * Two addresses, and between them the box that makes the second the same as the first, also when that one is changed later. The
  * fields go in pairs, and come back together: a copy of an address that was stored anew meanwhile would be the same as neither.
  */
-export const sameAddress = (
-  name: string,
-  label: string,
-  from: readonly Field[],
-  to: readonly Field[],
-  more?: More,
-): Field[] => {
+export const sameAddress = (name: string, label: string, from: readonly Field[], to: readonly Field[]): Field[] => {
   const [first, second] = [from.flatMap(ownNames), to.flatMap(ownNames)];
   const goesWith = [name, ...first, ...second];
-  const isSame = (values: Values) => getAt(values, name) === true;
+  const isTicked = (values: Values) => getAt(values, name) === true;
+  /** A record may call two addresses the same that are not: then neither takes the other's place. */
+  const areSame = (record: Values) =>
+    isYes(getAt(record, name)) &&
+    to.every((field, at) => {
+      const stored = getAt(record, field.name);
+      return field.kind === 'hidden' || isEmpty(stored) || isSame(stored, getAt(record, from[at]?.name ?? ''));
+    });
   /** Ticked it copies, cleared it takes back. */
   const copy = (ticked: unknown, values: Values): Values =>
     Object.fromEntries(second.map((to, at) => [to, ticked ? getAt(values, first[at] ?? '') : undefined]));
-  const follow: Field['brings'] = (_, values) => (isSame(values) ? copy(true, values) : {});
+  const follow: Field['brings'] = (_, values) => (isTicked(values) ? copy(true, values) : {});
   return [
     ...from.map(field => ({ ...field, goesWith: first, brings: follow })),
-    checkboxField(name, label, { brings: copy, goesWith, ...more }),
+    checkboxField(name, label, { brings: copy, goesWith, start: areSame }),
     ...to.map(
       (field, at): Field => ({
         ...field,
         goesWith,
-        readOnly: isSame,
+        readOnly: isTicked,
         // An error opens what is locked: whoever types something else there has two addresses.
         brings: (value, values) =>
-          isSame(values) && value !== getAt(values, from[at]?.name ?? '') ? { [name]: false } : {},
+          isTicked(values) && value !== getAt(values, from[at]?.name ?? '') ? { [name]: false } : {},
       }),
     ),
   ];
