@@ -8,6 +8,7 @@ import { matches, maxLength } from '../../core/form/rules';
 import type { RequestRow } from '../../core/http/createApiThunk';
 import { getMaritalStatuses, type MasterOption } from '../../core/requests/masters';
 import { Regex } from '../../core/tables/patterns';
+import { toUpper } from '../../core/text/words';
 
 /** A choice from a list of the servers, which keep the chosen text. */
 export const listedField = (name: string, label: string, row: RequestRow<{ data: MasterOption[] }>, missing: string) =>
@@ -25,7 +26,7 @@ const relative = (name: string, label: string, known: string, more?: More) =>
     ...more,
   });
 
-const isMarried = ({ marital_status }: Values) => marital_status === 'MARRIED';
+const isMarried = ({ marital_status }: Values) => toUpper(marital_status) === 'MARRIED';
 
 const spouse = (name: string, label: string, known: string) =>
   relative(name, label, known, { start: record => (isMarried(record) ? record[name] : undefined), sentHidden: true });

@@ -263,3 +263,10 @@ export function sentValues(fields: readonly Field[], values: Values): Values {
   }
   return sent;
 }
+
+/** What a save for later sends: a choice that is no longer on offer, too. It is asked for anew before the form goes on. */
+export const draftValues: typeof sentValues = (fields, values) =>
+  sentValues(
+    fields.map(field => ({ ...field, keepsUnlisted: true })),
+    values,
+  );

@@ -88,14 +88,14 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
 
   /**
    * Hands over what the fields send, one save at a time. `take` gives true when it has saved them, or the names of those that
-   * it has: none where it has emptied the form for the next time.
+   * it has: none where it has emptied the form for the next time. `read`: what is sent of them.
    */
-  const save = async (take: (sent: Values) => unknown) => {
+  const save = async (take: (sent: Values) => unknown, read = sentValues) => {
     if (busy.get()) return false;
     busy.set(true);
     const held = values.get();
     try {
-      const saved = await take(sentValues(known.fields, held));
+      const saved = await take(read(known.fields, held));
       // What was typed meanwhile is still to be saved.
       if (saved === true) {
         start = held;
