@@ -1,6 +1,7 @@
 import {
   answerConsent,
   button,
+  drawn,
   enterMobileAndOtp,
   enterOtp,
   expect,
@@ -380,6 +381,16 @@ test('nothing is saved over a customer whose record was refused', async ({ page,
   await button(page, 'Try again').click();
   await expect(button(page, 'Pune')).toHaveAttribute('aria-pressed', 'true');
   await expect(button(page, 'Continue Later')).toBeVisible();
+});
+
+test('a customer’s city stays though his pin code is no longer known', async ({ page, sandbox }) => {
+  await sandbox.reply({ path: 'user/partner/check_pincode', body: { status: true, list: [] } });
+  await signIn(page, 'DMA', { lead: { leadFlowData: { ...opened, step: 'step2' } } });
+  const looked = page.waitForResponse(/check_pincode/);
+  await page.goto('/loan-lead-info-steps');
+  await looked;
+  await drawn(page);
+  await expect(button(page, 'Pune')).toHaveAttribute('aria-pressed', 'true');
 });
 
 test('a lead is shared with its customer, and handed over to central operations', async ({ page, sandbox }) => {

@@ -4,6 +4,7 @@ import { rowsIn } from '../../core/http/rowsIn';
 import { showToast } from '../../core/page/toast';
 import { checkPincode, type Place } from '../../core/requests/lookups';
 import { useT } from '../../core/text/text';
+import { toLower } from '../../core/text/words';
 import { useReply } from '../screens/useReply';
 import { CityStatePicker } from './CityStatePicker';
 import type { RowProps } from './rowProps';
@@ -28,6 +29,8 @@ export function PincodeRow(props: RowProps) {
   const asks = code.length === 6 && !locked;
   const { reply, waiting } = useReply(checkPincode, asks && { data: { pincode: code, role: pincodeRole }, once: true });
 
+  const places = locked ? [] : rowsIn(reply?.list);
+
   const put = (chosen: { city: string; state: string }) => {
     part.put({ [cityName]: chosen.city, [stateName]: chosen.state });
     // An address that is the same has the same city.
@@ -35,8 +38,10 @@ export function PincodeRow(props: RowProps) {
   };
 
   const take = useEffectEvent((found: readonly Place[], isChosen: boolean) => {
-    // A saved choice of several cities stays.
-    if (isChosen && found.some(place => place.Region === city && place.State === state)) return;
+    // A saved city stays where it is one of several, and where its pin code is no longer known.
+    const isSaved = (place: Place) =>
+      toLower(place.Region) === toLower(city) && toLower(place.State) === toLower(state);
+    if (isChosen && (!found.length || found.some(isSaved))) return;
     const offered = field.takesFirstCity ? found.slice(0, 1) : found;
     put({ city: only(offered, 'Region'), state: only(offered, 'State') });
     if (!found.length) showToast({ type: 'error', message: t('Please Check Pin Code No.') });
@@ -58,7 +63,7 @@ export function PincodeRow(props: RowProps) {
     <div className="stack">
       <TypedRow {...props} field={{ maxLength: 6, ...field }} onChange={type} error={props.error ?? toChoose} />
       <CityStatePicker
-        pinCodeData={locked ? [{ Region: city, State: state }] : rowsIn(reply?.list)}
+        pinCodeData={places.length || !city ? places : [{ Region: city, State: state }]}
         city={city}
         state={state}
         onChange={put}
