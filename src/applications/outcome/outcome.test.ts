@@ -94,8 +94,8 @@ test('each outcome asks for its own facts, in its own words', () => {
 
 test('numbers go out as numbers, a lender’s own in capitals', () => {
   const fields = outcomeFields('disbursal', {});
-  const values = { loan_amount: '150000', bank_app_no: 'bl7', lan: 'lan9', disbursement_amount: '75000' };
-  expect(sentValues(fields, { ...startValues(fields), ...values })).toMatchObject({
+  const values = { bank_app_no: 'bl7', lan: 'lan9', disbursement_amount: '75000' };
+  expect(sentValues(fields, { ...startValues(fields, { loan_amount: '1,50,000' }), ...values })).toMatchObject({
     loan_amount: 150000,
     bank_app_no: 'BL7',
     lan: 'LAN9',

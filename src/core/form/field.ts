@@ -225,10 +225,11 @@ const typed: readonly FieldKind[] = [
   'pincode',
 ];
 
-/** Servers may answer anything: what nobody could edit counts as no value. */
+/** Servers may answer anything: what nobody could edit counts as no value. Some write an amount as "5,00,000". */
 function firstValue({ name, kind, start, row }: Field, record: Values) {
   const value = start ? start(record) : getAt(record, name);
   if (row) return Array.isArray(value) && value.length ? value.map(one => startValues(row, one)) : undefined;
+  if (kind === 'amount' && typeof value === 'string') return value.replaceAll(',', '');
   return typeof value === 'object' && typed.includes(kind) ? undefined : value;
 }
 
