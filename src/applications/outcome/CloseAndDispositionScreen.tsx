@@ -5,8 +5,10 @@ import { url } from '../../core/http/url';
 import { currentStage } from '../../core/lead/currentStage';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
+import type { LeadFlowData } from '../../core/records/lead';
 import { updateLeadStatus } from '../../core/requests/activities';
 import { recordCallBack } from '../../core/requests/applications';
+import { getLeadDetails } from '../../core/requests/leads';
 import { moveApplications, patchLeadFlow } from '../../core/store/flows';
 import { setMarkAsClose } from '../../core/store/lead';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
@@ -34,7 +36,9 @@ export default function CloseAndDispositionScreen() {
           param: url`${applications[0]?.lead_id}`,
           data: toLenders(values, applications, lead, closes),
         })
-      : ask(updateLeadStatus, { data: toLeads(values, lead, closes) });
+      : closes
+        ? ask(updateLeadStatus, { data: toLeads(values, lead, true) })
+        : noteCallBack(values, lead);
     const leave = () => {
       // Whoever goes back finds no form that would be sent once more.
       const returned = returnTo(nextPath(applications.length > 0));
@@ -64,6 +68,14 @@ export default function CloseAndDispositionScreen() {
       proceedTitle="Update"
     />
   );
+}
+
+/** The lead stays where it stands by now, which may be further on than its page has seen it. */
+async function noteCallBack(values: Values, lead: LeadFlowData) {
+  const [id] = [lead.getLeadAllSelectedIds].flat();
+  const now = await ask(getLeadDetails, { param: url`${id}` });
+  const { lead_status } = now?.leads ?? {};
+  return now && ask(updateLeadStatus, { data: toLeads(values, { ...lead, isBulk: false, lead_status }, false) });
 }
 
 function nextPath(withApplications: boolean) {
