@@ -85,6 +85,28 @@ test('no answers are saved over those that could not be read', async ({ page, sa
   await expect(page.getByLabel('Employment Type *')).toHaveValue('Salaried');
 });
 
+test('a lead that others have moved on is thrown back by no page that was open before', async ({ page, sandbox }) => {
+  const leads = { id: 4999, lead_status: '70' };
+  const moved = { method: 'GET', path: 'lead/lead_details/4999', body: { status: true, leads } };
+  await open(page, '/close-and-disposition-form', { ...lead, isClosedStage: '4', getLeadAllSelectedIds: 4999 });
+  await choice(page, 'Select Disposition Reason').selectOption('Customer is busy');
+  await field(page, 'Date').fill('2027-02-03T17:00');
+  await field(page, 'Add Comment *').fill('After the holidays');
+  await sandbox.reply(moved);
+  await button(page, 'Update').click();
+  await expect(page).toHaveURL('/dashboard/lead');
+  expect((await sandbox.received('lead/bulkUpdateLeadStatus'))[0]?.body.status).toBe('70');
+
+  await page.goto('/professional-info');
+  await expect(page.getByLabel('Employment Type *')).toHaveValue('Salaried');
+  await sandbox.reply(moved);
+  await button(page, 'Continue Later').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Continue Later' }).click();
+  await expect(page.getByText('This lead has already been moved on.')).toBeVisible();
+  await expect(page).toHaveURL('/lead-details');
+  expect(await sandbox.received('lead/update_lead/')).toEqual([]);
+});
+
 test('a list that fails keeps the saved choice, and comes when it is asked for', async ({ page, sandbox }) => {
   await sandbox.reply({ method: 'GET', path: 'user/master_api/EMPLOYMENT_TYPE', status: 500 });
   await open(page, '/professional-info');

@@ -6,21 +6,25 @@ import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { isAgainstSecurities } from '../../core/lead/toReport';
+import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import type { ProfessionalField } from '../../core/records/lead';
 import { reportPage } from '../../core/reports/analytics';
 import { type Balances, getBalances } from '../../core/requests/bureau';
-import { getLeadCustomer, getProfessionalFields, updateLead } from '../../core/requests/leads';
-import { useAppSelector } from '../../core/store/store';
+import { getLeadCustomer, getLeadDetails, getProfessionalFields, updateLead } from '../../core/requests/leads';
+import { patchLeadFlow } from '../../core/store/flows';
+import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { ofLead } from '../../core/store/typedText';
-import { LeadStage } from '../../core/tables/leadStages';
+import { LeadStage, normalizeLeadStage } from '../../core/tables/leadStages';
+import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useKeptForm } from '../../ui/form/useFieldForm';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { useWide } from '../../ui/kit/useWide';
+import { isSettled } from '../../ui/parts/leads/useUnsettled';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useAnswer, useReply } from '../../ui/screens/useReply';
 import { BureauTotals } from './BureauTotals';
@@ -72,6 +76,7 @@ export function ProfessionalForm() {
 }
 
 function Questions({ leadId, questions, saved }: Known & { leadId: Id }) {
+  const dispatch = useAppDispatch();
   const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
   const loginUserId = useAppSelector(state => state.users.user_details?.id);
   const exit = useAppSelector(leadExitPath);
@@ -84,6 +89,16 @@ function Questions({ leadId, questions, saved }: Known & { leadId: Id }) {
   const againstSecurities = isAgainstSecurities(lead);
 
   const save = async (values: Values, continue_later: boolean) => {
+    // The customer may have gone on by himself: from this very page he gets a link.
+    const reply = await ask(getLeadDetails, { param: url`${leadId}` });
+    if (!reply) return false;
+    const { id: leadStatus } = normalizeLeadStage(reply.leads?.lead_status);
+    if (isSettled(leadStatus)) {
+      showToast({ type: 'info', message: t('This lead has already been moved on.'), isDismiss: true });
+      // The page gives way to the lead's own. By now another lead may be in hand.
+      if (store.getState().lead.leadFlowData?.leadId === leadId) dispatch(patchLeadFlow({ leadStatus }));
+      return false;
+    }
     const answers = professionalBody(questions, values);
     const data = { ...answers, continue_later, status: LeadStage.PROCESSING, loginUserId };
     return Boolean(await ask(updateLead, { param: url`${leadId}`, data }));

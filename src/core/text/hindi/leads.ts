@@ -258,4 +258,5 @@ export const leads: Texts = {
   'INCRED Link': 'INCRED लिंक',
   'Bhanix Finance Link': 'Bhanix Finance लिंक',
   'Fibe Link': 'Fibe लिंक',
+  'This lead has already been moved on.': 'यह लीड पहले ही आगे बढ़ चुकी है।',
 };

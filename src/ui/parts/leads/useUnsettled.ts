@@ -9,15 +9,18 @@ const { FULFILLMENT, ACTION_PENDING, LOGIN, SANCTIONED, DISBURSED } = LeadStage;
 
 const settled: string[] = [FULFILLMENT, ACTION_PENDING, LOGIN, SANCTIONED, DISBURSED];
 
+/** Whether a lead at this stage has its lenders. */
+export const isSettled = (stage = '') => settled.includes(stage);
+
 /**
  * For the pages on the way to a lead's lenders. Once these are settled, a save there would throw the lead back: whoever steps
  * back is led past them, a customer to his applications. He may do so while they are being settled.
  */
 export function useUnsettled() {
-  const isSettled = useAppSelector(({ lead }) => settled.includes(lead.leadFlowData?.leadStatus ?? ''));
+  const isOver = useAppSelector(({ lead }) => isSettled(lead.leadFlowData?.leadStatus));
   useEnter(() => {
-    if (!isSettled) return;
+    if (!isOver) return;
     const state = store.getState();
     giveWayTo(state.lead.leadFlowData?.from === 'customer' ? paths.lenderSpecificInfo : leadDetailsPath(state));
-  }, String(isSettled));
+  }, String(isOver));
 }
