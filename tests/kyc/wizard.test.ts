@@ -1,3 +1,5 @@
+import { kycRecords } from '../../sandbox/demo/kyc';
+import type { Values } from '../../src/core/base/values';
 import { button, expect, field, giveFile, type Page, signIn, test, unlock } from '../app';
 import { countCard, card as listed } from '../lists';
 import { asPhone } from '../phone';
@@ -275,7 +277,14 @@ test('nothing is saved over a record that was not read, and an untouched one sta
   page,
   sandbox,
 }) => {
-  await sandbox.reply({ method: 'GET', path: 'user/partner/basic_info/101/step3', drop: true });
+  const step = { method: 'GET', path: 'user/partner/basic_info/101/step3' };
+  await sandbox.reply({ ...step, drop: true });
+  // The kind of proof is no longer offered.
+  const { Url, Data } = kycRecords()[101]?.step3 ?? {};
+  await sandbox.reply({
+    ...step,
+    body: { status: true, data: [{ Url, Data: { ...(Data as Values), AddressProof: '9' } }] },
+  });
   await sandbox.reply({ path: 'user/url', body: { status: false }, times: 0 });
   await sandbox.reply({ method: 'GET', path: 'lead/product', drop: true, times: 0 });
   await signIn(page, 'DMA', { users: { kycStep: 'KYC3' } });
@@ -289,7 +298,13 @@ test('nothing is saved over a record that was not read, and an untouched one sta
   const [saved] = await sandbox.received('user/partner/update_address/101');
   expect(saved?.body).toMatchObject({
     Url: 'Document/passport_asha_kulkarni.pdf',
-    Data: { CurrentCity: 'Baner', Product: ['Loans', 'Insurance'], Income: 4525000, DSAAssociation: true },
+    Data: {
+      AddressProof: '9',
+      CurrentCity: 'Baner',
+      Product: ['Loans', 'Insurance'],
+      Income: 4525000,
+      DSAAssociation: true,
+    },
   });
 });
 

@@ -90,8 +90,9 @@ export const businessFields = (words: BusinessWords = {}): readonly Field[] => [
     ...choiceField('Data.Profession', 'Profession *', professions, {
       listTitle: 'Select Profession',
       missing: 'Profession is required',
+      keepsUnlisted: true,
       when: isOther,
-      send: words.sendProfession ?? (id => (id === '' ? null : Number(id))),
+      send: words.sendProfession ?? (id => (id === '' ? null : Number(id) || id)),
     }),
     kind: 'picker',
   },
