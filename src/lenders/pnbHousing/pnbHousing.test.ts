@@ -116,6 +116,19 @@ test('what is saved can be changed, and goes back as it came', () => {
   expect(sentValues(fields, values)).toEqual({ state: 'KA', born: '1990-02-03', loan: 1250000 });
 });
 
+test('two addresses that the record calls the same though they differ both stay', () => {
+  const line = (name: string, value: string) => ({ name, placeholder: name, type: 'text', value });
+  const box = { name: 'same', placeholder: 'Same', type: 'checkbox', value: true };
+  const opened = (permanent: string) => {
+    const lines = [line('coappAddress1', 'Flat 3'), box, line('coappPermanentAddress1', permanent)];
+    const [fields = []] = fieldsOfPages([lines], 1);
+    const values = startValues(fields);
+    return { ...values, ...fields[0]?.brings?.('Flat 4', values) };
+  };
+  expect(opened('Old Village')).toMatchObject({ same_1: false, coappPermanentAddress1_1: 'Old Village' });
+  expect(opened('Flat 3 ')).toMatchObject({ same_1: true, coappPermanentAddress1_1: 'Flat 4' });
+});
+
 test.each([
   ['SAL', 12, 'Other Docs'],
   ['OTHERS', 6, 'Individual  ITR'],

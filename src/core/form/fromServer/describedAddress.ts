@@ -1,7 +1,8 @@
-import { getAt, type Values } from '../../base/values';
+import { getAt, isEmpty, type Values } from '../../base/values';
 import type { LenderFormField } from '../../records/lenderFormField';
 import { textOf } from '../../text/words';
 import type { Field } from '../field';
+import { isSame } from '../retype';
 
 /** The pin codes that bring a city and a state. */
 export const pincodes = ['postalCode_currentAddress', 'postalCode_permanentAddress', 'postalCode'];
@@ -15,6 +16,7 @@ export function describedAddress(described: readonly LenderFormField[]) {
   const to = namesIn(box?.permanent_address_fields);
   const pairs = namesIn(box?.current_address_fields).flatMap((from, at) => (to[at] ? [[from, to[at]] as const] : []));
   const isTicked = (values: Values) => Boolean(box) && values[box?.name ?? ''] === true;
+  const given = (name: string) => described.find(field => field.name === name)?.value;
   const placed = (from: string, name: string, values: Values) =>
     placesOf(name).map((place, at) => [place, getAt(values, placesOf(from)[at] ?? '')]);
 
@@ -35,6 +37,11 @@ export function describedAddress(described: readonly LenderFormField[]) {
           )
         : {};
   return {
+    /** A record may call two addresses the same that are not: then neither takes the other's place. */
+    isContradicted: ({ name, value }: LenderFormField) =>
+      name === box?.name &&
+      value === true &&
+      pairs.some(([from, to]) => !isEmpty(given(to)) && !isSame(given(to), given(from))),
     isLocked: (name: string, values: Values) => to.includes(name) && isTicked(values),
     bringsOf: ({ name }: LenderFormField): Field['brings'] => {
       if (name === box?.name) return tick;

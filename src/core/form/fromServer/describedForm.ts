@@ -109,7 +109,7 @@ export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {
     const { name, type = '', placeholder, is_required, is_comma_separated, trim, max, radio_options } = field;
     if (!placeholder) console.error('This field has no label:', name);
     const label = (textOf(placeholder) || name).replaceAll('*', '').replace(/\s+/g, ' ').trim();
-    const start = startOf(field);
+    const start = address.isContradicted(field) ? false : startOf(field);
     // What the server knows stays as it is; its row lets a wrong one be mended.
     const isGiven = !dialect.isDraft && Boolean(start) && !['checkbox', 'radio', 'document'].includes(type);
     const isOpen = dialect.opensTexts && field === from && !['dropdownSelect', 'date'].includes(type);
