@@ -18,7 +18,13 @@ function keptPaper(rows: unknown) {
 
 function withPapers(entry: Values, sent: Values, fields: readonly Field[]) {
   const names = new Set(fields.flatMap(({ name }) => (name.includes('.') ? (name.split('.')[0] as string) : [])));
-  return { ...entry, ...sent, ...Object.fromEntries([...names].map(name => [name, keptPaper(sent[name])])) };
+  // The form shows the first paper of a kind. Others that the record has stay with it, until it is one of another type.
+  const papersOf = (name: string) => {
+    const [stored, ...others] = rowsIn(entry[name] as Values[] | undefined);
+    const papers = rowsIn(sent[name] as Values[] | undefined);
+    return papers[0] && papers[0].document_type === stored?.document_type ? [...papers, ...others] : papers;
+  };
+  return { ...entry, ...sent, ...Object.fromEntries([...names].map(name => [name, keptPaper(papersOf(name))])) };
 }
 
 /** Either the applicant is the promoter, or the first co-applicant. */
