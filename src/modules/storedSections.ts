@@ -1,4 +1,5 @@
 import { getAt, setAt, type Values } from '../core/base/values';
+import type { Field } from '../core/form/field';
 import { ask } from '../core/http/ask';
 import type { RequestRow } from '../core/http/createApiThunk';
 import { capitalizeFirst } from '../core/text/words';
@@ -32,6 +33,8 @@ export const storedSections = <Content extends object>(
   kept: readonly string[],
 ): Section[] =>
   plans.map(({ place, row, marks, ...section }) => {
+    // A choice that the form doesn't offer, or no longer, is not taken away by the save of another field.
+    const fields = section.fields.map((field): Field => ({ ...field, keepsUnlisted: true }));
     const stored = getAt({ ...content }, place) as Values | undefined;
 
     const save = async (values: Values) => {
@@ -48,5 +51,5 @@ export const storedSections = <Content extends object>(
       return Boolean(reply);
     };
 
-    return { ...section, stored, save };
+    return { ...section, fields, stored, save };
   });

@@ -4,6 +4,7 @@ import { findError } from '../../core/form/checkFields';
 import { type Field, sentValues, startValues } from '../../core/form/field';
 import { InsurancePurposeIds } from '../../core/tables/insurance';
 import { dayInIndia } from '../../core/text/dates';
+import { personSections } from '../editor/personSections';
 import { address } from './address';
 import { basicDetails } from './basicDetails';
 import { documentFields } from './documents';
@@ -67,6 +68,12 @@ test('a section goes back as the server knows it', () => {
     first_name: 'DeSouza',
     email: 'a.b@example.in',
   });
+});
+
+test('a stored choice that its form does not offer is saved as it was', () => {
+  const stored = { occupation_type: 'Retired', marital_status: 'widowed' };
+  const sent = personSections('assured').map(({ fields }) => sentValues(fields, startValues(fields, stored)));
+  expect(Object.assign({}, ...sent)).toMatchObject(stored);
 });
 
 test('each type of insurance asks for its documents, and shows the newest of the person', () => {
