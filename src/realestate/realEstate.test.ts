@@ -53,7 +53,7 @@ test('a stored application needs a property and a team, and is saved without wha
   expect(wrongWith(application, stored)).toEqual({});
   expect(wrongWith(application, { ...stored, propertyId: 0 })).toEqual({ propertyId: 'Property is required' });
   expect(wrongWith(application, { ...stored, cityId: 0 })).toEqual({ cityId: 'Property City is required' });
-  const sent = sentValues(application, startValues(application, { ...stored, budget: '6500000' }));
+  const sent = sentValues(application, startValues(application, { ...stored, budget: '65,00,000' }));
   expect(sent).toMatchObject({ propertyId: 441, teamId: 3, leadOwnerId: 9, budget: 6500000, priority: null });
   expect([sent.propertyTypeId, sent.propertyPurposeId]).toEqual([undefined, undefined]);
   expect(sent.leadSourceId).toBeNull();

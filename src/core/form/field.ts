@@ -250,7 +250,12 @@ export const judged = (field: Field, values: Values) => {
 };
 
 export const emptyAsNull = (value: unknown) => (value === '' ? null : value);
-export const asNumber = (value: unknown) => (value === '' ? value : Number(value));
+
+/** Some servers write "14,50,000". What is no number stays as it is. */
+export const asNumber = (value: unknown) => {
+  const number = Number(String(value).replaceAll(',', ''));
+  return value === '' || Number.isNaN(number) ? value : number;
+};
 
 /** What a save sends, trimmed where the fields ask for it. The servers know a field that nobody has filled as an empty text. */
 export function sentValues(fields: readonly Field[], values: Values): Values {

@@ -62,8 +62,10 @@ test('a section goes back as the server knows it', () => {
     issueDate: new Date('2020-03-12T00:00+05:30').toISOString(),
   });
   expect(startValues(policy, { sumAssured: 0, issueDate: '' })).toMatchObject({ sumAssured: undefined });
+  expect(back(policy, { sumAssured: '5,00,000' }).sumAssured).toBe('500000');
   expect(back(familyDetails, { marital_status: 'Married' }).marital_status).toBe('married');
   expect(back(occupation(false), { annual_income: '' }).annual_income).toBe(0);
+  expect(back(occupation(false), { annual_income: '14,50,000' }).annual_income).toBe(1450000);
   expect(back(basic, { first_name: 'deSouza', email: 'A.B@Example.in' })).toMatchObject({
     first_name: 'DeSouza',
     email: 'a.b@example.in',

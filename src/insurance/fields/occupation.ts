@@ -1,6 +1,7 @@
 import { chipsField, choices } from '../../core/form/blocks/choice';
 import { companyField } from '../../core/form/blocks/income';
 import { textField } from '../../core/form/blocks/text';
+import { asNumber } from '../../core/form/field';
 import { insuranceFields } from '../../core/form/moduleFields';
 import { matches } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
@@ -35,7 +36,7 @@ export const occupation = (isProposer: boolean) => {
     textField('annual_income', 'Annual Income *', {
       kind: 'number',
       missing: 'Annual income is required',
-      send: Number,
+      send: typed => asNumber(typed) || 0,
       optional,
     }),
     textField('total_work_exp', 'Total Work Experience (Years) *', {
