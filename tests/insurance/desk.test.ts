@@ -185,6 +185,24 @@ test('an application closes with its reason on record, and only after its polici
   expect(await bodiesTo(sandbox, 'insurance/updateapplicationstatus')).toEqual([told]);
 });
 
+test('an application that closes without a remark leaves its policies theirs', async ({ page, sandbox }) => {
+  await signIn(page, 'IFA');
+  const policyMaster = [{ policyId: 60130, applicationId: 6013, statusId: 7, remarks: 'Medical is due' }];
+  const data = { applicationMaster: { applicationId: 6013, statusId: 7 }, policyMaster };
+  const path = 'insurance/getapplicationdetails';
+  await sandbox.reply({ backend: 'insurance', path, times: 9, body: { status: true, code: 200, data } });
+  await openLead(page, 'L6013');
+  await button(page, 'Update Status').click();
+  await field(page, 'Closed').check();
+  await button(page, 'Not taken up').click();
+  await field(page, 'Email* (use , in case of multiple emails)').fill('a@b.in');
+  await button(page, 'Update').click();
+  await expect(shown(page).getByRole('heading', { name: 'Status updated successfully' })).toBeVisible();
+  expect((await bodiesTo(sandbox, 'insurance/updatepolicy')).at(-1)).toMatchObject([
+    { statusId: 3, closeReason: 'Not taken up', remarks: 'Medical is due' },
+  ]);
+});
+
 test('a lead shows nothing of the last one, and keeps what was typed for it', async ({ page, sandbox }) => {
   await signIn(page, 'IFA');
   await openLead(page, 'L6013');

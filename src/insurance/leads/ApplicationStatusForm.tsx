@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { Values } from '../../core/base/values';
+import { isEmpty, type Values } from '../../core/base/values';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { InsuranceApplication } from '../../core/records/insurance';
 import { formOf } from '../../core/store/typedText';
@@ -23,7 +23,9 @@ interface ApplicationStatusFormProps {
 export function ApplicationStatusForm({ application, statusId }: ApplicationStatusFormProps) {
   const fields = useMemo(() => applicationStageFields(statusId), [statusId]);
 
-  const send = async ({ email, ...reason }: Values) => {
+  const send = async ({ email, remarks, ...given }: Values) => {
+    // Without a new remark each policy keeps its own.
+    const reason = isEmpty(remarks) ? given : { ...given, remarks };
     const goAlong = withPolicies.includes(statusId);
     // A policy that a colleague has moved meanwhile isn't taken back. One that he has closed stays so by itself.
     const isStill = ({ policyMaster }: InsuranceApplication) =>
