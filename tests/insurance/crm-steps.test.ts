@@ -173,3 +173,24 @@ test('a lead for oneself has four steps, and what was typed outlives a pause', a
   });
   expect(await sandbox.received('lead/life_assured')).toHaveLength(1);
 });
+
+for (const [what, pincode, city] of [
+  ['in capitals, and not the first of its code', '411045', 'BANER'],
+  ['of a code that nobody knows any more', '411999', 'Pune'],
+] as const)
+  test(`a proposer keeps his city: ${what}`, async ({ page, sandbox }) => {
+    const name = { first_name: 'Suhas', last_name: 'Karnik' };
+    const kept = { pincode, state: 'Maharashtra', policy_proposed_for: 'grand_children' };
+    const leads = { ...name, ...kept, city, pan: 'BKQPK7204M', gender: 1, marital_status: 1 };
+    await sandbox.reply({ method: 'GET', path: 'lead/lead_details/', body: { status: true, code: 200, leads } });
+    const begun = { leadId: 4801, productType: 'Insurance', leadCurrentStep: 'step2' };
+    await signIn(page, 'DMA', { lead: { leadFlowData: begun } });
+    const known = page.waitForResponse(/check_pincode/);
+    await page.goto('/insurance-lead-info-steps');
+    await known;
+    await field(page, 'Middle Name (as per Aadhaar)').fill('R');
+    await button(page, 'Proceed').click();
+    await expect(page.getByText('Name of Proposer')).toBeVisible();
+    const [sent] = await sandbox.received('lead/update_lead');
+    expect(sent?.body).toMatchObject({ ...kept, city });
+  });

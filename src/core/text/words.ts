@@ -20,6 +20,9 @@ export const capitalizeFirst = <Value>(value: Value) =>
 export const toLower = (text: unknown) => textOf(text).toLowerCase() || undefined;
 export const toUpper = (text: unknown) => textOf(text).toUpperCase() || undefined;
 
+/** Some records have their names in capitals, or with a blank at the end. */
+export const isSameName = (a: unknown, b: unknown) => toLower(textOf(a).trim()) === toLower(textOf(b).trim());
+
 /** The first letter of each word; the others stay as they are. */
 export const capitalizeWords = (text: unknown) => textOf(text).replace(/(^|\s)\S/g, letter => letter.toUpperCase());
 

@@ -1,6 +1,6 @@
 import type { Place } from '../../core/requests/lookups';
 import { useT } from '../../core/text/text';
-import { textOf, toLower } from '../../core/text/words';
+import { isSameName, textOf } from '../../core/text/words';
 import { Chip } from '../kit/buttons/Chip';
 
 interface CityAndState {
@@ -29,7 +29,7 @@ export function CityStatePicker({ pinCodeData = [], city, state, onChange, disab
           .map(({ Region, State, [key]: text }) => (
             <Chip
               key={textOf(text)}
-              chosen={toLower(text) === toLower(chosen)}
+              chosen={isSameName(text, chosen)}
               disabled={disabled}
               onClick={() => onChange({ city: Region, state: State })}
             >

@@ -4,7 +4,7 @@ import { rowsIn } from '../../core/http/rowsIn';
 import { showToast } from '../../core/page/toast';
 import { checkPincode, type Place } from '../../core/requests/lookups';
 import { useT } from '../../core/text/text';
-import { toLower } from '../../core/text/words';
+import { isSameName } from '../../core/text/words';
 import { useReply } from '../screens/useReply';
 import { CityStatePicker } from './CityStatePicker';
 import type { RowProps } from './rowProps';
@@ -39,8 +39,7 @@ export function PincodeRow(props: RowProps) {
 
   const take = useEffectEvent((found: readonly Place[], isChosen: boolean) => {
     // A saved city stays where it is one of several, and where its pin code is no longer known.
-    const isSaved = (place: Place) =>
-      toLower(place.Region) === toLower(city) && toLower(place.State) === toLower(state);
+    const isSaved = ({ Region, State }: Place) => isSameName(Region, city) && isSameName(State, state);
     if (isChosen && (!found.length || found.some(isSaved))) return;
     const offered = field.takesFirstCity ? found.slice(0, 1) : found;
     put({ city: only(offered, 'Region'), state: only(offered, 'State') });
