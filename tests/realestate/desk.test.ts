@@ -155,6 +155,27 @@ test('a lead shows nothing of the last one, and goes on where it stands', async 
   }
 });
 
+test('a customer’s number that can’t be right holds nothing up: it can be mended', async ({ page, sandbox }) => {
+  const name = { firstName: 'Jayant', lastName: 'Lele', gender: 'male', dateOfBirth: '1986-03-12', emailId: 'j@b.in' };
+  const data = {
+    leadMaster: { leadId: 7018, profileId: 70180 },
+    applicationMaster: { applicationId: 7018, appStatusId: 3 },
+    basicDetails: { id: 701800, ...name, mobileNumber: '+91 98227 20063' },
+  };
+  const path = 'realestate/lead_details';
+  await sandbox.reply({ backend: 'realestate', path, times: 9, body: { status: true, code: 200, data } });
+  await signIn(page, 'DMA');
+  await openList(page);
+  await card(page, 'L7018').click();
+  await button(page, 'Proceed').click();
+  await button(page, 'Update').click();
+  await expect(shown(page).getByText('Please Enter a valid Mobile No.')).toBeVisible();
+  await field(page, 'Mobile Number').fill('9822720063');
+  await tapAgain(button(page, /^Update/));
+  await expect(page).toHaveURL('/realestate/tabs/property');
+  expect(await bodiesTo(sandbox, 'realestate/updatebasicdetails')).toMatchObject([{ mobileNumber: '9822720063' }]);
+});
+
 /** Where a lead that waits for a visit can go next. */
 async function openStages(page: Page) {
   await signIn(page, 'DMA');

@@ -30,7 +30,10 @@ export const newCustomer = realEstateFields([
   ...placeFields(),
 ]);
 
-/** Who a known customer is. His number is the lead's own. Of two first names the second one is a middle name. */
+/**
+ * Who a known customer is. His number is the lead's own; one that can't be right is still to be mended. Of two first names the
+ * second one is a middle name.
+ */
 export const basicDetails = realEstateFields([
   customerNameField('firstName', labels.firstName, 'First Name', { letters: Regex.NAME }),
   customerNameField('middleName', labels.middleName, 'Middle Name', {
@@ -43,6 +46,6 @@ export const basicDetails = realEstateFields([
   panField('pan', 'PAN', { optional: true }),
   birthDate,
   email('Email is Required'),
-  customerMobileField('mobileNumber', 'Mobile Number', 'Please Enter a valid Mobile No.', { readOnly: true }),
+  customerMobileField('mobileNumber', 'Mobile Number', 'Please Enter a valid Mobile No.', { readOnly: () => true }),
   customerMobileField('alternateMobile', 'Alternate Mobile No.', 'Please Enter Valid Alternate Mobile No.'),
 ]);
