@@ -267,6 +267,17 @@ test('only its own box makes the addresses the same, and what is typed then goes
   expect([locked(from), locked({})]).toEqual([true, false]);
 });
 
+test('a given date is taken only where its day can be told from its month', () => {
+  const opened = (value: string) =>
+    startValues(describedForm([{ name: 'dob', type: 'date', placeholder: 'Born', value }], asker).fields).dob;
+  expect(['1987-07-08', '1987-07-07T18:30:00.000Z', '08/07/1987', '8-7-1987'].map(opened)).toEqual([
+    '1987-07-08',
+    '1987-07-08',
+    undefined,
+    undefined,
+  ]);
+});
+
 test('a path to elsewhere never gets the user’s token', () => {
   const elsewhere = { name: 'x', type: 'dropdownSelect', placeholder: 'X', other_api: true, key: 'GENDER' };
   for (const url of ['https://elsewhere.example/a', '//elsewhere.example', ' HTTP://elsewhere.example', 'javascript:1'])

@@ -47,9 +47,12 @@ function kindOf({ name, type = '', is_comma_separated, exclude_number_validation
   return type === 'number' && exclude_number_validation ? 'decimal' : (kinds[type] ?? 'text');
 }
 
+/** Of "08/07/1987" nobody can tell whether its day or its month comes first: the form asks for it. */
+const isUnclear = (date: unknown) => /^\d\d?\D\d\d?\D/.test(textOf(date));
+
 /** A field's first value, as the form holds it. */
 function startOf({ type, value, is_comma_separated }: LenderFormField) {
-  if (type === 'date') return value ? dayInIndia(value as string) : undefined;
+  if (type === 'date') return value && !isUnclear(value) ? dayInIndia(value as string) : undefined;
   return is_comma_separated && value ? textOf(value).replaceAll(',', '') : value;
 }
 
