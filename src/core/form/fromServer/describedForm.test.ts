@@ -226,6 +226,7 @@ test('a choice whose list has not come holds the form back: the lender would not
   expect([findError(field, {}), findError(field, { at: 1 })?.type]).toEqual([undefined, 'custom']);
   askOptions(field, optionsKey(field, {}));
   await vi.waitFor(() => expect(findError(field, { at: 1 })).toBeUndefined());
+  expect(sentValues([field], { at: 9 })).toEqual({ at: undefined });
   const [given] = describedForm([{ ...branch, value: 1 }], asker).fields as [Field];
   expect(findError(given, { at: 1 })?.type).toBe('custom');
 });
