@@ -23,6 +23,13 @@ test('papers that the CRM lists without a key, or under the same one, keep to th
   ]);
 });
 
+test('papers of two groups may be called the same', () => {
+  const items: ClixItem[] = [50, 51].map(Parent_Doc_Id => ({ type: 'Single', Child_Doc_Desc: 'GST', Parent_Doc_Id }));
+  const saved = { clix_document_upload: [{ doc_tag: 'GST', documentId: '51', file: 'a/gst.pdf' }] };
+  const { clix_document_upload } = filledItems(items, startValues(itemFields(items), saved));
+  expect(clix_document_upload).toMatchObject([{ documentId: 51, file_name: 'gst.pdf' }]);
+});
+
 test('a paper that is needed and can’t be given here holds the application back', () => {
   const fields = itemFields([{ key: 'PAN_636', type: 'Signature' as 'Single' }, { type: 'Signature' as 'Single' }]);
   expect(Object.keys(checkFields(fields, startValues(fields)))).toEqual(['PAN_636']);

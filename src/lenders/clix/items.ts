@@ -41,21 +41,25 @@ export const isWhole = (items: readonly ClixItem[]) => needed.every(key => items
 
 interface StoredDocument {
   doc_name?: string;
+  documentId?: Id;
   doc_tag?: string;
   file?: string;
 }
-
-const documentIn = (record: Values, item: ClixItem) =>
-  [record.clix_document_upload ?? []]
-    .flat()
-    .map(stored => (stored ?? {}) as StoredDocument)
-    .find(({ doc_tag }) => doc_tag === item.Child_Doc_Desc);
 
 /** The kinds of a document. One without an id is known by its text. */
 const kindsOf = ({ inner_dropdown }: ClixItem) =>
   rowsIn(inner_dropdown)
     .filter(Boolean)
     .map(kind => ({ ...kind, id: kind.id ?? kind.value }));
+
+/** Papers of two groups may be called the same: then their ids tell which is meant. */
+function documentIn(record: Values, item: ClixItem) {
+  const ids = ['', item.Parent_Doc_Id, ...kindsOf(item).map(kind => kind.documentId)].map(textOf);
+  return [record.clix_document_upload ?? []]
+    .flat()
+    .map(stored => (stored ?? {}) as StoredDocument)
+    .find(({ doc_tag, documentId }) => doc_tag === item.Child_Doc_Desc && ids.includes(textOf(documentId)));
+}
 
 /** The field of an item's text, or of where its file is stored. */
 const contentOf = (key: string) => `${key}.Url`;
