@@ -3,7 +3,7 @@ import { flushSync } from 'react-dom';
 import { go, returnTo, thenHere, whileHere } from '../../core/address';
 import { getAt, type Values } from '../../core/base/values';
 import type { FieldError } from '../../core/form/checkFields';
-import { draftValues, ownNames } from '../../core/form/field';
+import { ownNames, sentValues } from '../../core/form/field';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { paths } from '../../core/paths';
 import { store } from '../../core/store/store';
@@ -54,7 +54,7 @@ export function CommonFormTabs({ form: settings, record }: CommonFormTabsProps) 
         return Boolean(error) && form.isTold(name) && omits(error as FieldError);
       };
       const sent = (isLast ? fields : groups[tab]).filter(({ name }) => !isOmitted(name));
-      const reply = await saveTab(settings, tab, draftValues(sent, form.values.get()), isLast);
+      const reply = await saveTab(settings, tab, sentValues(sent, form.values.get()), isLast);
       return reply && sent.flatMap(ownNames);
     });
 

@@ -102,7 +102,7 @@ export interface Field {
    * are no options. What was chosen stays if the next list has it, too.
    */
   list?: (values: Values) => string | undefined;
-  /** A stored choice stays, though the options no longer have it: no save takes it away unseen. */
+  /** A stored choice that the options don't have is an answer, too: nobody is asked for another one before the form goes on. */
   keepsUnlisted?: true;
   /** The options' ids are the texts that they show: a saved one needs no list to be shown and sent. */
   keepsText?: true;
@@ -243,11 +243,14 @@ export function startValues(fields: readonly Field[], record: Values = {}): Valu
   return values;
 }
 
+function trimmed({ name, trim }: Field, values: Values) {
+  const value = getAt(values, name);
+  return trim && typeof value === 'string' ? value.trim() : value;
+}
+
 /** A field's value as its rules see it. What the options don't have is no choice. */
-export const judged = (field: Field, values: Values) => {
-  const value = isWithdrawn(field, values) ? undefined : getAt(values, field.name);
-  return field.trim && typeof value === 'string' ? value.trim() : value;
-};
+export const judged = (field: Field, values: Values) =>
+  isWithdrawn(field, values) ? undefined : trimmed(field, values);
 
 export const emptyAsNull = (value: unknown) => (value === '' ? null : value);
 
@@ -257,22 +260,18 @@ export const asNumber = (value: unknown) => {
   return value === '' || Number.isNaN(number) ? value : number;
 };
 
-/** What a save sends, trimmed where the fields ask for it. The servers know a field that nobody has filled as an empty text. */
+/**
+ * What a save sends, trimmed where the fields ask for it. The servers know a field that nobody has filled as an empty text. A
+ * stored choice goes out as it is, also where its list has lost it: nobody has taken it back.
+ */
 export function sentValues(fields: readonly Field[], values: Values): Values {
   const sent: Values = {};
   for (const field of fields) {
     if (field.compute || !(field.sentHidden || isShown(field, values))) continue;
     const { row, send } = field;
-    const value = row ? rowsOf(field, values).map(one => sentValues(row, one)) : (judged(field, values) ?? '');
+    const value = row ? rowsOf(field, values).map(one => sentValues(row, one)) : (trimmed(field, values) ?? '');
     setAt(sent, field.name, send ? send(value, chosenOption(field, values)) : value);
     for (const name of placeNames(field)) setAt(sent, name, getAt(values, name) ?? '');
   }
   return sent;
 }
-
-/** What a save for later sends: a choice that is no longer on offer, too. It is asked for anew before the form goes on. */
-export const draftValues: typeof sentValues = (fields, values) =>
-  sentValues(
-    fields.map(field => ({ ...field, keepsUnlisted: true })),
-    values,
-  );

@@ -79,7 +79,6 @@ function addressProof(record: Values): Section {
     fields: [
       choiceField('Data.AddressProof', 'Select', proofTypes, {
         missing: 'AddressProof is Required',
-        keepsUnlisted: true,
         // A kind is chosen for its paper.
         goesWith: ['Url'],
         send: textOf,

@@ -90,7 +90,6 @@ export const businessFields = (words: BusinessWords = {}): readonly Field[] => [
     ...choiceField('Data.Profession', 'Profession *', professions, {
       listTitle: 'Select Profession',
       missing: 'Profession is required',
-      keepsUnlisted: true,
       when: isOther,
       send: words.sendProfession ?? (id => (id === '' ? null : Number(id) || id)),
     }),

@@ -19,16 +19,11 @@ const rulesInForce = (questions: Questions, values: Values) =>
     return chosen ? [hidden].flat().filter(({ value }) => toLower(value) === chosen) : [];
   });
 
-const choice = (questions: Questions, { name, api_param, is_required }: ProfessionalField): Partial<Field> => ({
+const choice = (questions: Questions, { name, api_param }: ProfessionalField): Partial<Field> => ({
   options: masterTexts,
   keepsText: true,
   list: values =>
     rulesInForce(questions, values).find(rule => rule.on_change && rule.apply_on === name)?.master_key ?? api_param,
-  // Nobody is asked for it once more. Only another question's answer takes it back.
-  ...(!is_required &&
-    !questions.some(({ hidden = [] }) => [hidden].flat().some(rule => rule.apply_on === name)) && {
-      keepsUnlisted: true,
-    }),
 });
 
 const searches: Record<string, typeof textField | undefined> = {

@@ -52,7 +52,7 @@ function toField(field: Field, question: LenderFormField): Field {
       return isEmpty(given) ? record[field.name] : given;
     },
     ...(field.kind === 'select' && { options: byCode(field.options) }),
-    ...(!isAsked(question) && { when: () => false, sentHidden: true, keepsUnlisted: true }),
+    ...(!isAsked(question) && { when: () => false, sentHidden: true }),
     ...typing[field.name],
   };
 }

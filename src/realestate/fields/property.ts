@@ -33,12 +33,8 @@ const teams = optionsOf(
 
 const members = optionsOf(getTeamMembers, ({ teamId }) => ({ data: { teamId } }), 'id', fullName);
 
-/** Servers write 0 for none. A team that is closed by now, or a colleague who has left it, stays until another is chosen. */
-const choice = (name: string): Pick<Field, 'name' | 'start' | 'keepsUnlisted'> => ({
-  name,
-  start: record => record[name] || undefined,
-  keepsUnlisted: true,
-});
+/** Servers write 0 for none. */
+const choice = (name: string): Pick<Field, 'name' | 'start'> => ({ name, start: record => record[name] || undefined });
 
 export const cityField: Field = {
   ...choice('cityId'),

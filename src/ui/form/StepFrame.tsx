@@ -3,7 +3,7 @@ import { thenHere } from '../../core/address';
 import { useSignal } from '../../core/base/signal';
 import { getAt, type Values } from '../../core/base/values';
 import { hasNoBlockingErrors } from '../../core/form/checkFields';
-import { draftValues, type Field } from '../../core/form/field';
+import type { Field } from '../../core/form/field';
 import { showToast } from '../../core/page/toast';
 import { useT } from '../../core/text/text';
 import { CooldownButton } from '../kit/buttons/CooldownButton';
@@ -84,7 +84,7 @@ export function StepFrame(props: StepFrameProps) {
 
   const save = async () => {
     setAsking(false);
-    if (saveForLater) await thenHere(form.save(saveForLater, draftValues), () => leave?.());
+    if (saveForLater) await thenHere(form.save(saveForLater), () => leave?.());
   };
 
   const continueLater = () => {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { Values } from '../../core/base/values';
 import { answered } from '../../core/form/answers';
+import { texts } from '../../core/form/blocks/choice';
 import type { Field } from '../../core/form/field';
 import { askOptions, knownOptions, optionsKey } from '../../core/form/options';
 import { matches, required } from '../../core/form/rules';
@@ -61,6 +62,34 @@ test('another choice takes back what depended on it, and does not yet call it wr
       { kind: 'gst', part: '' },
     ],
   });
+});
+
+test('a choice that its list has lost stays as it is stored, and goes where another answer brings another list', async () => {
+  const lists: Record<string, string[]> = { job: ['Bank', 'School'], firm: ['Bank', 'Shop'] };
+  const company: Field = {
+    name: 'company',
+    kind: 'select',
+    label: 'Company',
+    list: ({ work }) => String(work),
+    options: async ({ list }) => texts(...(lists[String(list)] ?? [])),
+  };
+  await Promise.all(Object.keys(lists).map(work => askOptions(company, optionsKey(company, { work }))));
+
+  const saved = async (stored: string, ...changes: Values[]) => {
+    const form = fieldForm([{ name: 'work', kind: 'select', label: 'Work' }, company], {
+      work: 'job',
+      company: stored,
+    });
+    for (const change of changes) form.put(change);
+    const sent: unknown[] = [];
+    for (const _ of [1, 2]) await form.save(values => sent.push(values.company) > 0);
+    return sent;
+  };
+  expect(await saved('Mill')).toEqual(['Mill', 'Mill']);
+  expect(await saved('Bank', { work: 'firm' })).toEqual(['Bank', 'Bank']);
+  expect(await saved('School', { work: 'firm' })).toEqual(['', '']);
+  expect(await saved('School', { work: 'firm' }, { work: 'job' })).toEqual(['School', 'School']);
+  expect(await saved('School', { work: 'firm' }, { company: 'Shop' }, { work: 'job' })).toEqual(['', '']);
 });
 
 test('rows have errors of their own, which move up with them', () => {

@@ -1,7 +1,8 @@
 import { signal } from '../../core/base/signal';
 import { getAt, setAt, type Values } from '../../core/base/values';
 import { checkFields } from '../../core/form/checkFields';
-import { type Field, ownNames, sentValues, startValues, unfilled } from '../../core/form/field';
+import { emptied, type Field, ownNames, sentValues, startValues, unfilled } from '../../core/form/field';
+import { isWithdrawn, optionsKey } from '../../core/form/options';
 import { asHeld, isSame, retype, type Typing } from '../../core/form/retype';
 
 const controls = 'input, select, textarea, button';
@@ -84,18 +85,30 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
     if (!focus(...names)) sought.set(names);
   };
 
+  /**
+   * Another answer may have taken a choice off its list: the user sees none, and none is sent. What was stored beside the same
+   * answers stays.
+   */
+  const takeBack = () => {
+    const held = values.get();
+    const isStored = (field: Field) => !isChanged(field.name) && optionsKey(field, held) === optionsKey(field, start);
+    const gone = known.fields.filter(field => isWithdrawn(field, held) && !isStored(field));
+    if (gone.length) put(emptied(gone));
+  };
+
   const errors = () => checkFields(known.fields, values.get());
 
   /**
    * Hands over what the fields send, one save at a time. `take` gives true when it has saved them, or the names of those that
-   * it has: none where it has emptied the form for the next time. `read`: what is sent of them.
+   * it has: none where it has emptied the form for the next time.
    */
-  const save = async (take: (sent: Values) => unknown, read = sentValues) => {
+  const save = async (take: (sent: Values) => unknown) => {
     if (busy.get()) return false;
     busy.set(true);
+    takeBack();
     const held = values.get();
     try {
-      const saved = await take(read(known.fields, held));
+      const saved = await take(sentValues(known.fields, held));
       // What was typed meanwhile is still to be saved.
       if (saved === true) {
         start = held;

@@ -137,8 +137,6 @@ export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {
       brings: address.bringsOf(field),
       ...(cityName && { cityName, stateName }),
       ...(type === 'dropdownSelect' && choices(from)),
-      // Nobody has taken back an answer that its list no longer has: it is left out, and not sent empty.
-      ...(!is_required && { keepsUnlisted: true }),
       ...(type === 'radio' && {
         options: [radio_options ?? []].flat().map(({ value, label: text, name: other }) => ({
           id: value,
