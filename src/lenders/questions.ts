@@ -36,7 +36,7 @@ const isNumber = check(value => !Number.isNaN(Number(value)), 'Please enter a nu
 
 /** What the server has for an answer, as the field holds it: what nobody touches goes back as it came. */
 export const givenIn = ({ value, is_comma_separated }: LenderFormField) =>
-  is_comma_separated ? textOf(value).replaceAll(',', '') || undefined : value;
+  is_comma_separated ? textOf(value) || undefined : value;
 
 /** A date written in another way is a text: nobody can tell whether its day or its month comes first. */
 export const isDate = ({ type, value }: LenderFormField) =>

@@ -3,6 +3,7 @@ import type { Shot } from '../device/camera';
 import type { DocumentNumber } from '../device/textRecognition';
 import type { ApplicationDocument } from '../records/applicationDocument';
 import type { Option } from '../records/common';
+import { plainNumber } from '../text/numbers';
 import type { Habit } from './habits';
 import { chosenOption, isWithdrawn } from './options';
 import type { Rule } from './rules';
@@ -225,12 +226,14 @@ const typed: readonly FieldKind[] = [
   'pincode',
 ];
 
-/** Servers may answer anything: what nobody could edit counts as no value. Some write an amount as "5,00,000". */
+const numbers: readonly FieldKind[] = ['amount', 'number', 'decimal'];
+
+/** Servers may answer anything: what nobody could edit counts as no value. */
 function firstValue({ name, kind, start, row }: Field, record: Values) {
   const value = start ? start(record) : getAt(record, name);
   if (row) return Array.isArray(value) && value.length ? value.map(one => startValues(row, one)) : undefined;
-  if (kind === 'amount' && typeof value === 'string') return value.replaceAll(',', '');
-  return typeof value === 'object' && typed.includes(kind) ? undefined : value;
+  if (typeof value === 'object' && typed.includes(kind)) return undefined;
+  return numbers.includes(kind) ? plainNumber(value) : value;
 }
 
 /** First values are computed before the form is made; no effect copies one field into another. */
@@ -254,11 +257,8 @@ export const judged = (field: Field, values: Values) =>
 
 export const emptyAsNull = (value: unknown) => (value === '' ? null : value);
 
-/** Some servers write "14,50,000". What is no number stays as it is. */
-export const asNumber = (value: unknown) => {
-  const number = Number(String(value).replaceAll(',', ''));
-  return value === '' || Number.isNaN(number) ? value : number;
-};
+/** What is no number stays as it is. */
+export const asNumber = (value: unknown) => (value === '' || Number.isNaN(Number(value)) ? value : Number(value));
 
 /**
  * What a save sends, trimmed where the fields ask for it. The servers know a field that nobody has filled as an empty text. A

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { base64Decode, base64Encode } from './base64';
 import { ageInYears, formatDate } from './dates';
 import { digitsOfMobile } from './mobile';
-import { formatCompactNumber, formatIndianNumber, formatNumber } from './numbers';
+import { formatCompactNumber, formatIndianNumber, formatNumber, plainNumber } from './numbers';
 import { asTyped, escapeHtml, maskEmail } from './words';
 
 afterEach(() => {
@@ -47,6 +47,14 @@ test('an age is counted in India, whatever the device believes', () => {
 
 test('amounts in Indian grouping', () => {
   expect([1234567.8914, '1234567', null].map(formatIndianNumber)).toEqual(['12,34,567.891', '1234567', undefined]);
+  expect(['12,34,567.00', '1,234,567', '1,250.5', '85000.00 '].map(plainNumber)).toEqual([
+    '1234567',
+    '1234567',
+    '1250.5',
+    '85000',
+  ]);
+  const others = [85000, '', '12,15', '5,00,00', '10 lakh', '1.2.3', null];
+  expect(others.map(plainNumber)).toEqual(others);
   expect(['1234567', undefined, 'x'].map(value => formatNumber(value))).toEqual(['12,34,567', '0', 'NaN']);
   expect([123456, '999.9', 'x'].map(formatCompactNumber)).toEqual(['1,23,000', '999', 'NaN']);
 });

@@ -17,6 +17,12 @@ const rounded = formatter({ maximumSignificantDigits: 3 });
 export const formatIndianNumber = (value?: number | string | null) =>
   typeof value === 'number' ? grouped(value) : (value ?? undefined);
 
+/** "12,34,567.00" as "1234567", as somebody would type it. What is no number stays as it is. */
+export const plainNumber = <Value>(value: Value) =>
+  typeof value === 'string' && /^\s*(\d+|\d{1,3}(,\d{2,3})*,\d{3})(\.\d*)?\s*$/.test(value)
+    ? value.replace(/\.0*\s*$/, '').replace(/[,\s]/g, '')
+    : value;
+
 /** 1234567 as "12,34,567", also where a server writes the amount as a text. */
 export const formatNumber = (value: number | string = 0) => grouped(Number(value));
 

@@ -1,6 +1,6 @@
 import { choices, texts, yesOrNo } from '../../core/form/blocks/choice';
 import { pastDateField } from '../../core/form/blocks/person';
-import { asNumber, type Field } from '../../core/form/field';
+import type { Field } from '../../core/form/field';
 import { insuranceFields } from '../../core/form/moduleFields';
 import { matches } from '../../core/form/rules';
 import type { Id } from '../../core/records/common';
@@ -34,7 +34,7 @@ const fields: (Field & { groups?: InsuranceGroup[] })[] = [
     kind: 'number',
     label: 'Sum Assured',
     // The server keeps the sum as a text, and none as 0.
-    start: ({ sumAssured }) => textOf(asNumber(textOf(sumAssured)) || '') || undefined,
+    start: ({ sumAssured }) => (Number(sumAssured) === 0 ? undefined : textOf(sumAssured)),
     groups: persons,
   },
   {

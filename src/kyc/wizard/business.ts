@@ -3,7 +3,7 @@ import { choiceField, optionsOf, texts } from '../../core/form/blocks/choice';
 import { amountField } from '../../core/form/blocks/income';
 import { mobileField } from '../../core/form/blocks/mobile';
 import { type More, textField } from '../../core/form/blocks/text';
-import type { Field } from '../../core/form/field';
+import { asNumber, type Field } from '../../core/form/field';
 import { atLeast, matches, maxLength } from '../../core/form/rules';
 import { getKycProducts } from '../../core/requests/kyc';
 import { getProfessions } from '../../core/requests/masters';
@@ -84,7 +84,7 @@ export const businessFields = (words: BusinessWords = {}): readonly Field[] => [
     maxLength: 15,
     when: works,
     brings: typed => (typed === '' ? { 'Data.Income': '0' } : {}),
-    send: volume => (volume === '' ? '' : Number(volume)),
+    send: asNumber,
   }),
   {
     ...choiceField('Data.Profession', 'Profession *', professions, {

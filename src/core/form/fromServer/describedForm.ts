@@ -1,6 +1,7 @@
 import { getAt, isEmpty, type Values } from '../../base/values';
 import type { LenderFormField } from '../../records/lenderFormField';
 import { dayInIndia, startOfDay } from '../../text/dates';
+import { plainNumber } from '../../text/numbers';
 import { textOf } from '../../text/words';
 import { storeAtCrm } from '../blocks/document';
 import { asNumber, type Field, startValues } from '../field';
@@ -53,7 +54,7 @@ const isUnclear = (date: unknown) => /^\d\d?\D\d\d?\D/.test(textOf(date));
 /** A field's first value, as the form holds it. */
 function startOf({ type, value, is_comma_separated }: LenderFormField) {
   if (type === 'date') return value && !isUnclear(value) ? dayInIndia(value as string) : undefined;
-  return is_comma_separated && value ? textOf(value).replaceAll(',', '') : value;
+  return is_comma_separated ? plainNumber(value) : value;
 }
 
 /** Nothing is sent of a field that nobody has filled; a choice then goes as an empty text. */
