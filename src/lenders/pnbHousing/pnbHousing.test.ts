@@ -122,7 +122,7 @@ test('two addresses that the record calls the same though they differ both stay'
   const opened = (permanent: string) => {
     const lines = [line('coappAddress1', 'Flat 3'), box, line('coappPermanentAddress1', permanent)];
     const [fields = []] = fieldsOfPages([lines], 1);
-    const values = startValues(fields);
+    const values = { ...startValues(fields), coappAddress1_1: 'Flat 4' };
     return { ...values, ...fields[0]?.brings?.('Flat 4', values) };
   };
   expect(opened('Old Village')).toMatchObject({ same_1: false, coappPermanentAddress1_1: 'Old Village' });

@@ -5,8 +5,8 @@ import { checkPincode } from '../../requests/lookups';
 import { Regex } from '../../tables/patterns';
 import { isYes } from '../../text/numbers';
 import { t } from '../../text/text';
+import { isSameName } from '../../text/words';
 import { type Field, ownNames } from '../field';
-import { isSame } from '../retype';
 import { exactLength, matches, required } from '../rules';
 import { checkboxField } from './choice';
 import { type More, textField } from './text';
@@ -67,36 +67,47 @@ export const addressFields = (key: string, label: string, more: Address = {}): F
 };
 
 /**
- * Two addresses, and between them the box that makes the second the same as the first, also when that one is changed later. The
- * fields go in pairs, and come back together: a copy of an address that was stored anew meanwhile would be the same as neither.
+ * Two addresses, given as the names that belong together, and the box that makes the second the same as the first, also when that
+ * one is changed later. They come back together: a copy of an address that was stored anew meanwhile would be the same as neither.
  */
-export const sameAddress = (name: string, label: string, from: readonly Field[], to: readonly Field[]): Field[] => {
-  const [first, second] = [from.flatMap(ownNames), to.flatMap(ownNames)];
-  const goesWith = [name, ...first, ...second];
-  const isTicked = (values: Values) => getAt(values, name) === true;
-  /** A record may call two addresses the same that are not: then neither takes the other's place. */
-  const areSame = (record: Values) =>
-    isYes(getAt(record, name)) &&
-    to.every((field, at) => {
-      const stored = getAt(record, field.name);
-      return field.kind === 'hidden' || isEmpty(stored) || isSame(stored, getAt(record, from[at]?.name ?? ''));
-    });
+export function twinAddresses(box: string, pairs: readonly (readonly [from: string, to: string])[]) {
+  const [first, second] = [pairs.map(([from]) => from), pairs.map(([, to]) => to)];
+  const isTicked = (values: Values) => getAt(values, box) === true;
   /** Ticked it copies, cleared it takes back. */
   const copy = (ticked: unknown, values: Values): Values =>
-    Object.fromEntries(second.map((to, at) => [to, ticked ? getAt(values, first[at] ?? '') : undefined]));
-  const follow: Field['brings'] = (_, values) => (isTicked(values) ? copy(true, values) : {});
+    Object.fromEntries(pairs.map(([from, to]) => [to, ticked ? getAt(values, from) : undefined]));
+  return {
+    /** A record may call two addresses the same that are not: then neither takes the other's place. */
+    differ: (stored: (name: string) => unknown) =>
+      pairs.some(([from, to]) => !isEmpty(stored(to)) && !isSameName(stored(to), stored(from))),
+    isLocked: (name: string, values: Values) => second.includes(name) && isTicked(values),
+    /** What a field of this name has to do with the others. */
+    linked(name: string): Pick<Field, 'brings' | 'goesWith'> {
+      const goesWith = [box, ...first, ...second];
+      if (name === box) return { goesWith, brings: copy };
+      if (first.includes(name))
+        return { goesWith: first, brings: (_, values) => (isTicked(values) ? copy(true, values) : {}) };
+      const twin = first[second.indexOf(name)];
+      if (twin === undefined) return {};
+      // An error opens what is locked: whoever types something else there has two addresses.
+      const brings: Field['brings'] = (value, values) =>
+        isTicked(values) && value !== getAt(values, twin) ? { [box]: false } : {};
+      return { goesWith, brings };
+    },
+  };
+}
+
+/** Two addresses, whose fields go in pairs, with the box between them. */
+export function sameAddress(box: string, label: string, from: readonly Field[], to: readonly Field[]): Field[] {
+  const first = from.flatMap(ownNames);
+  const { differ, isLocked, linked } = twinAddresses(
+    box,
+    to.flatMap(ownNames).map((name, at) => [first[at] ?? '', name]),
+  );
+  const start = (record: Values) => isYes(getAt(record, box)) && !differ(name => getAt(record, name));
   return [
-    ...from.map(field => ({ ...field, goesWith: first, brings: follow })),
-    checkboxField(name, label, { brings: copy, goesWith, start: areSame }),
-    ...to.map(
-      (field, at): Field => ({
-        ...field,
-        goesWith,
-        readOnly: isTicked,
-        // An error opens what is locked: whoever types something else there has two addresses.
-        brings: (value, values) =>
-          isTicked(values) && value !== getAt(values, from[at]?.name ?? '') ? { [name]: false } : {},
-      }),
-    ),
-  ];
-};
+    ...from,
+    checkboxField(box, label, { start }),
+    ...to.map((field): Field => ({ ...field, readOnly: values => isLocked(field.name, values) })),
+  ].map(field => ({ ...field, ...linked(field.name) }));
+}

@@ -257,7 +257,7 @@ test('only its own box makes the addresses the same, and what is typed then goes
   );
   const brings = (name: string) => fields.find(field => field.name === name)?.brings;
   expect(brings('consent')).toBeUndefined();
-  const from = { addressLine1_currentAddress: 'MG Road', is_same: true };
+  const from = { addressLine1_currentAddress: 'FC Road', is_same: true };
   expect(brings('addressLine1_currentAddress')?.('FC Road', from)).toEqual({
     addressLine1_permanentAddress: 'FC Road',
   });

@@ -135,7 +135,7 @@ export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {
       look: looks[name],
       send: sentAs(field, dialect),
       readOnly: values => (isGiven && !isOpen && isRight(values)) || address.isLocked(name, values),
-      brings: address.bringsOf(field),
+      ...address.linked(name),
       ...(cityName && { cityName, stateName }),
       ...(type === 'dropdownSelect' && choices(from)),
       ...(type === 'radio' && {
