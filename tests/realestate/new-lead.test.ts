@@ -244,6 +244,16 @@ test('a customer who came by a link finds his lead again after a reload', async 
   await section(page, 'Basic Info');
 });
 
+test('who opens a link that many share finds nothing of the last customer, also by his number', async ({ page }) => {
+  for (const _ of [1, 2]) {
+    await begin(page, '9822012350', serviceLink('agent_id=101'));
+    await pick(page, 'Property City *', 'Pune');
+    await button(page, 'Proceed').click();
+    await expect(field(page, 'PAN')).toHaveValue('');
+    await field(page, 'PAN').fill('ABCPJ1234K');
+  }
+});
+
 test('whoever leaves before a lead is created is told of it, and finds no form to create it again', async ({
   page,
 }) => {

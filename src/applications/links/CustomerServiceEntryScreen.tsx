@@ -6,6 +6,7 @@ import { paths } from '../../core/paths';
 import { forgetSession } from '../../core/session';
 import { setBureauCustomer, setBureauCustomerReport, setLeadCreationType, startLead } from '../../core/store/lead';
 import { store } from '../../core/store/store';
+import { forgetTyped } from '../../core/store/typedText';
 import { setDmaFlow, setUserDetails } from '../../core/store/users';
 import { CenteredMessage } from '../../ui/kit/page/CenteredMessage';
 import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
@@ -19,8 +20,9 @@ import { refusal } from './linkRequest';
 import { agentProblem, readLink } from './serviceLink';
 
 /** The customer's records begin here: nothing of whoever used this device before goes into them. */
-function begin({ token, lead, report, creationType }: Journey) {
-  store.dispatch(setUserDetails({ access_token: token, byLink: true }));
+function begin({ token, lead, known, report, creationType }: Journey) {
+  const byLink = known ? `lead ${known}` : `visit ${Date.now()}`;
+  store.dispatch(setUserDetails({ access_token: token, byLink }));
   insuranceAuth.setToken(`Bearer ${token}`);
   realEstateAuth.setToken(`Bearer ${token}`);
   // The insurance and the real-estate backend want to know for whom the lead is made.
@@ -54,6 +56,8 @@ export default function CustomerServiceEntryScreen() {
   useEnter(() => {
     // What was typed stays his who did: a partner may only look at the link, and a customer comes back by it to go on.
     forgetSession(true);
+    // Nobody comes back to a visit that no lead's own link began.
+    forgetTyped('visit ');
     const wrong = agentProblem(link.agentId);
     if (wrong) return setWrongAgent(wrong);
     if (link.params.campaign_type !== 'DMA') return void enter();

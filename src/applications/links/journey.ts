@@ -7,6 +7,8 @@ export interface Journey {
   /** The link's token: all that the customer has of a session. */
   token: string;
   lead: LeadFlowData;
+  /** The lead that the link names. Other links are opened by many. */
+  known?: string;
   report?: Values;
   creationType?: number;
 }

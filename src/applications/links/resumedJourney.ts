@@ -23,6 +23,7 @@ export async function resumed(leadId: string, params: LinkParams, token: string)
   const product = productOf(record);
   return {
     path: next.path,
+    known: leadId,
     report: { lead_type: 'Lead', lead_id: leadId, lead_status: label, mobile_no },
     lead: {
       ...record,

@@ -82,7 +82,7 @@ test('a customer goes by the token of his link, also where a partner has signed 
 
 test('a customer whose service link has run out reads it, and keeps his page', async () => {
   vi.useFakeTimers();
-  store.dispatch(setUserDetails({ access_token: 'old', byLink: true }));
+  store.dispatch(setUserDetails({ access_token: 'old', byLink: 'lead 7' }));
   const sent = serve(() => new Response('', { status: 500 }));
   await apiGet('a');
   await vi.advanceTimersByTimeAsync(3000);

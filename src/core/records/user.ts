@@ -1,7 +1,7 @@
 /** The signed-in user, as the verification of the login OTP answers it. */
 export interface UserDetails {
-  /** A customer, who has no more than his link's token. */
-  byLink?: boolean;
+  /** A customer, who has no more than his link's token. He is told from others by the lead that it names, else by his visit. */
+  byLink?: string;
   /** Empty or absent: signed out. */
   access_token?: string;
   refresh_token?: string;

@@ -36,6 +36,20 @@ test('what was typed is found by its lead and its user, also after a session tha
   expect(open(201)).toBeUndefined();
 });
 
+test('two customers never share what was typed, whatever their forms are called', () => {
+  const open = (byLink: string | undefined, leadId: number) => {
+    forgetSession(true);
+    store.dispatch(setUserDetails({ byLink }));
+    store.dispatch(openLead({ leadId }));
+    return formOf('application undefined', 'kyc');
+  };
+  keepTyped(open('visit 1', 0), () => asha);
+  expect(typedInto(open('visit 2', 0))).toBeUndefined();
+  keepTyped(open(undefined, 7), () => asha);
+  expect(typedInto(open(undefined, 8))).toBeUndefined();
+  expect(typedInto(open(undefined, 7))).toEqual(asha);
+});
+
 test('an application that is over takes its own along, and the oldest go first', () => {
   store.dispatch(setUserDetails({ id: 201 }));
   const pages = ['89', '892', ...Array.from({ length: 39 }, (_, at) => `1${at}`)].map(id =>

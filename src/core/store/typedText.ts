@@ -18,7 +18,12 @@ type Forms = Record<string, Typing | undefined>;
 /** The most forms that are kept: nobody comes back to more. */
 const most = 40;
 
-const user = () => store.getState().users.user_details?.id;
+/** Customers have no id: their link tells them apart, or the lead that it opened. */
+function user() {
+  const { users, lead } = store.getState();
+  const { id, byLink } = users.user_details ?? {};
+  return id ?? byLink ?? lead.leadFlowData?.leadId;
+}
 
 /** What a form's typing is kept by. `ofLead` and its neighbours make it: a mere text would be every customer's. */
 export type FormName = string & { readonly madeBy: 'ofLead, ofPartner or formOf' };
