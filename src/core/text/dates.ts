@@ -20,7 +20,9 @@ const ordinal = (day: number) => {
   return ['th', 'st', 'nd', 'rd'][day % 10] ?? 'th';
 };
 
-const isDay = (date: unknown) => typeof date === 'string' && /^\d{4}-\d\d-\d\d$/.test(date);
+/** Some servers write "0000-00-00" where they have none. */
+const isDay = (date: unknown) =>
+  typeof date === 'string' && /^\d{4}-\d\d-\d\d$/.test(date) && !Number.isNaN(Date.parse(date));
 
 const later = (time: Date, minutes: number) => new Date(time.getTime() + minutes * 60_000);
 

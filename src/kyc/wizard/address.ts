@@ -68,9 +68,9 @@ const aadhaarType = '1';
 
 /** An Aadhaar card that was uploaded with the documents proves the address as well. */
 const reusesAadhaar =
-  ({ is_aadhar }: Values) =>
+  ({ is_aadhar, aadhar_url }: Values) =>
   (values: Values) =>
-    isYes(is_aadhar) && String(getAt(values, 'Data.AddressProof')) === aadhaarType;
+    isYes(is_aadhar) && Boolean(aadhar_url) && String(getAt(values, 'Data.AddressProof')) === aadhaarType;
 
 function addressProof(record: Values): Section {
   const isReused = reusesAadhaar(record);

@@ -52,13 +52,15 @@ const kindsOf = ({ inner_dropdown }: ClixItem) =>
     .filter(Boolean)
     .map(kind => ({ ...kind, id: kind.id ?? kind.value }));
 
-/** Papers of two groups may be called the same: then their ids tell which is meant. */
-function documentIn(record: Values, item: ClixItem) {
-  const ids = ['', item.Parent_Doc_Id, ...kindsOf(item).map(kind => kind.documentId)].map(textOf);
-  return [record.clix_document_upload ?? []]
-    .flat()
-    .map(stored => (stored ?? {}) as StoredDocument)
-    .find(({ doc_tag, documentId }) => doc_tag === item.Child_Doc_Desc && ids.includes(textOf(documentId)));
+const isOf = (item: ClixItem, { doc_tag, documentId }: StoredDocument) =>
+  doc_tag === item.Child_Doc_Desc &&
+  ['', item.Parent_Doc_Id, ...kindsOf(item).map(kind => kind.documentId)].map(textOf).includes(textOf(documentId));
+
+/** Papers of two groups may be called the same: then their ids tell which is meant. An id that is gone tells nothing. */
+function documentIn(record: Values, item: ClixItem, items: readonly ClixItem[]) {
+  const stored = [record.clix_document_upload ?? []].flat().map(one => (one ?? {}) as StoredDocument);
+  const isLeft = (one: StoredDocument) => one.doc_tag === item.Child_Doc_Desc && !items.some(other => isOf(other, one));
+  return stored.find(one => isOf(item, one)) ?? stored.find(isLeft);
 }
 
 /** The field of an item's text, or of where its file is stored. */
@@ -81,7 +83,7 @@ const pdf = {
   wrongType: 'Uploaded file is invalid. Only PDF allowed',
 };
 
-function fieldsOf(item: ClixItem, key: string): Field[] {
+function fieldsOf(item: ClixItem, key: string, items: readonly ClixItem[]): Field[] {
   const { type } = item;
   const name = capitalizeWords(toLower(item.Child_Doc_Desc));
   const title = `${name}*`;
@@ -108,14 +110,14 @@ function fieldsOf(item: ClixItem, key: string): Field[] {
     optional,
     missing: choice.missing,
     note: `Upload ${group}: The file should be less than 30 MB<br>Accepted formats: PDF`,
-    start: record => documentIn(record, item)?.file,
+    start: record => documentIn(record, item, items)?.file,
   });
   if (type === 'Single' || !options.length) return [{ ...file, title }];
   const kind = choiceField(choiceOf(key), 'Document Type *', options, {
     ...choice,
     missing: 'Document Type is required',
     headings: ['', title],
-    start: record => documentIn(record, item)?.doc_name,
+    start: record => documentIn(record, item, items)?.doc_name,
   });
   return [kind, fileOfKind(file, kind.name)];
 }
@@ -141,7 +143,7 @@ const keysOf = (items: readonly ClixItem[]) =>
 
 export const itemFields = (items: readonly ClixItem[]) => {
   const keys = keysOf(items);
-  return items.flatMap((item, at) => fieldsOf(item, keys[at] as string));
+  return items.flatMap((item, at) => fieldsOf(item, keys[at] as string, items));
 };
 
 /** The lender's record of what was filled in. */
@@ -153,7 +155,7 @@ export function filledItems(items: readonly ClixItem[], values: Values) {
     if (!file || answers[key]) return [];
     const chosen = kindsOf(item).find(kind => isOption(kind, getAt(values, choiceOf(key))));
     return {
-      doc_name: chosen?.id ?? item.doc_name,
+      doc_name: chosen?.id ?? (getAt(values, choiceOf(key)) || item.doc_name),
       documentId: chosen?.documentId ?? item.Parent_Doc_Id,
       doc_tag: item.Child_Doc_Desc,
       file,

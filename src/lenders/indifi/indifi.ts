@@ -18,11 +18,16 @@ function keptPaper(rows: unknown) {
 
 function withPapers(entry: Values, sent: Values, fields: readonly Field[]) {
   const names = new Set(fields.flatMap(({ name }) => (name.includes('.') ? (name.split('.')[0] as string) : [])));
-  // The form shows the first paper of a kind. Others that the record has stay with it, until it is one of another type.
+  // The form shows the first paper of a kind. Others that the record has stay with it, until another one takes its place.
   const papersOf = (name: string) => {
     const [stored, ...others] = rowsIn(entry[name] as Values[] | undefined);
     const papers = rowsIn(sent[name] as Values[] | undefined);
-    return papers[0] && papers[0].document_type === stored?.document_type ? [...papers, ...others] : papers;
+    const [shown] = papers;
+    if (!shown?.file || shown.file !== stored?.file) return papers;
+    return [
+      ...papers,
+      ...others.map(other => ({ ...other, document_type: other.document_type || shown.document_type })),
+    ];
   };
   return { ...entry, ...sent, ...Object.fromEntries([...names].map(name => [name, keptPaper(papersOf(name))])) };
 }

@@ -1,4 +1,4 @@
-import { isEmpty, type Values } from '../../core/base/values';
+import { getAt, isEmpty, type Values } from '../../core/base/values';
 import { askOnce } from '../../core/form/answers';
 import { checkFields, findError } from '../../core/form/checkFields';
 import { type Field, judged, sentValues, shownFields, startValues } from '../../core/form/field';
@@ -164,8 +164,10 @@ export function withPage(step: AnyPeopleStep, about: About, place: Place, sent: 
   const { fields } = openPage(step, about, place);
   const { entry } = aboutPerson(about, person);
   const isValid = !Object.keys(checkFields(fields, startValues(fields, sent))).length;
+  // What a draft's answers don't ask for stays: one that its list has lost asks for nothing.
+  const laid = isDraft ? fields.filter(({ name }) => getAt(sent, name) !== undefined) : fields;
   const next = {
-    ...(step.lays ?? replaced)(entry, sent, fields, person !== undefined),
+    ...(step.lays ?? replaced)(entry, sent, laid, person !== undefined),
     ...step.marks?.({ entry, page: page + 1, isCoApplicant: person !== undefined, isValid, isDraft }),
   };
   if (person === undefined) return step.settles?.(next, about) ?? next;

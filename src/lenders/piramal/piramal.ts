@@ -52,7 +52,8 @@ function toField(field: Field, question: LenderFormField): Field {
       return isEmpty(given) ? record[field.name] : given;
     },
     ...(field.kind === 'select' && { options: byCode(field.options) }),
-    ...(!isAsked(question) && { when: () => false, sentHidden: true }),
+    // A day that can't be told from its month is not known.
+    ...(!isAsked({ ...question, value: field.start?.({}) }) && { when: () => false, sentHidden: true }),
     ...typing[field.name],
   };
 }

@@ -60,8 +60,10 @@ function useListChoice(props: RowProps) {
   const chosen = chosenIds(value);
   const take = (list: readonly { id: Option['id']; checked?: boolean }[]) => {
     const ids = list.filter(item => item.checked).map(item => item.id);
-    if (field.many) onChange(ids);
-    else choose(ids[0] ?? '');
+    if (!field.many) return choose(ids[0] ?? '');
+    // What is no longer on offer stays: nobody has taken it back.
+    const unlisted = chosen.filter(id => !options.some(option => isOption(option, id)));
+    onChange([...unlisted, ...ids]);
   };
   const list = {
     data: options.map(option => ({ ...option, checked: chosen.some(id => isOption(option, id)) })),

@@ -29,7 +29,8 @@ export function PincodeRow(props: RowProps) {
   const asks = code.length === 6 && !locked;
   const { reply, waiting } = useReply(checkPincode, asks && { data: { pincode: code, role: pincodeRole }, once: true });
 
-  const places = locked ? [] : rowsIn(reply?.list);
+  const found = locked ? [] : rowsIn(reply?.list);
+  const isOffered = !city || found.some(({ Region }) => isSameName(Region, city));
 
   const put = (chosen: { city: string; state: string }) => {
     part.put({ [cityName]: chosen.city, [stateName]: chosen.state });
@@ -37,10 +38,13 @@ export function PincodeRow(props: RowProps) {
     if (field.brings) part.put(field.brings(getAt(part.get(), field.name), part.get()));
   };
 
+  const isStored = () => Boolean(state) && ![field.name, cityName].some(name => part.form.isChanged(part.nameOf(name)));
+
   const take = useEffectEvent((found: readonly Place[], isChosen: boolean) => {
-    // A saved city stays where it is one of several, and where its pin code is no longer known.
-    const isSaved = ({ Region, State }: Place) => isSameName(Region, city) && isSameName(State, state);
-    if (isChosen && (!found.length || found.some(isSaved))) return;
+    // A city stays that is one of several, or was stored with the code: that may mean others by now, or none.
+    const its = found.find(({ Region }) => isSameName(Region, city));
+    if (isChosen && its && !state) return put({ city, state: its.State });
+    if (isChosen && (its || isStored())) return;
     const offered = field.takesFirstCity ? found.slice(0, 1) : found;
     put({ city: only(offered, 'Region'), state: only(offered, 'State') });
     if (!found.length) showToast({ type: 'error', message: t('Please Check Pin Code No.') });
@@ -62,7 +66,7 @@ export function PincodeRow(props: RowProps) {
     <div className="stack">
       <TypedRow {...props} field={{ maxLength: 6, ...field }} onChange={type} error={props.error ?? toChoose} />
       <CityStatePicker
-        pinCodeData={places.length || !city ? places : [{ Region: city, State: state }]}
+        pinCodeData={isOffered ? found : [{ Region: city, State: state }, ...found]}
         city={city}
         state={state}
         onChange={put}

@@ -44,7 +44,7 @@ export const lenderDocument = (lender: LenderCode, name: string, label: string, 
     showsPicture: true,
     note: 'Acceptable File Format : png, jpeg, jpg, pdf Maximum file size limit : 1MB',
     start: record => {
-      const files = [record[name] ?? []].flat().map(stored => (stored as { file?: string }).file);
+      const files = [record[name] ?? []].flat().map(stored => (stored as { file?: string } | null)?.file);
       return more?.many && files.length ? files : files[0];
     },
     send: files => [files || []].flat().map(file => ({ file })),

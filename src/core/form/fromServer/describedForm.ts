@@ -60,6 +60,7 @@ function startOf({ type, value, is_comma_separated }: LenderFormField) {
 /** Nothing is sent of a field that nobody has filled; a choice then goes as an empty text. */
 function sentAs(field: LenderFormField, { isDraft }: Dialect): Field['send'] {
   const { type, is_comma_separated, field_value, is_required, value: given } = field;
+  if (isDraft && type === 'date' && isUnclear(given)) return day => day || given;
   if (isDraft) return is_comma_separated ? asNumber : undefined;
   if (type === 'dropdownSelect') return (value, option) => (isEmpty(value) ? '' : option?.value);
   // A box that was never ticked says nothing.
