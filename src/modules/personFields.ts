@@ -2,6 +2,8 @@ import { chipsField, choices } from '../core/form/blocks/choice';
 import { type More, textField } from '../core/form/blocks/text';
 import { matches, maxLength } from '../core/form/rules';
 import { Regex } from '../core/tables/patterns';
+import { digitsOfMobile, givenMobile } from '../core/text/mobile';
+import { textOf } from '../core/text/words';
 
 interface NameMore extends More {
   /** What the name may consist of, where that is not letters alone. */
@@ -30,6 +32,7 @@ export const customerMobileField = (name: string, label: string, wrong: string, 
     optional: true,
     formats: [matches(Regex.INDIAN_MOBILE_NUMBERS, wrong)],
     habits: ['mobile'],
+    start: record => givenMobile(digitsOfMobile(textOf(record[name]))),
     ...more,
   });
 

@@ -1,4 +1,4 @@
-import { ask } from '../core/http/ask';
+import { askQuietly } from '../core/http/ask';
 import type { RequestOptions } from '../core/http/createApiThunk';
 import type { Id } from '../core/records/common';
 import { getRealEstateLead } from '../core/requests/modules/realEstate';
@@ -14,7 +14,7 @@ interface Asked extends Pick<RequestOptions, 'loader'> {
 export async function reloadLead({ loader, applicationId }: Asked = {}) {
   const asked = applicationInHand.get();
   const data = { leadId: null, applicationId: asked?.applicationMaster.applicationId ?? applicationId };
-  const reply = await ask(getRealEstateLead, { data, loader });
+  const reply = await askQuietly(getRealEstateLead, { data, loader });
   // Half a reply doesn't say whose it is.
   const found = reply?.data?.applicationMaster && reply.data;
   // What was saved or opened meanwhile is newer.

@@ -160,7 +160,7 @@ test('a customer’s number that can’t be right holds nothing up: it can be me
   const data = {
     leadMaster: { leadId: 7018, profileId: 70180 },
     applicationMaster: { applicationId: 7018, appStatusId: 3 },
-    basicDetails: { id: 701800, ...name, mobileNumber: '+91 98227 20063' },
+    basicDetails: { id: 701800, ...name, mobileNumber: '98227 2006' },
   };
   const path = 'realestate/lead_details';
   await sandbox.reply({ backend: 'realestate', path, times: 9, body: { status: true, code: 200, data } });

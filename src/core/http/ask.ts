@@ -16,9 +16,12 @@ export async function ask<Payload>(
   row: RequestRow<Payload>,
   { refusals, ...options }: AskOptions = {},
 ): Promise<Reply<Payload> | undefined> {
-  const reply = await store.dispatch(row({ ...options, tapped: true })).unwrap();
+  const reply = await store.dispatch(row({ tapped: true, ...options })).unwrap();
   return reply?.status || refusals ? reply : undefined;
 }
 
 /** Asks as `ask` does, for an answer that leads on or belongs on this page: gives nothing once the user has left it. */
 export const askHere: typeof ask = (row, options) => whileHere(ask(row, options));
+
+/** Asks as `ask` does, where nobody has tapped for it: whoever misses the answer says so himself. */
+export const askQuietly: typeof ask = (row, options) => ask(row, { ...options, tapped: undefined });

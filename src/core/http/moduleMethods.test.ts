@@ -50,6 +50,12 @@ test('a tap that is refused is answered in the server’s words, a page that loa
     answer(null);
     expect(await ask(row)).toBeUndefined();
     expect(toasts.get()).toMatchObject([{ type: 'error', message: mishaps.noConnection }]);
+    for (const wordless of [{}, { status: true }, { status: false, code: 200, message: null }]) {
+      toasts.set([]);
+      answer(wordless);
+      expect(await ask(row)).toBeUndefined();
+      expect(toasts.get()).toMatchObject([{ type: 'error', message: mishaps.refused }]);
+    }
     toasts.set([]);
   }
 });

@@ -85,8 +85,8 @@ function reasonOf({ status, message }: HttpFailure, { auth }: Backend) {
  * The newest answer to a tap counts: the last one may still be there when the user tries again. A load that fails meanwhile
  * doesn't take its place.
  */
-function tell(type: 'success' | 'error', message?: string, isDismiss = true) {
-  const text = textOf(message).trim();
+function tell(type: 'success' | 'error', message?: string, orElse = '', isDismiss = true) {
+  const text = textOf(message).trim() || orElse;
   if (text) showToast({ type, message: t(text), isDismiss });
 }
 
@@ -100,14 +100,17 @@ const methodsOf =
     ): Promise<Reply | undefined> {
       const counters = loader === false ? [repliesAwaited] : [repliesAwaited, moduleRepliesAwaited];
       for (const counter of counters) counter.set(counter.get() + 1);
+      // Whoever is told nothing taps again.
+      const orElse = tapped ? (adds ? mishaps.perhapsSaved : mishaps.refused) : '';
       try {
         const body = method === 'GET' ? undefined : data;
         const reply = await exchange(backend, method, path, body, { tapped, keepsNulls, adds });
-        if (toasts === 'all') tell(reply.status ? 'success' : 'error', reply.message);
-        else if (toasts !== 'none' && tapped && reply.status === false) tell('error', reply.message);
+        const isRefused = reply.status === false;
+        if (toasts === 'all' || (toasts !== 'none' && tapped && isRefused))
+          tell(reply.status ? 'success' : 'error', reply.message, isRefused ? orElse : '');
         return reply as Reply;
       } catch (failure) {
-        if (toasts !== 'none') tell('error', reasonOf(failure as HttpFailure, backend), Boolean(tapped));
+        if (toasts !== 'none') tell('error', reasonOf(failure as HttpFailure, backend), orElse, Boolean(tapped));
         return undefined;
       } finally {
         for (const counter of counters) counter.set(counter.get() - 1);

@@ -43,7 +43,6 @@ const proposer: Section[] = [
       {
         name: 'policy_proposed_for',
         kind: 'radio',
-        keepsUnlisted: true,
         label: 'Policy Proposed for',
         options: choices({
           [PRODUCT_FOR_SELF]: 'Self',

@@ -1,5 +1,5 @@
 import type { Values } from '../../core/base/values';
-import { chipsField, choices } from '../../core/form/blocks/choice';
+import { asOffered, chipsField, choices } from '../../core/form/blocks/choice';
 import { called, textField } from '../../core/form/blocks/text';
 import { insuranceFields } from '../../core/form/moduleFields';
 import { check, matches, required } from '../../core/form/rules';
@@ -39,7 +39,7 @@ const statuses = choices({ single: 'Single', married: 'Married', divorced: 'Divo
 export const familyDetails = insuranceFields([
   chipsField('marital_status', 'Marital Status *', statuses, {
     missing: 'Mandatory field',
-    start: record => toLower(record.marital_status),
+    start: record => asOffered(statuses, record.marital_status),
     // A spouse who is missing and not in sight is missed here.
     formats: spouseFields.flatMap(({ name, needed }) =>
       needed.map(rule =>

@@ -1,6 +1,6 @@
 import { noneYet } from '../../core/form/answers';
 import type { Field } from '../../core/form/field';
-import { ask } from '../../core/http/ask';
+import { askQuietly } from '../../core/http/ask';
 import type { Reply, RequestRow } from '../../core/http/createApiThunk';
 import { rowsIn } from '../../core/http/rowsIn';
 import { paths } from '../../core/paths';
@@ -16,7 +16,7 @@ const names =
   <Payload,>(row: RequestRow<Payload>, read: (reply: Reply<Payload>) => readonly unknown[], type?: string) =>
   async () => {
     const data = type && { type, purposeName: null, display_name: null };
-    const reply = await ask(row, { data, loader: false });
+    const reply = await askQuietly(row, { data, loader: false });
     if (!reply) return undefined;
     const found = new Set(read(reply).map(textOf).filter(Boolean));
     return found.size ? [...found].map(name => ({ id: name, value: name })) : noneYet;

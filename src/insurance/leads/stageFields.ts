@@ -3,7 +3,7 @@ import { type More, textField } from '../../core/form/blocks/text';
 import { asNumber, type Field } from '../../core/form/field';
 import { insuranceFields } from '../../core/form/moduleFields';
 import { atLeast, atMost, check, uploaded } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
+import { askQuietly } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { type ApplicationDocument, applicationDocument } from '../../core/records/applicationDocument';
 import type { InsurancePolicy } from '../../core/records/insurance';
@@ -64,11 +64,11 @@ const frequencies = choices({
 });
 
 async function executives() {
-  const reply = await ask(getInsuranceExecutives, { loader: false });
+  const reply = await askQuietly(getInsuranceExecutives, { loader: false });
   return reply && rowsIn(reply.central_exec_list);
 }
 
-const remarks: Field = { name: 'remarks', kind: 'textarea', label: 'Remarks', maxLength: 300 };
+const remarks: Field = { name: 'remarks', kind: 'textarea', label: 'Remarks', maxLength: 300, trim: true };
 const email = textField('email', 'Email* (use , in case of multiple emails)', { missing: 'Emails are required' });
 
 /** All that a policy's stages can ask for, in the order of the form. */

@@ -1,5 +1,5 @@
 import { getAt, type Values } from '../../core/base/values';
-import { choiceField, optionsOf, texts } from '../../core/form/blocks/choice';
+import { asOffered, choiceField, optionsOf, texts } from '../../core/form/blocks/choice';
 import { amountField } from '../../core/form/blocks/income';
 import { mobileField } from '../../core/form/blocks/mobile';
 import { type More, textField } from '../../core/form/blocks/text';
@@ -14,6 +14,8 @@ import { isYes } from '../../core/text/numbers';
 const professions = optionsOf(getProfessions, {}, 'id', 'value');
 /** The servers keep products by their names. */
 const products = optionsOf(getKycProducts, {}, 'value');
+
+const kinds = texts('Finance', 'Non-Finance');
 
 const isFinance = (values: Values) => getAt(values, 'Data.CurrentBussines') === 'Finance';
 const isOther = (values: Values) => getAt(values, 'Data.CurrentBussines') === 'Non-Finance';
@@ -36,7 +38,8 @@ interface BusinessWords {
 
 export const businessFields = (words: BusinessWords = {}): readonly Field[] => [
   {
-    ...choiceField('Data.CurrentBussines', 'Business Details', texts('Finance', 'Non-Finance'), {
+    ...choiceField('Data.CurrentBussines', 'Business Details', kinds, {
+      start: record => asOffered(kinds, getAt(record, 'Data.CurrentBussines')),
       missing: 'Please select one of this options',
       brings: anew('DSAAssociation', 'Product', 'Income', 'Profession', 'BusinessNature'),
     }),
@@ -142,9 +145,15 @@ const notAsked = {
 };
 
 /** The record that the servers keep of a partner's addresses, business and references. */
-export const professionalDetails = (stored: unknown, sent: unknown) => ({
-  ...(stored as Values),
-  ...notAsked,
-  ...(sent as Values),
-  finance: isFinance({ Data: sent }),
-});
+export function professionalDetails(stored: unknown, sent: unknown) {
+  const values = { Data: sent };
+  // Without an answer to the first question nobody has taken back the others.
+  const isAsked = isFinance(values) || isOther(values);
+  return {
+    ...notAsked,
+    ...(stored as Values),
+    ...(isAsked && notAsked),
+    ...(sent as Values),
+    finance: isFinance(values),
+  };
+}

@@ -2,7 +2,7 @@ import type { Values } from '../../core/base/values';
 import { optionsOf } from '../../core/form/blocks/choice';
 import type { Field } from '../../core/form/field';
 import { required } from '../../core/form/rules';
-import { ask } from '../../core/http/ask';
+import { askQuietly } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import type { Id } from '../../core/records/common';
 import {
@@ -81,7 +81,7 @@ export const known = (name: string): Field => ({ name, kind: 'hidden', label: ''
 const same = (id: Id, wanted: unknown) => String(id) === String(wanted);
 
 const categoriesOf = async (productId: unknown) => {
-  const reply = await ask(getRealEstateProducts);
+  const reply = await askQuietly(getRealEstateProducts);
   return reply && rowsIn(rowsIn(reply.product_list).find(({ id }) => same(id, productId))?.category);
 };
 

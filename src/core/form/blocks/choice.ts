@@ -1,10 +1,10 @@
 import type { Values } from '../../base/values';
-import { ask } from '../../http/ask';
+import { askQuietly } from '../../http/ask';
 import type { RequestOptions, RequestRow } from '../../http/createApiThunk';
 import { url } from '../../http/url';
 import type { Option } from '../../records/common';
 import { getMasterList } from '../../requests/masters';
-import { textOf } from '../../text/words';
+import { isSameName, textOf } from '../../text/words';
 import type { Field } from '../field';
 import { type More, textField } from './text';
 
@@ -31,6 +31,10 @@ export const choices = (texts: Record<string, string>): Option[] =>
 
 export const yesOrNo = choices({ yes: 'Yes', no: 'No' });
 
+/** For a choice's `start`: some records write it otherwise than the option that it is. */
+export const asOffered = (options: readonly Option[], stored: unknown) =>
+  options.find(({ id }) => isSameName(id, stored))?.id ?? stored;
+
 /** Servers list some options twice, or without a text. */
 const distinct = (options: Option[]) => [
   ...new Map(
@@ -47,7 +51,7 @@ export const optionsOf =
     value: keyof Row | ((found: Row) => unknown) = id,
   ) =>
   async (by: Values) => {
-    const rows = (await ask(row, typeof about === 'function' ? about(by) : about))?.data;
+    const rows = (await askQuietly(row, typeof about === 'function' ? about(by) : about))?.data;
     // What is no list counts as a failure: the next tap on the field asks again.
     if (!Array.isArray(rows)) return undefined;
     const read = (found: Row, part: typeof id) => (typeof part === 'function' ? part(found) : found[part]);
