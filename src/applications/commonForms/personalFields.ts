@@ -28,9 +28,6 @@ const relative = (name: string, label: string, known: string, more?: More) =>
 
 const isMarried = ({ marital_status }: Values) => toUpper(marital_status) === 'MARRIED';
 
-const spouse = (name: string, label: string, known: string) =>
-  relative(name, label, known, { start: record => (isMarried(record) ? record[name] : undefined), sentHidden: true });
-
 export const familyFields = (missing: string): Field[] => [
   {
     ...listedField('marital_status', 'Marital Status *', getMaritalStatuses, missing),
@@ -42,8 +39,8 @@ export const familyFields = (missing: string): Field[] => [
   relative('mother_last_name', 'Mother Last Name', "Mother's Last Name"),
   ...shownWhen(
     isMarried,
-    spouse('spouse_first_name', 'Spouse First Name', "Spouse's First Name"),
-    spouse('spouse_last_name', 'Spouse Last Name', "Spouse's Last Name"),
+    relative('spouse_first_name', 'Spouse First Name', "Spouse's First Name", { sentHidden: true }),
+    relative('spouse_last_name', 'Spouse Last Name', "Spouse's Last Name", { sentHidden: true }),
   ),
 ];
 

@@ -11,7 +11,7 @@ import { useWide } from '../../ui/kit/useWide';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { RegistrationStep, type RegistrationStepProps } from './RegistrationStep';
 
-const step: Omit<RegistrationStepProps, 'intro'> = {
+export const step: Omit<RegistrationStepProps, 'intro'> = {
   fields: [
     ...inLetters(
       aadhaarNameFields({

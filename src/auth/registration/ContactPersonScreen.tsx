@@ -5,7 +5,7 @@ import { DmaStatus } from '../../core/tables/dmaStatus';
 import { useT } from '../../core/text/text';
 import { RegistrationStep, type RegistrationStepProps } from './RegistrationStep';
 
-const step: Omit<RegistrationStepProps, 'intro'> = {
+export const step: Omit<RegistrationStepProps, 'intro'> = {
   fields: [
     ...inLetters(aadhaarNameFields({ middle: { wrong: 'Please Enter Valid Middle Name' } })),
     mobileField('contact_person_mobile', 'Mobile Number *', {

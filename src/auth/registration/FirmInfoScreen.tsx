@@ -9,7 +9,7 @@ import { Regex } from '../../core/tables/patterns';
 import { useT } from '../../core/text/text';
 import { RegistrationStep, type RegistrationStepProps } from './RegistrationStep';
 
-const step: Omit<RegistrationStepProps, 'intro' | 'status'> = {
+export const step: Omit<RegistrationStepProps, 'intro' | 'status'> = {
   fields: [
     textField('firm_name', 'Name of Firm*', {
       missing: 'Firm Name is Required.',

@@ -18,7 +18,7 @@ import { aadhaarName, gender, maritalStatus } from './aboutPerson';
 import { saveProposer } from './crmLead';
 import { InsuranceStepForm } from './InsuranceStepForm';
 
-const proposer: Section[] = [
+export const proposer: Section[] = [
   {
     fields: [
       panField('pan', 'PAN of Prosper', {
