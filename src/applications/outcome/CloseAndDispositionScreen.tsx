@@ -4,16 +4,18 @@ import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { currentStage } from '../../core/lead/currentStage';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
+import { stageNow } from '../../core/lead/stageNow';
+import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
 import type { LeadFlowData } from '../../core/records/lead';
 import { updateLeadStatus } from '../../core/requests/activities';
 import { recordCallBack } from '../../core/requests/applications';
-import { getLeadDetails } from '../../core/requests/leads';
 import { moveApplications, patchLeadFlow } from '../../core/store/flows';
 import { setMarkAsClose } from '../../core/store/lead';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { ofLead } from '../../core/store/typedText';
 import { LeadStage } from '../../core/tables/leadStages';
+import { t } from '../../core/text/text';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useKeptForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
@@ -36,8 +38,8 @@ export default function CloseAndDispositionScreen() {
           param: url`${applications[0]?.lead_id}`,
           data: toLenders(values, applications, lead, closes),
         })
-      : closes
-        ? ask(updateLeadStatus, { data: toLeads(values, lead, true) })
+      : closes || lead.appsToUpdate?.length
+        ? ask(updateLeadStatus, { data: toLeads(values, lead, closes) })
         : noteCallBack(values, lead);
     const leave = () => {
       // Whoever goes back finds no form that would be sent once more.
@@ -70,12 +72,13 @@ export default function CloseAndDispositionScreen() {
   );
 }
 
-/** The lead stays where it stands by now, which may be further on than its page has seen it. */
+/** The lead stays where it stands by now. One that is closed wants no call back any more. */
 async function noteCallBack(values: Values, lead: LeadFlowData) {
-  const [id] = [lead.getLeadAllSelectedIds].flat();
-  const now = await ask(getLeadDetails, { param: url`${id}` });
-  const { lead_status } = now?.leads ?? {};
-  return now && ask(updateLeadStatus, { data: toLeads(values, { ...lead, isBulk: false, lead_status }, false) });
+  const stage = await stageNow([lead.getLeadAllSelectedIds].flat()[0]);
+  if (stage === LeadStage.CLOSED) showToast({ type: 'info', message: t('This lead has already been moved on.') });
+  if (stage === undefined || stage === LeadStage.CLOSED) return undefined;
+  const now = { ...lead, ...(stage && { isBulk: false, lead_status: stage }) };
+  return ask(updateLeadStatus, { data: toLeads(values, now, false) });
 }
 
 function nextPath(withApplications: boolean) {

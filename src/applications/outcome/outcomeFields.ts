@@ -1,5 +1,5 @@
 import { isEmpty, type Values } from '../../core/base/values';
-import type { Field } from '../../core/form/field';
+import { asNumber, type Field } from '../../core/form/field';
 import { atLeast, check, matches, maxLength, required } from '../../core/form/rules';
 import { LeadStage } from '../../core/tables/leadStages';
 import { Regex } from '../../core/tables/patterns';
@@ -25,7 +25,7 @@ const amountField = (name: string, label: string, called: string, { missing = ''
   label,
   kind: 'amount',
   maxLength: 15,
-  send: Number,
+  send: asNumber,
   rules: [
     check(isNumber, wrong || `${called} should be number`),
     atLeast(1, `${called} must be greater than or equal to 1!`),

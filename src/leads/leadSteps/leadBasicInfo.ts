@@ -18,6 +18,7 @@ import type { RootState } from '../../core/store/store';
 import { FeatureId } from '../../core/tables/features';
 import { Regex } from '../../core/tables/patterns';
 import { ageInYears, formatDate } from '../../core/text/dates';
+import { isYes } from '../../core/text/numbers';
 import { capitalizeWord } from '../../core/text/words';
 
 /** What the app asks about the customer of a new loan lead, in this order. */
@@ -54,7 +55,7 @@ export const LeadBasicInfoFields: readonly Field[] = [
     rules: [atLeast(1, 'Loan Amount should not be zero'), matches(Regex.ALLOWNUMBERS, 'Loan Amount should be number')],
   },
   ...pincodeFields('pincode', 'PIN Code (Current Address) *'),
-  { ...consentField, start: ({ is_consent }) => is_consent === true },
+  { ...consentField, start: ({ is_consent }) => isYes(is_consent) },
 ];
 
 /** The amount of a loan against securities follows from them, and is not asked for. */

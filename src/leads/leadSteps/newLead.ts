@@ -42,7 +42,7 @@ export async function findKnown(lead: LeadFlowData): Promise<Known | undefined> 
 const customerField = ({ leadId, from, leadMobile, mobile }: LeadFlowData, known?: Known) =>
   mobileField('mobile', 'Customer Mobile No. *', {
     start: () => known?.mobile ?? leadMobile ?? mobile,
-    readOnly: Boolean(leadId) && from !== 'customer',
+    readOnly: () => Boolean(leadId) && from !== 'customer',
   });
 
 /** Who gets the lead. A DMA's helpers have no choice, and a DMA has one only where there are several. */

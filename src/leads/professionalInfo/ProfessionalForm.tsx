@@ -5,6 +5,7 @@ import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
+import { stageNow } from '../../core/lead/stageNow';
 import { isAgainstSecurities } from '../../core/lead/toReport';
 import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
@@ -12,11 +13,11 @@ import type { Id } from '../../core/records/common';
 import type { ProfessionalField } from '../../core/records/lead';
 import { reportPage } from '../../core/reports/analytics';
 import { type Balances, getBalances } from '../../core/requests/bureau';
-import { getLeadCustomer, getLeadDetails, getProfessionalFields, updateLead } from '../../core/requests/leads';
+import { getLeadCustomer, getProfessionalFields, updateLead } from '../../core/requests/leads';
 import { patchLeadFlow } from '../../core/store/flows';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { ofLead } from '../../core/store/typedText';
-import { LeadStage, normalizeLeadStage } from '../../core/tables/leadStages';
+import { LeadStage } from '../../core/tables/leadStages';
 import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { FormWaiting } from '../../ui/form/FormWaiting';
@@ -90,9 +91,8 @@ function Questions({ leadId, questions, saved }: Known & { leadId: Id }) {
 
   const save = async (values: Values, continue_later: boolean) => {
     // The customer may have gone on by himself: from this very page he gets a link.
-    const reply = await ask(getLeadDetails, { param: url`${leadId}` });
-    if (!reply) return false;
-    const { id: leadStatus } = normalizeLeadStage(reply.leads?.lead_status);
+    const leadStatus = await stageNow(leadId);
+    if (leadStatus === undefined) return false;
     if (isSettled(leadStatus)) {
       showToast({ type: 'info', message: t('This lead has already been moved on.'), isDismiss: true });
       // The page gives way to the lead's own. By now another lead may be in hand.

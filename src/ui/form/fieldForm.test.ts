@@ -109,6 +109,10 @@ test('a late record fills what nobody has touched, and what a save has it tells 
   const late = { ...record, papers: undefined };
   form.fill(fields, late);
   expect(form.values.get()).toMatchObject({ name: 'Savita', product: 7, papers: [{ kind: 'pan' }] });
+  const other = fieldForm(fields);
+  other.put({ product: 8 });
+  other.fill(fields, late);
+  expect(other.values.get()).toMatchObject({ name: 'Asha', product: 8, type: undefined });
   expect(await form.save(async () => false)).toBe(false);
   expect(form.changed()).toEqual(['name', 'papers']);
   expect(await form.save(async () => true)).toBe(true);

@@ -170,7 +170,10 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
         arrived !== known.record || !isSame(getAt(filled, name), getAt(known.start, name));
       const news = next.flatMap(ownNames).filter(isNews);
       const shown = { ...values.get() };
-      for (const name of news) if (!isChanged(name) || name in untouched) setAt(shown, name, getAt(filled, name));
+      /** A choice that arrives was made by the answers that arrive with it. */
+      const isOthers = (name: string) => next.some(field => field.name === name && field.optionsBy?.some(isChanged));
+      for (const name of news)
+        if ((!isChanged(name) && !isOthers(name)) || name in untouched) setAt(shown, name, getAt(filled, name));
       start = { ...start };
       for (const name of news) setAt(start, name, getAt(filled, name));
       known = { fields: next, record: arrived, start: filled };

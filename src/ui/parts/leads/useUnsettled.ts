@@ -5,11 +5,14 @@ import { store, useAppSelector } from '../../../core/store/store';
 import { LeadStage } from '../../../core/tables/leadStages';
 import { useEnter } from '../../screens/ScreenStack';
 
-const { FULFILLMENT, ACTION_PENDING, LOGIN, SANCTIONED, DISBURSED } = LeadStage;
+const { FULFILLMENT, ACTION_PENDING, LOGIN, UNDERPROCESS, SANCTIONED, PARTIALDISBURSED, DISBURSED, CLOSED } = LeadStage;
 
-const settled: string[] = [FULFILLMENT, ACTION_PENDING, LOGIN, SANCTIONED, DISBURSED];
+const settled: string[] = [
+  ...[FULFILLMENT, ACTION_PENDING, LOGIN, UNDERPROCESS],
+  ...[SANCTIONED, PARTIALDISBURSED, DISBURSED, CLOSED],
+];
 
-/** Whether a lead at this stage has its lenders. */
+/** Whether a lead at this stage has its lenders, or wants none any more. */
 export const isSettled = (stage = '') => settled.includes(stage);
 
 /**

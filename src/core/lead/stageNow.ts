@@ -1,0 +1,15 @@
+import { ask } from '../http/ask';
+import { url } from '../http/url';
+import type { Id } from '../records/common';
+import { getLeadDetails } from '../requests/leads';
+import { normalizeLeadStage } from '../tables/leadStages';
+import { textOf } from '../text/words';
+
+/**
+ * The stage at which a lead stands by now, which may be further on than its page has seen it; an empty text where the servers
+ * don't say. Nothing without a reply.
+ */
+export async function stageNow(leadId: Id | undefined) {
+  const reply = await ask(getLeadDetails, { param: url`${leadId}` });
+  return reply && (normalizeLeadStage(textOf(reply.leads?.lead_status)).id ?? '');
+}
