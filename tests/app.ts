@@ -80,6 +80,9 @@ export async function hold(page: Page, path: RegExp) {
   return release;
 }
 
+/** Tomorrow at five, as a field takes it that asks for a day and a time. */
+export const tomorrow = `${new Date(Date.now() + 86_400_000).toISOString().slice(0, 10)}T17:00`;
+
 /** A tapped button stays locked for five seconds. */
 export const unlock = (page: Page) => page.clock.runFor(5500);
 

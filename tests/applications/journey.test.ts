@@ -1,4 +1,4 @@
-import { button, choice, expect, field, type Page, signIn, test } from '../app';
+import { button, choice, expect, field, type Page, signIn, test, tomorrow } from '../app';
 import { countCard, card as listed } from '../lists';
 
 const card = (page: Page, lender: string) => page.getByRole('listitem').filter({ hasText: lender });
@@ -82,7 +82,7 @@ test('a lead goes over three lenders to the money of one, and another is closed'
   await page.clock.runFor(6000);
   await report(page, 'Application Fulfillment', 'Schedule a Call Back');
   await choice(page, 'Select Disposition Reason').selectOption('Documents are missing');
-  await field(page, 'Date').fill(new Date(Date.now() + 86_400_000).toISOString().slice(0, 16));
+  await field(page, 'Date').fill(tomorrow);
   await field(page, 'Add Comment *').fill('Has the ITR by then');
   await button(page, 'Update').click();
   await expect(page).toHaveURL('/lead-details');

@@ -1,5 +1,5 @@
 import type { LoanApplication } from '../../src/core/records/application';
-import { button, choice, expect, field, giveFile, type Page, signIn, test } from '../app';
+import { button, choice, expect, field, giveFile, type Page, signIn, test, tomorrow } from '../app';
 
 const lead = { leadId: 4996, leadMobile: '9822124170', lead_status: '70', leadStatus: '70' } as const;
 const application = { id: 8960, lead_id: 4996, lender_id: 3003, lender_name: 'IDFC FIRST Bank' };
@@ -133,17 +133,15 @@ test('a call back moves no stage', async ({ page, sandbox }) => {
   await open(page, '/close-and-disposition-form', { isClosedStage: '4', applicationStatus: '50' });
   await choice(page, 'Select Disposition Reason').selectOption('Customer is busy');
   await field(page, 'Add Comment *').fill('Call after 5 & ask for <ITR>');
-  const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
-  await field(page, 'Date').fill(`${tomorrow}T17:00`);
+  await field(page, 'Date').fill(tomorrow);
   await button(page, 'Update').click();
   await expect(page).toHaveURL('/lender-specific-info');
   const [{ body } = { body: {} }] = await sandbox.received('lead/lender_call_back/4996');
-  const [year, month, day] = tomorrow.split('-');
   expect(body).toEqual({
     lender_id: [3003],
     disposition_id: '4',
     disposition_reason: 40,
-    call_date: `${month}/${day}/${year} 17:00:00`,
+    call_date: tomorrow.replace(/(.*)-(.*)-(.*)T(.*)/, '$2/$3/$1 $4:00'),
     status: '50',
     remark: 'Call after 5 &amp; ask for &lt;ITR&gt;',
   });
@@ -155,7 +153,7 @@ test('a call back keeps the stage of its application, not of the one opened befo
   await button(page, 'Mark as Closed').click();
   await page.getByRole('radio', { name: 'Schedule a Call Back' }).check();
   await choice(page, 'Select Disposition Reason').selectOption('Customer is busy');
-  await field(page, 'Date').fill('2027-02-03T17:00');
+  await field(page, 'Date').fill(tomorrow);
   await field(page, 'Add Comment *').fill('After the holidays');
   await button(page, 'Update').click();
   await expect(page).toHaveURL('/lender-specific-info');

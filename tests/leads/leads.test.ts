@@ -383,14 +383,21 @@ test('nothing is saved over a customer whose record was refused', async ({ page,
   await expect(button(page, 'Continue Later')).toBeVisible();
 });
 
-test('a customer’s city stays though his pin code is no longer known', async ({ page, sandbox }) => {
-  await sandbox.reply({ path: 'user/partner/check_pincode', body: { status: true, list: [] } });
+test('a customer’s city stays though his pin code is no longer known, or that of others by now', async ({
+  page,
+  sandbox,
+}) => {
   await signIn(page, 'DMA', { lead: { leadFlowData: { ...opened, step: 'step2' } } });
-  const looked = page.waitForResponse(/check_pincode/);
-  await page.goto('/loan-lead-info-steps');
-  await looked;
-  await drawn(page);
-  await expect(button(page, 'Pune')).toHaveAttribute('aria-pressed', 'true');
+  for (const list of [[], [{ Region: 'Satara', State: 'Maharashtra' }]]) {
+    await sandbox.reply({ path: 'user/partner/check_pincode', body: { status: true, list } });
+    const looked = page.waitForResponse(/check_pincode/);
+    await page.goto('/loan-lead-info-steps');
+    await looked;
+    await drawn(page);
+    await expect(button(page, 'Pune')).toHaveAttribute('aria-pressed', 'true');
+  }
+  await button(page, 'Satara').click();
+  await expect(button(page, 'Satara')).toHaveAttribute('aria-pressed', 'true');
 });
 
 test('a lead is shared with its customer, and handed over to central operations', async ({ page, sandbox }) => {

@@ -1,6 +1,6 @@
 import type { LeadFlowData } from '../../src/core/records/lead';
 import type { LeadState } from '../../src/core/store/lead';
-import { button, choice, expect, field, type Page, signIn, test } from '../app';
+import { button, choice, expect, field, type Page, signIn, test, tomorrow } from '../app';
 import { card, openLeads } from '../lists';
 
 const lead = { leadId: 4999, leadStatus: 'all', lead_status: '30', product_category_id: 3 } as const;
@@ -85,19 +85,10 @@ test('no answers are saved over those that could not be read', async ({ page, sa
   await expect(page.getByLabel('Employment Type *')).toHaveValue('Salaried');
 });
 
-test('a lead that others have moved on is thrown back by no page that was open before', async ({ page, sandbox }) => {
-  const leads = { id: 4999, lead_status: '70' };
-  const moved = { method: 'GET', path: 'lead/lead_details/4999', body: { status: true, leads } };
-  await open(page, '/close-and-disposition-form', { ...lead, isClosedStage: '4', getLeadAllSelectedIds: 4999 });
-  await choice(page, 'Select Disposition Reason').selectOption('Customer is busy');
-  await field(page, 'Date').fill('2027-02-03T17:00');
-  await field(page, 'Add Comment *').fill('After the holidays');
-  await sandbox.reply(moved);
-  await button(page, 'Update').click();
-  await expect(page).toHaveURL('/dashboard/lead');
-  expect((await sandbox.received('lead/bulkUpdateLeadStatus'))[0]?.body.status).toBe('70');
+const moved = { method: 'GET', path: 'lead/lead_details/4999', body: { status: true, leads: { lead_status: 70 } } };
 
-  await page.goto('/professional-info');
+test('work and income throw no lead back that others have moved on', async ({ page, sandbox }) => {
+  await open(page, '/professional-info');
   await expect(page.getByLabel('Employment Type *')).toHaveValue('Salaried');
   await sandbox.reply(moved);
   await button(page, 'Continue Later').click();
@@ -106,6 +97,23 @@ test('a lead that others have moved on is thrown back by no page that was open b
   await expect(page).toHaveURL('/lead-details');
   expect(await sandbox.received('lead/update_lead/')).toEqual([]);
 });
+
+const ticked = { isBulk: true, leadStatus: '50', getLeadAllSelectedIds: [4999], appsToUpdate: [8872] } as const;
+
+for (const [what, record, stage] of [
+  ['a lead where it stands by now', { ...lead, getLeadAllSelectedIds: 4999 }, '70'],
+  ['an application that was ticked in its list at that list’s stage', ticked, '50'],
+] as const)
+  test(`a call back leaves ${what}`, async ({ page, sandbox }) => {
+    await open(page, '/close-and-disposition-form', { ...record, isClosedStage: '4' } as LeadFlowData);
+    await choice(page, 'Select Disposition Reason').selectOption('Customer is busy');
+    await field(page, 'Date').fill(tomorrow);
+    await field(page, 'Add Comment *').fill('After the holidays');
+    await sandbox.reply(moved);
+    await button(page, 'Update').click();
+    await expect(page).toHaveURL('/dashboard/lead');
+    expect((await sandbox.received('lead/bulkUpdateLeadStatus'))[0]?.body.status).toBe(stage);
+  });
 
 test('a list that fails keeps the saved choice, and comes when it is asked for', async ({ page, sandbox }) => {
   await sandbox.reply({ method: 'GET', path: 'user/master_api/EMPLOYMENT_TYPE', status: 500 });

@@ -1,4 +1,4 @@
-import { button, choice, drawn, expect, field, type Page, type Sandbox, signIn, test } from '../app';
+import { button, choice, drawn, expect, field, type Page, type Sandbox, signIn, test, tomorrow } from '../app';
 import { card, cards, countCard, scrollTo } from '../lists';
 
 /** From the Teams tab to the list behind a card. */
@@ -342,13 +342,18 @@ test('a partner who wants to be called stays where he is', async ({ page, sandbo
   await page.goto('/dma-details');
   await button(page, 'Due Diligence Pending').click();
   await page.getByLabel('Schedule a Call Back').check();
-  await field(page, 'Date').fill('2027-04-01T17:00');
+  await field(page, 'Date').fill(tomorrow);
   await field(page, 'Add Comment *').fill('On holiday');
   await button(page, 'Update').click();
   await expect(page).toHaveURL('/dashboard/teams');
   await expect(page.getByText('We have successfully')).toHaveCount(0);
   const [called] = await sandbox.received('user/update_dma_deactivation');
-  expect(called?.body).toMatchObject({ data: [419], status: '21', disposition_id: 4, date: '04/01/2027 17:00:00' });
+  expect(called?.body).toMatchObject({
+    data: [419],
+    status: '21',
+    disposition_id: 4,
+    date: tomorrow.replace(/(.*)-(.*)-(.*)T(.*)/, '$2/$3/$1 $4:00'),
+  });
 });
 
 test('an agreement is countersigned outside, and its reader comes back to the partner', async ({ page, sandbox }) => {
