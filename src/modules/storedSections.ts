@@ -33,7 +33,7 @@ export const storedSections = <Content extends object>(
   kept: readonly string[],
 ): Section[] =>
   plans.map(({ place, row, marks, ...section }) => {
-    // A choice that the form doesn't offer, or no longer, is not taken away by the save of another field.
+    // No form of these has all that the servers know: a widow need not say that she is single.
     const fields = section.fields.map((field): Field => ({ ...field, keepsUnlisted: true }));
     const stored = getAt({ ...content }, place) as Values | undefined;
 

@@ -3,7 +3,6 @@ import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { getCommonFields } from '../../core/requests/lenderForms';
 import { useAppSelector } from '../../core/store/store';
-import { isYes } from '../../core/text/numbers';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { Awaited } from '../../ui/screens/Awaited';
@@ -22,8 +21,10 @@ async function findStored(leadId: string): Promise<Values | undefined> {
   const reply = await ask(getCommonFields, { param: `/${leadId}`, refusals: true });
   if (!reply) return undefined;
   const stored = (reply.status && reply.data) || {};
-  const isSame = reply.current_permanent_add_same || stored.current_permanent_add_same;
-  return { ...stored, current_permanent_add_same: isYes(isSame) };
+  return {
+    ...stored,
+    current_permanent_add_same: reply.current_permanent_add_same || stored.current_permanent_add_same,
+  };
 }
 
 /** What all lenders want to know: one form for each kind of loan, at an address of its own. */

@@ -22,7 +22,7 @@ const most = 40;
 function user() {
   const { users, lead } = store.getState();
   const { id, byLink } = users.user_details ?? {};
-  return id ?? byLink ?? lead.leadFlowData?.leadId;
+  return id ?? byLink ?? `lead ${lead.leadFlowData?.leadId}`;
 }
 
 /** What a form's typing is kept by. `ofLead` and its neighbours make it: a mere text would be every customer's. */
