@@ -60,6 +60,15 @@ test('a tap that is refused is answered in the server’s words, a page that loa
   }
 });
 
+test('half a reply to what adds something says to look first', async () => {
+  for (const backend of [insurance, realEstate]) {
+    answer({ code: 200 });
+    await backend('POST')('a', {}, { adds: true, tapped: true });
+    expect(toasts.get()).toMatchObject([{ type: 'error', message: mishaps.perhapsSaved }]);
+    toasts.set([]);
+  }
+});
+
 test('what adds something may have been saved when no reply came, also where the next load fails, too', async () => {
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
   for (const backend of [insurance, realEstate]) {

@@ -105,7 +105,8 @@ const methodsOf =
       try {
         const body = method === 'GET' ? undefined : data;
         const reply = await exchange(backend, method, path, body, { tapped, keepsNulls, adds });
-        const isRefused = reply.status === false;
+        // Of what was added, half a reply doesn't say that it was.
+        const isRefused = adds ? !reply.status : reply.status === false;
         if (toasts === 'all' || (toasts !== 'none' && tapped && isRefused))
           tell(reply.status ? 'success' : 'error', reply.message, isRefused ? orElse : '');
         return reply as Reply;

@@ -23,7 +23,7 @@ function withPapers(entry: Values, sent: Values, fields: readonly Field[]) {
     const [stored, ...others] = rowsIn(entry[name] as Values[] | undefined);
     const papers = rowsIn(sent[name] as Values[] | undefined);
     const [shown] = papers;
-    if (!shown?.file || shown.file !== stored?.file) return papers;
+    if (!shown || (shown.file || '') !== (stored?.file || '')) return papers;
     return [
       ...papers,
       ...others.map(other => ({ ...other, document_type: other.document_type || shown.document_type })),

@@ -1,5 +1,6 @@
 import { isEmpty } from '../../core/base/values';
 import type { Field, Options } from '../../core/form/field';
+import { knownDay } from '../../core/form/fromServer/describedForm';
 import type { Reply } from '../../core/http/createApiThunk';
 import { piramalJourney } from '../../core/lead/piramalJourney';
 import type { LenderFormField } from '../../core/records/lenderFormField';
@@ -49,7 +50,9 @@ function toField(field: Field, question: LenderFormField): Field {
     ...(field.kind === 'pincode' && plain),
     start: record => {
       const given = field.start?.(record);
-      return isEmpty(given) ? record[field.name] : given;
+      const saved = record[field.name];
+      if (!isEmpty(given)) return given;
+      return field.kind === 'date' ? knownDay(saved) : saved;
     },
     ...(field.kind === 'select' && { options: byCode(field.options) }),
     // A day that can't be told from its month is not known.

@@ -1,7 +1,7 @@
 import { getAt, isEmpty, type Values } from '../../base/values';
 import type { LenderFormField } from '../../records/lenderFormField';
 import { dayInIndia, startOfDay } from '../../text/dates';
-import { plainNumber } from '../../text/numbers';
+import { isYes, plainNumber } from '../../text/numbers';
 import { textOf } from '../../text/words';
 import { storeAtCrm } from '../blocks/document';
 import { asNumber, type Field, startValues } from '../field';
@@ -51,9 +51,13 @@ function kindOf({ name, type = '', is_comma_separated, exclude_number_validation
 /** Of "08/07/1987" nobody can tell whether its day or its month comes first: the form asks for it. */
 const isUnclear = (date: unknown) => /^\d\d?\D\d\d?\D/.test(textOf(date));
 
+/** A stored day as a form holds it. */
+export const knownDay = (date: unknown) => (date && !isUnclear(date) ? dayInIndia(date as string) : undefined);
+
 /** A field's first value, as the form holds it. */
 function startOf({ type, value, is_comma_separated }: LenderFormField) {
-  if (type === 'date') return value && !isUnclear(value) ? dayInIndia(value as string) : undefined;
+  if (type === 'date') return knownDay(value);
+  if (type === 'checkbox') return isYes(value) || value;
   return is_comma_separated ? plainNumber(value) : value;
 }
 
