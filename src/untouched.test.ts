@@ -1,31 +1,23 @@
 import { expect, test, vi } from 'vitest';
 import { questionsFor } from '../sandbox/demo/professional';
-import { businessLoan } from './applications/commonForms/businessLoan';
-import { homeLoan } from './applications/commonForms/homeLoan';
-import { personalLoan } from './applications/commonForms/personalLoan';
-import { propertyLoan } from './applications/commonForms/propertyLoan';
+import { forms as commonForms } from './applications/commonForms/CommonFieldsScreen';
 import { outcomeFields } from './applications/outcome/outcomeFields';
 import { step as yourDetails } from './auth/registration/AddYourDetailsScreen';
 import { step as contactPerson } from './auth/registration/ContactPersonScreen';
 import { step as firmInfo } from './auth/registration/FirmInfoScreen';
 import { customerFields } from './bureau/check/customer';
 import { getAt, setAt, type Values } from './core/base/values';
-import { type Field, type FieldKind, isShown, ownNames } from './core/form/field';
+import { type Field, type FieldKind, ownNames } from './core/form/field';
 import { askOptions, optionsKey } from './core/form/options';
 import { InsuranceLeadStatusIds } from './core/tables/insurance';
 import { DisbursalType, ProductCategory } from './core/tables/products';
 import { dayInIndia } from './core/text/dates';
 import { plainNumber } from './core/text/numbers';
-import { basicSections } from './insurance/crmSteps/lifeAssuredBasic';
-import { assuredWork, proposerWork } from './insurance/crmSteps/occupationDetails';
 import { proposer } from './insurance/crmSteps/ProposerDetailsStep';
 import { personSections } from './insurance/editor/personSections';
 import { policyStageFields } from './insurance/leads/stageFields';
 import { corrections } from './kyc/verification/corrections';
-import { address } from './kyc/wizard/address';
-import { bank } from './kyc/wizard/bank';
-import { basicInfo } from './kyc/wizard/basicInfo';
-import { documents } from './kyc/wizard/documents';
+import { steps as kycSteps } from './kyc/wizard/KycWizardScreen';
 import { basicInfoFields } from './leads/leadSteps/leadBasicInfo';
 import { professionalFields } from './leads/professionalInfo/professionalFields';
 import { employmentFields } from './lenders/hdfc/EmploymentStep';
@@ -65,6 +57,8 @@ const papers = Object.fromEntries(
     name.replace('Data.', ''),
   ]),
 );
+/** The terms are agreed to anew. */
+const ofPartner = ({ fields }: Form): Form => ({ fields, becomes: { acceptTerms: false } });
 const twoAddresses = { 'Data.CurrentPermanentAddressSame': false };
 
 const about = {
@@ -82,6 +76,7 @@ const fieldsOf = ({ fields }: AnyStep) => (typeof fields === 'function' ? fields
 const ofLender = (fields: readonly Field[]): Form => ({
   // Where a loan comes from follows from its lead.
   fields: fields.filter(({ name }) => name !== 'source'),
+  storedAs: { typed_company: 'company_name_data' },
   sendsPart: true,
   unread: ['hidden', 'document', 'rows', 'consents', 'consent'],
 });
@@ -90,28 +85,21 @@ const lenderPages = (await Promise.all(Object.values(registry).map(load => load(
   .flatMap(steps => (typeof steps === 'function' ? Object.values(ProductCategory).flatMap(steps) : steps));
 
 const forms: Record<string, readonly Form[]> = {
-  'applications/commonForms/CommonFormTabs.tsx': [businessLoan, homeLoan, personalLoan, propertyLoan].map(
-    ({ personal, address, lender }) => ({
-      fields: [...personal, ...address({}), ...lender],
-      becomes: { current_permanent_add_same: false, is_office_email: undefined },
-    }),
-  ),
+  'applications/commonForms/CommonFormTabs.tsx': commonForms.map(({ personal, address, lender }) => ({
+    fields: [...personal, ...address({}), ...lender],
+    becomes: { current_permanent_add_same: false, is_office_email: undefined },
+  })),
   'applications/outcome/SanctionDisbursementScreen.tsx': (['login', 'sanction', 'disbursal'] as const).map(outcome => ({
     fields: outcomeFields(outcome, {}),
     becomes: { disbursalType: DisbursalType.PARTIAL },
   })),
-  'auth/registration/RegistrationStep.tsx': [yourDetails, firmInfo, contactPerson].map(({ fields }) => ({
-    fields,
-    becomes: { acceptTerms: false },
-  })),
+  'auth/registration/AddYourDetailsScreen.tsx': [ofPartner(yourDetails)],
+  'auth/registration/ContactPersonScreen.tsx': [ofPartner(contactPerson)],
+  'auth/registration/FirmInfoScreen.tsx': [ofPartner(firmInfo)],
   'bureau/check/AddBureauScoreScreen.tsx': [
     { fields: customerFields, storedAs: { mobile: 'mobile_no' }, becomes: { acceptTerms: false } },
   ],
-  'insurance/crmSteps/InsuranceStepForm.tsx': [proposer, basicSections(''), proposerWork, assuredWork].map(
-    sections => ({
-      fields: inSections(sections),
-    }),
-  ),
+  'insurance/crmSteps/ProposerDetailsStep.tsx': [{ fields: inSections(proposer) }],
   'insurance/leads/PolicyStatusForm.tsx': Object.values(InsuranceLeadStatusIds).map(id => ({
     fields: policyStageFields(id, { policyId: 1 }, { isEdit: true, isIFA: true }),
   })),
@@ -120,7 +108,7 @@ const forms: Record<string, readonly Form[]> = {
     storedAs: { ...account, AddressProofName: 'AddressProof' },
     becomes: twoAddresses,
   })),
-  'kyc/wizard/KycStepForm.tsx': [basicInfo, documents, address, bank].map(({ sections }) => ({
+  'kyc/wizard/KycStepForm.tsx': kycSteps.map(({ sections }) => ({
     fields: inSections(sections({})),
     storedAs: { ...account, ...papers, 'Photo.Url': 'Photo.profile_url' },
     becomes: twoAddresses,
@@ -175,7 +163,9 @@ function meaning(value: unknown) {
   return /^\d{4}-\d\d-\d\d/.test(String(value)) ? dayInIndia(String(value)) : String(plainNumber(value)).toLowerCase();
 }
 
-async function lostBy({ fields, storedAs = {}, becomes = {}, sendsPart, unread = [] }: Form) {
+async function lostBy({ fields: asked, storedAs = {}, becomes = {}, sendsPart, unread = [] }: Form) {
+  // Each is asked for: odd answers would hide many.
+  const fields = asked.map((field): Field => ({ ...field, when: undefined }));
   const record: Values = {};
   for (const field of keeping(fields))
     for (const name of ownNames(field))
@@ -188,7 +178,6 @@ async function lostBy({ fields, storedAs = {}, becomes = {}, sendsPart, unread =
     sent = given;
   });
   return keeping(fields.filter(({ kind }) => !unread.includes(kind)))
-    .filter(field => field.sentHidden || isShown(field, values))
     .flatMap(ownNames)
     .flatMap(name => {
       const was = name in becomes ? becomes[name] : getAt(record, storedAs[name] ?? name);
@@ -207,6 +196,8 @@ test.each(Object.entries(forms))('%s sends what is stored', async (_, lists) => 
 /** Forms that open with a record and can lose nothing of it. */
 const others = {
   'they hand it on': [
+    'auth/registration/RegistrationStep.tsx',
+    'insurance/crmSteps/InsuranceStepForm.tsx',
     'lenders/LenderPage.tsx',
     'modules/StageForm.tsx',
     'ui/form/fieldForm.ts',
@@ -243,7 +234,8 @@ const opensRecord = new RegExp(
   [
     `eptForm\\((?:${argument},){2}${argument}`,
     `(?:useField|\\bfield)Form\\(${argument},${argument}`,
-    '<(?:LenderPage|StageForm)[^]*?\\srecord=',
+    '<(?:LenderPage|StageForm|InsuranceStepForm)[^]*?\\srecord=',
+    '<RegistrationStep\\b',
   ].join('|'),
 );
 

@@ -14,7 +14,7 @@ import { homeLoan } from './homeLoan';
 import { personalLoan } from './personalLoan';
 import { propertyLoan } from './propertyLoan';
 
-const forms = [personalLoan, businessLoan, homeLoan, propertyLoan];
+export const forms = [personalLoan, businessLoan, homeLoan, propertyLoan];
 
 /** A lead of which nothing is stored yet is refused: then the form begins empty. */
 async function findStored(leadId: string): Promise<Values | undefined> {

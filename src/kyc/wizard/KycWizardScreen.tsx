@@ -17,7 +17,7 @@ import { documents } from './documents';
 import { KycIntro } from './KycIntro';
 import { KycStepForm } from './KycStepForm';
 
-const steps = [basicInfo, documents, address, bank];
+export const steps = [basicInfo, documents, address, bank];
 
 /** "KYC3" is the third step. Any other text names none: there the introduction shows. */
 const placeOf = (step = '') => ['KYC1', 'KYC2', 'KYC3', 'KYC4'].indexOf(step);

@@ -9,7 +9,6 @@ import { getKycProducts } from '../../core/requests/kyc';
 import { getProfessions } from '../../core/requests/masters';
 import { Regex } from '../../core/tables/patterns';
 import { givenMobile } from '../../core/text/mobile';
-import { isYes } from '../../core/text/numbers';
 
 const professions = optionsOf(getProfessions, {}, 'id', 'value');
 /** The servers keep products by their names. */
@@ -22,6 +21,9 @@ const isOther = (values: Values) => getAt(values, 'Data.CurrentBussines') === 'N
 const answers = (id: string) => (values: Values) => isFinance(values) && getAt(values, 'Data.DSAAssociation') === id;
 const works = answers('1');
 const worksAlone = answers('0');
+
+/** Records have an answer as a truth value, a number or a text. */
+const yesAndNo: Record<string, string | undefined> = { true: '1', 1: '1', false: '0', 0: '0' };
 
 /** What follows from an answer begins anew with another one. */
 const anew = (...names: string[]) => {
@@ -58,10 +60,9 @@ export const businessFields = (words: BusinessWords = {}): readonly Field[] => [
         when: isFinance,
         start: record => {
           const answer = getAt(record, 'Data.DSAAssociation');
-          if (answer === undefined || answer === '') return undefined;
-          return isYes(answer) ? '1' : '0';
+          return answer === '' ? undefined : (yesAndNo[String(answer)] ?? answer);
         },
-        send: answer => answer && answer === '1',
+        send: answer => answer === '1' || (answer === '0' ? false : answer),
         brings: anew('Product', 'Income', 'BusinessNature'),
       },
     ),
@@ -147,8 +148,8 @@ const notAsked = {
 /** The record that the servers keep of a partner's addresses, business and references. */
 export function professionalDetails(stored: unknown, sent: unknown) {
   const values = { Data: sent };
-  // Without an answer to the first question nobody has taken back the others.
-  const isAsked = isFinance(values) || isOther(values);
+  // Without an answer to the first questions nobody has taken back the others.
+  const isAsked = isOther(values) || (isFinance(values) && typeof getAt(values, 'Data.DSAAssociation') === 'boolean');
   return {
     ...notAsked,
     ...(stored as Values),

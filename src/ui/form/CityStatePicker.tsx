@@ -25,7 +25,9 @@ export function CityStatePicker({ pinCodeData = [], city, state, onChange, disab
       <h3>{t(title)}</h3>
       <div className="chips">
         {pinCodeData
-          .filter((place, at) => pinCodeData.findIndex(first => isSameName(first[key], place[key])) === at)
+          .filter(
+            (place, at) => place[key] && pinCodeData.findIndex(first => isSameName(first[key], place[key])) === at,
+          )
           .map(({ Region, State, [key]: text }) => (
             <Chip
               key={textOf(text)}

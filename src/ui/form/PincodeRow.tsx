@@ -38,13 +38,13 @@ export function PincodeRow(props: RowProps) {
     if (field.brings) part.put(field.brings(getAt(part.get(), field.name), part.get()));
   };
 
-  const isStored = () => Boolean(state) && ![field.name, cityName].some(name => part.form.isChanged(part.nameOf(name)));
+  const isStored = () => ![field.name, cityName].some(name => part.form.isChanged(part.nameOf(name)));
 
   const take = useEffectEvent((found: readonly Place[], isChosen: boolean) => {
     // A city stays that is one of several, or was stored with the code: that may mean others by now, or none.
-    const its = found.find(({ Region }) => isSameName(Region, city));
-    if (isChosen && its && !state) return put({ city, state: its.State });
-    if (isChosen && (its || isStored())) return;
+    const its = found.filter(({ Region }) => isSameName(Region, city));
+    if (isChosen && its.length && !state) return put({ city, state: only(its, 'State') });
+    if (isChosen && (its.length || isStored())) return;
     const offered = field.takesFirstCity ? found.slice(0, 1) : found;
     put({ city: only(offered, 'Region'), state: only(offered, 'State') });
     if (!found.length) showToast({ type: 'error', message: t('Please Check Pin Code No.') });
@@ -61,7 +61,7 @@ export function PincodeRow(props: RowProps) {
   };
 
   // The hint shows without an answer, too: it leads back to the field, and a key in it asks again.
-  const toChoose = asks && !waiting && !city ? t('City or State is not selected') : undefined;
+  const toChoose = asks && !waiting && !(city && state) ? t('City or State is not selected') : undefined;
   return (
     <div className="stack">
       <TypedRow {...props} field={{ maxLength: 6, ...field }} onChange={type} error={props.error ?? toChoose} />

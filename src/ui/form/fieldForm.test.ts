@@ -90,6 +90,16 @@ test('a choice that its list has lost stays as it is stored, and goes where anot
   expect(await saved('School', { work: 'firm' })).toEqual(['', '']);
   expect(await saved('School', { work: 'firm' }, { work: 'job' })).toEqual(['School', 'School']);
   expect(await saved('School', { work: 'firm' }, { company: 'Shop' }, { work: 'job' })).toEqual(['', '']);
+
+  // What a failed save has sent is nobody's answer yet.
+  const form = fieldForm([{ name: 'work', kind: 'select', label: 'Work' }, company], {
+    work: 'job',
+    company: 'School',
+  });
+  form.put({ work: 'firm' });
+  await form.save(() => false);
+  form.put({ work: 'job' });
+  expect(form.sent()).toEqual({ work: 'job', company: 'School' });
 });
 
 test('rows have errors of their own, which move up with them', () => {

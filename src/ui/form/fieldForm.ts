@@ -1,7 +1,7 @@
 import { signal } from '../../core/base/signal';
 import { getAt, setAt, type Values } from '../../core/base/values';
 import { checkFields } from '../../core/form/checkFields';
-import { emptied, type Field, ownNames, sentValues, startValues, unfilled } from '../../core/form/field';
+import { type Field, ownNames, sentValues, startValues, unfilled } from '../../core/form/field';
 import { isWithdrawn, optionsKey } from '../../core/form/options';
 import { asHeld, isSame, retype, type Typing } from '../../core/form/retype';
 
@@ -86,14 +86,16 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
   };
 
   /**
-   * Another answer may have taken a choice off its list: the user sees none, and none is sent. What was stored beside the same
-   * answers stays.
+   * The values to save. Another answer may have taken a choice off its list: the user sees none, and none is sent. What was stored
+   * beside the same answers stays.
    */
-  const takeBack = () => {
+  const chosen = () => {
     const held = values.get();
     const isStored = (field: Field) => !isChanged(field.name) && optionsKey(field, held) === optionsKey(field, start);
-    const gone = known.fields.filter(field => isWithdrawn(field, held) && !isStored(field));
-    if (gone.length) put(emptied(gone));
+    const next = { ...held };
+    for (const field of known.fields)
+      if (isWithdrawn(field, held) && !isStored(field)) setAt(next, field.name, unfilled(field));
+    return next;
   };
 
   const errors = () => checkFields(known.fields, values.get());
@@ -105,8 +107,7 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
   const save = async (take: (sent: Values) => unknown) => {
     if (busy.get()) return false;
     busy.set(true);
-    takeBack();
-    const held = values.get();
+    const held = chosen();
     try {
       const saved = await take(sentValues(known.fields, held));
       // What was typed meanwhile is still to be saved.

@@ -76,10 +76,11 @@ export function twinAddresses(box: string, pairs: readonly (readonly [from: stri
   /** Ticked it copies, cleared it takes back. */
   const copy = (ticked: unknown, values: Values): Values =>
     Object.fromEntries(pairs.map(([from, to]) => [to, ticked ? getAt(values, from) : undefined]));
+  /** A record may call two addresses the same that are not: then neither takes the other's place. */
+  const differ = (stored: (name: string) => unknown) =>
+    pairs.some(([from, to]) => !isEmpty(stored(to)) && !isSameName(stored(to), stored(from)));
   return {
-    /** A record may call two addresses the same that are not: then neither takes the other's place. */
-    differ: (stored: (name: string) => unknown) =>
-      pairs.some(([from, to]) => !isEmpty(stored(to)) && !isSameName(stored(to), stored(from))),
+    differ,
     isLocked: (name: string, values: Values) => second.includes(name) && isTicked(values),
     /** What a field of this name has to do with the others. */
     linked(name: string): Pick<Field, 'brings' | 'goesWith'> {
@@ -89,9 +90,11 @@ export function twinAddresses(box: string, pairs: readonly (readonly [from: stri
         return { goesWith: first, brings: (_, values) => (isTicked(values) ? copy(true, values) : {}) };
       const twin = first[second.indexOf(name)];
       if (twin === undefined) return {};
-      // An error opens what is locked: whoever types something else there has two addresses.
+      // An error opens what is locked, and a pin code may have several cities: whoever says something else there has two addresses.
+      const isOther = (value: unknown, values: Values) =>
+        value !== getAt(values, twin) || differ(other => getAt(values, other));
       const brings: Field['brings'] = (value, values) =>
-        isTicked(values) && value !== getAt(values, twin) ? { [box]: false } : {};
+        isTicked(values) && isOther(value, values) ? { [box]: false } : {};
       return { goesWith, brings };
     },
   };
