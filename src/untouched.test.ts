@@ -242,5 +242,6 @@ const opensRecord = new RegExp(
 test('no form that opens with a stored record is missing here', () => {
   const found = Object.keys(texts).filter(file => !file.includes('.test.') && opensRecord.test(texts[file] ?? ''));
   const known = [...Object.keys(forms), ...Object.values(others).flat()];
-  expect(found.map(file => file.replace('/src/', '')).sort()).toEqual(known.sort());
+  const files = found.map(file => file.replace('/src/', ''));
+  expect(files.sort(), 'Its fields stand in `forms`, or it stands in `others` with the reason').toEqual(known.sort());
 });
