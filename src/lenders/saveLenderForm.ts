@@ -7,7 +7,7 @@ import type { Id } from '../core/records/common';
 import { saveLenderSpecificDetails } from '../core/requests/lenderForms';
 import { patchLenderDetails } from '../core/store/flows';
 import { store } from '../core/store/store';
-import { forgetTyped, formOf } from '../core/store/typedText';
+import { forgetTyped, formOf, ofLead } from '../core/store/typedText';
 import { aboutNow, type FieldStep, type Known } from './lenderForm';
 
 interface Save extends Pick<FieldStep, 'code' | 'next' | 'keeps'> {
@@ -65,7 +65,8 @@ export function endLenderForm(application: LoanApplication, result: ApplicationR
 }
 
 /** What the typed text of a form's page is kept under. */
-export const pageForm = (application: Id | undefined, page: string) => formOf(`application ${application}`, page);
+export const pageForm = (application: Id | undefined, page: string) =>
+  application ? formOf(`application ${application}`, page) : ofLead(`application ${page}`);
 
 /** A refusal with a reason ends the form, too, and the reason takes its place. */
 export function endByRefusal(application: LoanApplication, reply?: Reply<unknown>) {

@@ -60,6 +60,18 @@ test('a tap that is refused is answered in the server’s words, a page that loa
   }
 });
 
+test('a load that fails after a save leaves the word of its success in sight', async () => {
+  for (const backend of [insurance, realEstate]) {
+    answer({ status: true, code: 200, message: 'Saved' });
+    await backend('PUT')('a', {}, { toasts: 'all', tapped: true });
+    answer({ code: 500, message: 'Not now' });
+    await backend('POST')('a', {});
+    await backend('POST')('a', {});
+    expect(toasts.get().map(({ message }) => message)).toEqual(['Saved', 'Not now']);
+    toasts.set([]);
+  }
+});
+
 test('half a reply to what adds something says to look first', async () => {
   for (const backend of [insurance, realEstate]) {
     answer({ code: 200 });
