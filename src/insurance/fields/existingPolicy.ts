@@ -34,7 +34,7 @@ const fields: (Field & { groups?: InsuranceGroup[] })[] = [
     kind: 'number',
     label: 'Sum Assured',
     // The server keeps the sum as a text, and none as 0.
-    start: ({ sumAssured }) => (Number(sumAssured) === 0 ? undefined : textOf(sumAssured)),
+    start: ({ sumAssured }) => (Number(textOf(sumAssured)) === 0 ? undefined : textOf(sumAssured)),
     groups: persons,
   },
   {

@@ -61,7 +61,8 @@ test('a section goes back as the server knows it', () => {
     sumAssured: '500000',
     issueDate: new Date('2020-03-12T00:00+05:30').toISOString(),
   });
-  expect(startValues(policy, { sumAssured: 0, issueDate: '' })).toMatchObject({ sumAssured: undefined });
+  for (const none of [{ sumAssured: 0, issueDate: '' }, {}])
+    expect(startValues(policy, none)).toMatchObject({ sumAssured: undefined });
   expect(back(policy, { sumAssured: '5,00,000' }).sumAssured).toBe('500000');
   expect(back(familyDetails, { marital_status: 'Married' }).marital_status).toBe('married');
   expect(back(occupation(false), { annual_income: '' }).annual_income).toBe(0);
