@@ -4,8 +4,7 @@ import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { currentStage } from '../../core/lead/currentStage';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
-import { stageNow } from '../../core/lead/stageNow';
-import { showToast } from '../../core/page/toast';
+import { stageNow, tellMovedOn } from '../../core/lead/stageNow';
 import { paths } from '../../core/paths';
 import type { LeadFlowData } from '../../core/records/lead';
 import { updateLeadStatus } from '../../core/requests/activities';
@@ -15,7 +14,6 @@ import { setMarkAsClose } from '../../core/store/lead';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { ofLead } from '../../core/store/typedText';
 import { LeadStage } from '../../core/tables/leadStages';
-import { t } from '../../core/text/text';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useKeptForm } from '../../ui/form/useFieldForm';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
@@ -75,7 +73,7 @@ export default function CloseAndDispositionScreen() {
 /** The lead stays where it stands by now. One that is closed wants no call back any more. */
 async function noteCallBack(values: Values, lead: LeadFlowData) {
   const stage = await stageNow([lead.getLeadAllSelectedIds].flat()[0]);
-  if (stage === LeadStage.CLOSED) showToast({ type: 'info', message: t('This lead has already been moved on.') });
+  if (stage === LeadStage.CLOSED) tellMovedOn();
   if (stage === undefined || stage === LeadStage.CLOSED) return undefined;
   const now = { ...lead, ...(stage && { isBulk: false, lead_status: stage }) };
   return ask(updateLeadStatus, { data: toLeads(values, now, false) });

@@ -1,5 +1,5 @@
 import { moduleRepliesAwaited, repliesAwaited } from '../page/busy';
-import { showToast, toasts } from '../page/toast';
+import { toasts as inSight, showToast } from '../page/toast';
 import { settings } from '../settings';
 import { t } from '../text/text';
 import { textOf } from '../text/words';
@@ -87,7 +87,7 @@ function reasonOf({ status, message }: HttpFailure, { auth }: Backend) {
  */
 function tell(type: 'success' | 'error', message?: string, orElse = '', isDismiss = true) {
   const text = textOf(message).trim() || orElse;
-  const isHeard = isDismiss || !toasts.get().some(shown => shown.type === 'error');
+  const isHeard = isDismiss || !inSight.get().some(shown => shown.type === 'error');
   // Beside the word of a success there is room for a second one.
   if (text && isHeard) showToast({ type, message: t(text), isDismiss, toastId: isDismiss ? 1 : 2 });
 }

@@ -1,8 +1,10 @@
 import { ask } from '../http/ask';
 import { url } from '../http/url';
+import { showToast } from '../page/toast';
 import type { Id } from '../records/common';
 import { getLeadDetails } from '../requests/leads';
 import { normalizeLeadStage } from '../tables/leadStages';
+import { t } from '../text/text';
 import { textOf } from '../text/words';
 
 /**
@@ -13,3 +15,7 @@ export async function stageNow(leadId: Id | undefined) {
   const reply = await ask(getLeadDetails, { param: url`${leadId}` });
   return reply && (normalizeLeadStage(textOf(reply.leads?.lead_status)).id ?? '');
 }
+
+/** Tells whoever would take that back. */
+export const tellMovedOn = () =>
+  showToast({ type: 'info', message: t('This lead has already been moved on.'), isDismiss: true });

@@ -3,7 +3,7 @@ import { asOffered, choiceField, optionsOf, texts } from '../../core/form/blocks
 import { amountField } from '../../core/form/blocks/income';
 import { mobileField } from '../../core/form/blocks/mobile';
 import { type More, textField } from '../../core/form/blocks/text';
-import { asNumber, type Field } from '../../core/form/field';
+import { asNumber, emptyAsNull, type Field } from '../../core/form/field';
 import { atLeast, matches, maxLength } from '../../core/form/rules';
 import { getKycProducts } from '../../core/requests/kyc';
 import { getProfessions } from '../../core/requests/masters';
@@ -95,7 +95,7 @@ export const businessFields = (words: BusinessWords = {}): readonly Field[] => [
       listTitle: 'Select Profession',
       missing: 'Profession is required',
       when: isOther,
-      send: words.sendProfession ?? (id => (id === '' ? null : Number(id) || id)),
+      send: words.sendProfession ?? (id => emptyAsNull(asNumber(id))),
     }),
     kind: 'picker',
   },

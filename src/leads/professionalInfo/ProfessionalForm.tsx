@@ -5,9 +5,8 @@ import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
-import { stageNow } from '../../core/lead/stageNow';
+import { stageNow, tellMovedOn } from '../../core/lead/stageNow';
 import { isAgainstSecurities } from '../../core/lead/toReport';
-import { showToast } from '../../core/page/toast';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
 import type { ProfessionalField } from '../../core/records/lead';
@@ -18,7 +17,6 @@ import { patchLeadFlow } from '../../core/store/flows';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { ofLead } from '../../core/store/typedText';
 import { LeadStage } from '../../core/tables/leadStages';
-import { t } from '../../core/text/text';
 import { textOf } from '../../core/text/words';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
@@ -94,7 +92,7 @@ function Questions({ leadId, questions, saved }: Known & { leadId: Id }) {
     const leadStatus = await stageNow(leadId);
     if (leadStatus === undefined) return false;
     if (isSettled(leadStatus)) {
-      showToast({ type: 'info', message: t('This lead has already been moved on.'), isDismiss: true });
+      tellMovedOn();
       // The page gives way to the lead's own. By now another lead may be in hand.
       if (store.getState().lead.leadFlowData?.leadId === leadId) dispatch(patchLeadFlow({ leadStatus }));
       return false;

@@ -1,7 +1,6 @@
-import { isEmpty } from '../../core/base/values';
 import { chipsField } from '../../core/form/blocks/choice';
 import { type More, textField } from '../../core/form/blocks/text';
-import { asNumber, type Field } from '../../core/form/field';
+import { asNumber, emptyAsNull, type Field } from '../../core/form/field';
 
 /** What no form shows, and each save sends: null where the server has nothing. */
 export const unseen = (name: string): Field => ({ name, kind: 'hidden', label: '' });
@@ -15,6 +14,6 @@ export const number = (name: string, label: string, more?: More) =>
   textField(name, label, {
     kind: 'number',
     optional: true,
-    send: typed => (isEmpty(typed) ? null : asNumber(typed)),
+    send: typed => emptyAsNull(asNumber(typed)),
     ...more,
   });

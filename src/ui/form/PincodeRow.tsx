@@ -29,8 +29,8 @@ export function PincodeRow(props: RowProps) {
   const asks = code.length === 6 && !locked;
   const { reply, waiting } = useReply(checkPincode, asks && { data: { pincode: code, role: pincodeRole }, once: true });
 
-  const found = locked ? [] : rowsIn(reply?.list);
-  const isOffered = !city || found.some(({ Region }) => isSameName(Region, city));
+  const places = locked ? [] : rowsIn(reply?.list);
+  const isOffered = !city || places.some(({ Region }) => isSameName(Region, city));
 
   const put = (chosen: { city: string; state: string }) => {
     part.put({ [cityName]: chosen.city, [stateName]: chosen.state });
@@ -66,7 +66,7 @@ export function PincodeRow(props: RowProps) {
     <div className="stack">
       <TypedRow {...props} field={{ maxLength: 6, ...field }} onChange={type} error={props.error ?? toChoose} />
       <CityStatePicker
-        pinCodeData={isOffered ? found : [{ Region: city, State: state }, ...found]}
+        pinCodeData={isOffered ? places : [{ Region: city, State: state }, ...places]}
         city={city}
         state={state}
         onChange={put}
