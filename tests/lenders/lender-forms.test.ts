@@ -286,4 +286,12 @@ for (const [id, name] of [
     await page.goto('/lender-specific-info');
     await page.getByRole('button', { name: new RegExp(name) }).click();
     await expect(button(page, 'Baner')).toHaveAttribute('aria-pressed', 'true');
+
+    // By now the customer lives elsewhere.
+    await page.route(/check_pincode/, route =>
+      route.fulfill({ json: { status: true, list: [{ Region: 'Mumbai', State: 'Maharashtra' }] } }),
+    );
+    await page.reload();
+    await expect(page.getByText('Mumbai')).toBeVisible();
+    await expect(page.getByText('Baner')).toHaveCount(0);
   });

@@ -41,10 +41,11 @@ export function PincodeRow(props: RowProps) {
   const isStored = () => ![field.name, cityName].some(name => part.form.isChanged(part.nameOf(name)));
 
   const take = useEffectEvent((found: readonly Place[], isChosen: boolean) => {
-    // A city stays that is one of several, or was stored with the code: that may mean others by now, or none.
+    // A city stays that is one of several, or was stored with the code: that may mean others by now, or none. A code that is only
+    // to be read is the lead's, and may be another than the city was stored with.
     const its = found.filter(({ Region }) => isSameName(Region, city));
     if (isChosen && its.length && !state) return put({ city, state: only(its, 'State') });
-    if (isChosen && (its.length || isStored())) return;
+    if (isChosen && (its.length || (isStored() && !field.choosesCity))) return;
     const offered = field.takesFirstCity ? found.slice(0, 1) : found;
     put({ city: only(offered, 'Region'), state: only(offered, 'State') });
     if (!found.length) showToast({ type: 'error', message: t('Please Check Pin Code No.') });
