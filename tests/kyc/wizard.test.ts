@@ -256,12 +256,20 @@ test('one step of a known partner is updated by itself', async ({ page, sandbox 
   });
   await expect(page.getByRole('heading', { name: 'Professional Info' })).toBeVisible();
   await field(page, 'Office Address *').fill('Office 4');
+  const isSame = page.getByLabel('Permanent Address is same as Current Address.');
+  await isSame.check();
+  // The second address may hear of its city before the first.
+  const list = [{ Region: 'Mumbai', State: 'Maharashtra' }];
+  await sandbox.reply({ path: 'user/partner/check_pincode', body: { status: true, list }, delay: 500 });
+  await field(page, 'Pin Code *').first().fill('400001');
+  await expect(button(page, 'Mumbai')).toHaveCount(2);
+  await expect(isSame).toBeChecked();
   await button(page, 'Update').click();
   await expect(page).toHaveURL('/update-details');
   const [saved] = await sandbox.received('user/partner/update_address/101');
   expect(saved?.body).toMatchObject({
     continueLater: false,
-    Data: { OfficeAddress: 'Office 4', CurrentCity: 'Baner' },
+    Data: { OfficeAddress: 'Office 4', CurrentCity: 'Mumbai', PermanentCity: 'Mumbai' },
   });
 });
 

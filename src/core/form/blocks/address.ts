@@ -77,8 +77,8 @@ export function twinAddresses(box: string, pairs: readonly (readonly [from: stri
   const copy = (ticked: unknown, values: Values): Values =>
     Object.fromEntries(pairs.map(([from, to]) => [to, ticked ? getAt(values, from) : undefined]));
   /** A record may call two addresses the same that are not: then neither takes the other's place. */
-  const differ = (stored: (name: string) => unknown) =>
-    pairs.some(([from, to]) => !isEmpty(stored(to)) && !isSameName(stored(to), stored(from)));
+  const differ = (stored: (name: string) => unknown, among = pairs) =>
+    among.some(([from, to]) => !isEmpty(stored(to)) && !isSameName(stored(to), stored(from)));
   return {
     differ,
     isLocked: (name: string, values: Values) => second.includes(name) && isTicked(values),
@@ -91,8 +91,11 @@ export function twinAddresses(box: string, pairs: readonly (readonly [from: stri
       const twin = first[second.indexOf(name)];
       if (twin === undefined) return {};
       // An error opens what is locked, and a pin code may have several cities: whoever says something else there has two addresses.
-      const isOther = (value: unknown, values: Values) =>
-        value !== getAt(values, twin) || differ(other => getAt(values, other));
+      // What the first one lacks is still to come, as its city from the server.
+      const isOther = (value: unknown, values: Values) => {
+        const known = pairs.filter(([from]) => !isEmpty(getAt(values, from)));
+        return !isSameName(value, getAt(values, twin)) || differ(other => getAt(values, other), known);
+      };
       const brings: Field['brings'] = (value, values) =>
         isTicked(values) && isOther(value, values) ? { [box]: false } : {};
       return { goesWith, brings };

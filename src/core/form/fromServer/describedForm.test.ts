@@ -266,6 +266,13 @@ test('only its own box makes the addresses the same, and what is typed then goes
     values: Values,
   ) => boolean;
   expect([locked(from), locked({})]).toEqual([true, false]);
+
+  // The servers may tell the second city first.
+  const codes = { postalCode_currentAddress: 411045, postalCode_permanentAddress: '411045' };
+  const withCity = { ...codes, is_same: true, postalCode_permanentAddress_City: 'Pune' };
+  const bringsCity = (values: Values) => brings('postalCode_permanentAddress')?.('411045', values);
+  expect(bringsCity(withCity)).toEqual({});
+  expect(bringsCity({ ...withCity, postalCode_currentAddress_City: 'Baner' })).toEqual({ is_same: false });
 });
 
 test('a given date is taken only where its day can be told from its month', () => {
