@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { getAt } from '../../core/base/values';
+import { placeOfCode } from '../../core/form/place';
 import { rowsIn } from '../../core/http/rowsIn';
 import { showToast } from '../../core/page/toast';
 import { checkPincode, type Place } from '../../core/requests/lookups';
@@ -10,11 +11,6 @@ import { CityStatePicker } from './CityStatePicker';
 import type { RowProps } from './rowProps';
 import { TypedRow } from './TypedRow';
 import { useFormPart, useFormValue } from './useFormValue';
-
-const only = (places: readonly Place[], key: keyof Place) => {
-  const [first] = places;
-  return first && places.every(place => place[key] === first[key]) ? first[key] : '';
-};
 
 /** A pin code with the city and state that belong to it: found by the server, chosen where there are several. */
 export function PincodeRow(props: RowProps) {
@@ -38,17 +34,15 @@ export function PincodeRow(props: RowProps) {
     if (field.brings) part.put(field.brings(getAt(part.get(), field.name), part.get()));
   };
 
-  const isStored = () => ![field.name, cityName].some(name => part.form.isChanged(part.nameOf(name)));
+  /** A code that is only to be read is the lead's, and may be another than the city was stored with. */
+  const isStored = () =>
+    !field.choosesCity && ![field.name, cityName].some(name => part.form.isChanged(part.nameOf(name)));
 
   const take = useEffectEvent((found: readonly Place[], isChosen: boolean) => {
-    // A city stays that is one of several, or was stored with the code: that may mean others by now, or none. A code that is only
-    // to be read is the lead's, and may be another than the city was stored with.
-    const its = found.filter(({ Region }) => isSameName(Region, city));
-    if (isChosen && its.length && !state) return put({ city, state: only(its, 'State') });
-    if (isChosen && (its.length || (isStored() && !field.choosesCity))) return;
-    const offered = field.takesFirstCity ? found.slice(0, 1) : found;
-    put({ city: only(offered, 'Region'), state: only(offered, 'State') });
-    if (!found.length) showToast({ type: 'error', message: t('Please Check Pin Code No.') });
+    const chosen = isChosen ? { city, state } : {};
+    const next = placeOfCode(found, chosen, { isStored: isStored(), takesFirst: field.takesFirstCity });
+    if (next.city !== (city ?? '') || next.state !== (state ?? '')) put(next);
+    if (!found.length && !next.city) showToast({ type: 'error', message: t('Please Check Pin Code No.') });
   });
   // A record that arrives later may hold the code alone, and empty the city that was found for it.
   const hasCity = Boolean(city);
