@@ -395,6 +395,13 @@ test('a customer’s city stays though his pin code is no longer known, or that 
     await looked;
     await drawn(page);
     await expect(button(page, 'Pune')).toHaveAttribute('aria-pressed', 'true');
+    // A digit that is taken away and typed again changes nothing.
+    const code = field(page, 'PIN Code (Current Address) *');
+    const stored = await code.inputValue();
+    await code.fill(stored.slice(1));
+    await expect(button(page, 'Pune')).toHaveCount(0);
+    await code.fill(stored);
+    await expect(button(page, 'Pune')).toHaveAttribute('aria-pressed', 'true');
   }
   await button(page, 'Satara').click();
   await expect(button(page, 'Satara')).toHaveAttribute('aria-pressed', 'true');

@@ -52,7 +52,10 @@ export function PincodeRow(props: RowProps) {
 
   const type = (typed: unknown) => {
     props.onChange(typed);
-    put({ city: '', state: '' });
+    // Whoever comes back to the stored code has its city again: nobody else may know it any more.
+    const isBack = !part.form.isChanged(part.nameOf(field.name));
+    const stored = (name: string) => ((isBack && part.form.stored(part.nameOf(name))) || '') as string;
+    put({ city: stored(cityName), state: stored(stateName) });
   };
 
   // The hint shows without an answer, too: it leads back to the field, and a key in it asks again.

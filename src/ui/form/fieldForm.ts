@@ -135,6 +135,8 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
     show,
     errors,
     isChanged,
+    /** What the servers hold, as far as this form knows. */
+    stored: (name: string) => getAt(start, name),
     save,
     sent: () => sentValues(known.fields, values.get()),
     place: (name: string, row: HTMLElement | null) => places.set(name, row),
