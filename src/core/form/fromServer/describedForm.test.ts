@@ -286,6 +286,15 @@ test('a given date is taken only where its day can be told from its month', () =
   ]);
 });
 
+test('a number that the server knows stays locked, however it is written, and none is open', () => {
+  const isLocked = (value: unknown) => {
+    const given = [{ name: 'roi', type: 'number', placeholder: 'ROI', value }];
+    const [field] = describedForm(given, asker).fields as [Field];
+    return (field.readOnly as (values: Values) => boolean)(startValues([field]));
+  };
+  expect(['12.00', '1,200', 36, '0.00'].map(isLocked)).toEqual([true, true, true, false]);
+});
+
 test('a path to elsewhere never gets the user’s token', () => {
   const elsewhere = { name: 'x', type: 'dropdownSelect', placeholder: 'X', other_api: true, key: 'GENDER' };
   for (const url of ['https://elsewhere.example/a', '//elsewhere.example', ' HTTP://elsewhere.example', 'javascript:1'])

@@ -58,7 +58,7 @@ export const knownDay = (date: unknown) => (date && !isUnclear(date) ? dayInIndi
 function startOf({ type, value, is_comma_separated }: LenderFormField) {
   if (type === 'date') return knownDay(value);
   if (type === 'checkbox') return isYes(value) || value;
-  return is_comma_separated ? plainNumber(value) : value;
+  return is_comma_separated || type === 'number' ? plainNumber(value) : value;
 }
 
 /** Nothing is sent of a field that nobody has filled; a choice then goes as an empty text. */
@@ -119,8 +119,10 @@ export function describedForm(given: unknown, asker: Asker, dialect: Dialect = {
     if (!placeholder) console.error('This field has no label:', name);
     const label = (textOf(placeholder) || name).replaceAll('*', '').replace(/\s+/g, ' ').trim();
     const start = address.isContradicted(field) ? false : startOf(field);
+    // "0.00" is a sum that nobody has told yet.
+    const isNone = !start || ((is_comma_separated || type === 'number') && Number(start) === 0);
     // What the server knows stays as it is; its row lets a wrong one be mended.
-    const isGiven = !dialect.isDraft && Boolean(start) && !['checkbox', 'radio', 'document'].includes(type);
+    const isGiven = !dialect.isDraft && !isNone && !['checkbox', 'radio', 'document'].includes(type);
     const isOpen = dialect.opensTexts && field === from && !['dropdownSelect', 'date'].includes(type);
     const [cityName, stateName] = placesOf(name);
     /** A pin code without a city would hold the form back for good. */
