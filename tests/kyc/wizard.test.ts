@@ -301,6 +301,8 @@ test('nothing is saved over a record that was not read, and an untouched one sta
   await expect(button(page, 'Continue Later')).toHaveCount(0);
   await button(page, 'Try again').click();
   await expect(button(page, 'Baner')).toBeVisible();
+  await expect(page.getByRole('option', { name: 'Passport' })).toBeAttached();
+  await expect(button(page, 'Continue')).toBeEnabled();
   await button(page, 'Continue Later').click();
   await expect(page).toHaveURL('/dashboard/home');
   const [saved] = await sandbox.received('user/partner/update_address/101');
@@ -314,6 +316,14 @@ test('nothing is saved over a record that was not read, and an untouched one sta
       DSAAssociation: true,
     },
   });
+
+  // Another paper needs a kind that is offered.
+  await page.goto('/kyc');
+  await expect(button(page, 'Continue')).toBeEnabled();
+  await held(page).getByRole('button').last().click();
+  await upload(page, 'Upload Proof');
+  await expect(held(page)).toHaveCount(1);
+  await expect(button(page, 'Continue')).toBeDisabled();
 });
 
 test('a firm proves its business with one paper; until it has chosen nothing is sent of it', async ({

@@ -3,6 +3,7 @@ import { pincodeFields, sameAddress } from '../../core/form/blocks/address';
 import { choiceField, optionsOf } from '../../core/form/blocks/choice';
 import { type More, textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
+import { isWithdrawn } from '../../core/form/options';
 import { matches, maxLength } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
@@ -74,16 +75,18 @@ const reusesAadhaar =
 
 function addressProof(record: Values): Section {
   const isReused = reusesAadhaar(record);
+  const kind = choiceField('Data.AddressProof', 'Select', proofTypes, {
+    missing: 'AddressProof is Required',
+    // A kind is chosen for its paper.
+    goesWith: ['Url'],
+    send: textOf,
+    brings: (_, values) => (isReused(values) ? { Url: record.aadhar_url } : {}),
+  });
   return {
     title: 'Address Proof *',
     fields: [
-      choiceField('Data.AddressProof', 'Select', proofTypes, {
-        missing: 'AddressProof is Required',
-        // A kind is chosen for its paper.
-        goesWith: ['Url'],
-        send: textOf,
-        brings: (_, values) => (isReused(values) ? { Url: record.aadhar_url } : {}),
-      }),
+      // Another kind would take the stored paper away.
+      { ...kind, keepsUnlisted: true },
       fileField('Url', 'Upload Proof', {
         missing: 'Address Proof Image is Required.',
         underHeading: true,
@@ -91,6 +94,8 @@ function addressProof(record: Values): Section {
         optionsBy: ['Data.AddressProof'],
         photo: { quality: 75 },
         readOnly: isReused,
+        // A kind that is no longer offered holds for the stored paper alone.
+        brings: (Url, values) => (isWithdrawn(kind, values) ? { 'Data.AddressProof': undefined, Url } : {}),
         start: stored => (isReused(stored) ? stored.aadhar_url : stored.Url),
       }),
     ],

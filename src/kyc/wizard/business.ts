@@ -94,6 +94,7 @@ export const businessFields = (words: BusinessWords = {}): readonly Field[] => [
     ...choiceField('Data.Profession', 'Profession *', professions, {
       listTitle: 'Select Profession',
       missing: 'Profession is required',
+      keepsUnlisted: true,
       when: isOther,
       send: words.sendProfession ?? (id => emptyAsNull(asNumber(id))),
     }),
