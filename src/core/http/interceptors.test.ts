@@ -87,7 +87,10 @@ test('a customer whose service link has run out reads it, and keeps his page', a
   await apiGet('a');
   await vi.advanceTimersByTimeAsync(3000);
   expect(messages()).toEqual(['Please open the link again']);
-  expect(sent).toEqual(['a Bearer old']);
+  // The same where he has gone on by the link of a lender's form.
+  place.set({ ...place.get(), path: paths.customerLenderFormLink });
+  await apiGet('b');
+  expect(sent).toEqual(['a Bearer old', 'b Bearer old']);
   vi.useRealTimers();
 });
 

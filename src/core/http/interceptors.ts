@@ -120,7 +120,8 @@ export function installHttpInterceptors(needsSignIn: () => boolean, leadPages = 
 
   async function onFailure(failure: HttpFailure, request: HttpRequest, mayEnd: () => boolean): Promise<HttpReply> {
     if (onCustomerPage()) {
-      const renewable = accessToken() && failure.status === 401 && !request.resent;
+      // Nobody can renew a service link's token: its customer would be led to the partners' first page.
+      const renewable = accessToken() && !cameByLink(store.getState()) && failure.status === 401 && !request.resent;
       return renewable ? sendAgain(request) : fail(failure, request);
     }
     if (!accessToken() && needsSignIn()) reloadAt(paths.login);
