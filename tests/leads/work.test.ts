@@ -87,16 +87,20 @@ test('no answers are saved over those that could not be read', async ({ page, sa
 
 const moved = { method: 'GET', path: 'lead/lead_details/4999', body: { status: true, leads: { lead_status: 70 } } };
 
-test('work and income throw no lead back that others have moved on', async ({ page, sandbox }) => {
-  await open(page, '/professional-info');
-  await expect(page.getByLabel('Employment Type *')).toHaveValue('Salaried');
-  await sandbox.reply(moved);
-  await button(page, 'Continue Later').click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Continue Later' }).click();
-  await expect(page.getByText('This lead has already been moved on.')).toBeVisible();
-  await expect(page).toHaveURL('/lead-details');
-  expect(await sandbox.received('lead/update_lead/')).toEqual([]);
-});
+for (const [what, path, flow] of [
+  ['work and income', '/professional-info', lead],
+  ['basic details', '/loan-lead-info-steps', { ...lead, step: 'step2' }],
+] as const)
+  test(`${what} go over no lead that others have moved on`, async ({ page, sandbox }) => {
+    await open(page, path, flow);
+    await expect(button(page, 'Continue Later')).toBeVisible();
+    await sandbox.reply(moved);
+    await button(page, 'Continue Later').click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Continue Later' }).click();
+    await expect(page.getByText('This lead has already been moved on.')).toBeVisible();
+    await expect(page).toHaveURL('/lead-details');
+    expect(await sandbox.received('lead/update_lead/')).toEqual([]);
+  });
 
 const ticked = { isBulk: true, leadStatus: '50', getLeadAllSelectedIds: [4999], appsToUpdate: [8872] } as const;
 

@@ -13,6 +13,7 @@ import { t } from '../../core/text/text';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useKeptForm } from '../../ui/form/useFieldForm';
+import { useUnsettled, whileUnsettled } from '../../ui/parts/leads/useUnsettled';
 import { Awaited } from '../../ui/screens/Awaited';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { useReply } from '../../ui/screens/useReply';
@@ -38,10 +39,12 @@ function BasicInfoForm({ customer }: { customer: Values }) {
   const exit = useAppSelector(leadExitPath);
   const fields = basicInfoFields(lead);
   const form = useKeptForm(ofLead('step2'), fields, customer);
+  useUnsettled();
 
   const save = async (values: Values, continueLater: boolean) => {
     const data = basicInfoBody(store.getState(), values, continueLater);
-    const reply = await ask(updateLead, { param: url`${lead.leadId}`, data, refusals: true });
+    const saving = () => ask(updateLead, { param: url`${lead.leadId}`, data, refusals: true });
+    const reply = await whileUnsettled(lead.leadId, saving);
     if (reply?.message && reply.code !== 'SUCCESS')
       showToast({ type: 'error', message: t(reply.message), isDismiss: true });
     return reply?.code === 'SUCCESS';

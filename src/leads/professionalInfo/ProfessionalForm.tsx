@@ -5,7 +5,6 @@ import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
-import { stageNow, tellMovedOn } from '../../core/lead/stageNow';
 import { isAgainstSecurities } from '../../core/lead/toReport';
 import { paths } from '../../core/paths';
 import type { Id } from '../../core/records/common';
@@ -13,8 +12,7 @@ import type { ProfessionalField } from '../../core/records/lead';
 import { reportPage } from '../../core/reports/analytics';
 import { type Balances, getBalances } from '../../core/requests/bureau';
 import { getLeadCustomer, getProfessionalFields, updateLead } from '../../core/requests/leads';
-import { patchLeadFlow } from '../../core/store/flows';
-import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
+import { useAppSelector } from '../../core/store/store';
 import { ofLead } from '../../core/store/typedText';
 import { LeadStage } from '../../core/tables/leadStages';
 import { textOf } from '../../core/text/words';
@@ -23,7 +21,7 @@ import { StepFrame } from '../../ui/form/StepFrame';
 import { useKeptForm } from '../../ui/form/useFieldForm';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { useWide } from '../../ui/kit/useWide';
-import { isSettled } from '../../ui/parts/leads/useUnsettled';
+import { whileUnsettled } from '../../ui/parts/leads/useUnsettled';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useAnswer, useReply } from '../../ui/screens/useReply';
 import { BureauTotals } from './BureauTotals';
@@ -75,7 +73,6 @@ export function ProfessionalForm() {
 }
 
 function Questions({ leadId, questions, saved }: Known & { leadId: Id }) {
-  const dispatch = useAppDispatch();
   const lead = useAppSelector(state => state.lead.leadFlowData) ?? {};
   const loginUserId = useAppSelector(state => state.users.user_details?.id);
   const exit = useAppSelector(leadExitPath);
@@ -88,18 +85,9 @@ function Questions({ leadId, questions, saved }: Known & { leadId: Id }) {
   const againstSecurities = isAgainstSecurities(lead);
 
   const save = async (values: Values, continue_later: boolean) => {
-    // The customer may have gone on by himself: from this very page he gets a link.
-    const leadStatus = await stageNow(leadId);
-    if (leadStatus === undefined) return false;
-    if (isSettled(leadStatus)) {
-      tellMovedOn();
-      // The page gives way to the lead's own. By now another lead may be in hand.
-      if (store.getState().lead.leadFlowData?.leadId === leadId) dispatch(patchLeadFlow({ leadStatus }));
-      return false;
-    }
     const answers = professionalBody(questions, values);
     const data = { ...answers, continue_later, status: LeadStage.PROCESSING, loginUserId };
-    return Boolean(await ask(updateLead, { param: url`${leadId}`, data }));
+    return Boolean(await whileUnsettled(leadId, () => ask(updateLead, { param: url`${leadId}`, data })));
   };
 
   const proceed = (values: Values) =>
