@@ -107,7 +107,18 @@ test('whoever steps back while his lenders are settled is led past the pages bef
   await expect(page).toHaveURL('/lead-details');
 });
 
+test('lenders stay as they are where others have moved the lead on', async ({ page, sandbox }) => {
+  await open(page, chosen, '/selected-lender-list');
+  await card(page, 'HDFC Bank').getByRole('button', { name: 'Remove' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Remove' }).click();
+  await expect(page.getByText('This lead has already been moved on.')).toBeVisible();
+  await expect(page).toHaveURL('/lead-details');
+  expect(await sandbox.received('lead/product/remove_lead_application')).toEqual([]);
+});
+
 test('nobody settles on lenders as they were before one was added', async ({ page, sandbox }) => {
+  const leads = { lead_status: '40' };
+  await sandbox.reply({ method: 'GET', path: 'lead/lead_details/4996', body: { status: true, leads }, times: 0 });
   await open(page, chosen, '/selected-lender-list');
   await expect(count(page)).toHaveText('3 Selected');
   await button(page, 'Add More Lenders').click();

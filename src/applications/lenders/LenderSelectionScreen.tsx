@@ -18,7 +18,7 @@ import { Page } from '../../ui/kit/page/Page';
 import { PageHeader } from '../../ui/kit/page/PageHeader';
 import { ChoicesWaiting, LenderChoices } from '../../ui/parts/LenderChoice';
 import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
-import { useUnsettled } from '../../ui/parts/leads/useUnsettled';
+import { useUnsettled, whileUnsettled } from '../../ui/parts/leads/useUnsettled';
 import { TryAgain } from '../../ui/screens/TryAgain';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { useReply } from '../../ui/screens/useReply';
@@ -63,7 +63,8 @@ export default function LenderSelectionScreen() {
   const proceed = async () => {
     if (!chosen.length) return toSelected();
     const rows = chosen.map(lender => ({ ...lender, checked: true, is_insert: 'true' }));
-    await thenHere(ask(addLenders, { param: url`/${leadId}/true`, data: { lenders: rows } }), () => {
+    const adding = () => ask(addLenders, { param: url`/${leadId}/true`, data: { lenders: rows } });
+    await thenHere(whileUnsettled(leadId, adding), () => {
       dispatch(setLenderListData(chosen));
       toSelected();
     });

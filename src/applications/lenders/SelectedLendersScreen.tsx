@@ -23,7 +23,7 @@ import { ConfirmDialogContent } from '../../ui/kit/sheets/ConfirmDialogContent';
 import { DialogPopUp } from '../../ui/kit/sheets/DialogPopUp';
 import { ChosenLender, ChosenLenders } from '../../ui/parts/ChosenLender';
 import { HandOnButtons } from '../../ui/parts/leads/HandOnButtons';
-import { useUnsettled } from '../../ui/parts/leads/useUnsettled';
+import { useUnsettled, whileUnsettled } from '../../ui/parts/leads/useUnsettled';
 import { ContinueLaterDialog } from '../../ui/parts/steps/ContinueLaterDialog';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useReply } from '../../ui/screens/useReply';
@@ -44,7 +44,8 @@ export default function SelectedLendersScreen() {
     setRemoving(undefined);
     const others = (lenders: readonly OfferedLender[] = []) =>
       lenders.filter(lender => String(lender.id) !== String(id));
-    await thenHere(ask(removeLender, { param: url`/${leadId}`, data: { lenders: [{ id, name }] } }), () => {
+    const removal = () => ask(removeLender, { param: url`/${leadId}`, data: { lenders: [{ id, name }] } });
+    await thenHere(whileUnsettled(leadId, removal), () => {
       const { lead } = store.getState();
       dispatch(setLenderListData(others(lead.lenderListData)));
       dispatch(setActiveLender(others(lead.activeLender)));
@@ -60,8 +61,8 @@ export default function SelectedLendersScreen() {
 
   const proceed = async () => {
     const { turn } = store.getState().lead;
-    const settling = ask(addLenders, { param: url`/${leadId}/false`, data: { lenders: applications } });
-    const settled = await thenHere(settling, () => {
+    const settling = () => ask(addLenders, { param: url`/${leadId}/false`, data: { lenders: applications } });
+    const settled = await thenHere(whileUnsettled(leadId, settling), () => {
       go(paths.lenderSpecificInfo, { replace: true });
       dispatch(setAddMoreLenders(false));
       dispatch(setActiveLender([]));
