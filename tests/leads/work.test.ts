@@ -103,17 +103,23 @@ for (const [what, path, flow] of [
   });
 
 const ticked = { isBulk: true, leadStatus: '50', getLeadAllSelectedIds: [4999], appsToUpdate: [8872] } as const;
+const standsAt = (status?: string) => ({
+  method: 'GET',
+  path: 'lead/product/getLeadAppData/4999',
+  body: { status: true, data: [{ id: 8872, status }] },
+});
 
-for (const [what, record, stage] of [
-  ['a lead where it stands by now', { ...lead, getLeadAllSelectedIds: 4999 }, '70'],
-  ['an application that was ticked in its list at that list’s stage', ticked, '50'],
+for (const [what, record, now, stage] of [
+  ['a lead', { ...lead, getLeadAllSelectedIds: 4999 }, moved, '70'],
+  ['an application that was ticked in its list', ticked, standsAt('51'), '51'],
+  ['a lead whose lenders may still change', { ...ticked, leadStatus: '40' }, standsAt(), '40'],
 ] as const)
-  test(`a call back leaves ${what}`, async ({ page, sandbox }) => {
+  test(`a call back leaves ${what} where it stands by now`, async ({ page, sandbox }) => {
     await open(page, '/close-and-disposition-form', { ...record, isClosedStage: '4' } as LeadFlowData);
     await choice(page, 'Select Disposition Reason').selectOption('Customer is busy');
     await field(page, 'Date').fill(tomorrow);
     await field(page, 'Add Comment *').fill('After the holidays');
-    await sandbox.reply(moved);
+    await sandbox.reply(now);
     await button(page, 'Update').click();
     await expect(page).toHaveURL('/dashboard/lead');
     expect((await sandbox.received('lead/bulkUpdateLeadStatus'))[0]?.body.status).toBe(stage);

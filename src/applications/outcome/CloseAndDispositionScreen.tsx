@@ -4,7 +4,7 @@ import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { currentStage } from '../../core/lead/currentStage';
 import { leadDetailsPath } from '../../core/lead/leadDetailsPath';
-import { stageNow, tellMovedOn } from '../../core/lead/stageNow';
+import { applicationStageNow, stageNow, tellMovedOn } from '../../core/lead/stageNow';
 import { paths } from '../../core/paths';
 import type { LeadFlowData } from '../../core/records/lead';
 import { updateLeadStatus } from '../../core/requests/activities';
@@ -36,8 +36,8 @@ export default function CloseAndDispositionScreen() {
           param: url`${applications[0]?.lead_id}`,
           data: toLenders(values, applications, lead, closes),
         })
-      : closes || lead.appsToUpdate?.length
-        ? ask(updateLeadStatus, { data: toLeads(values, lead, closes) })
+      : closes
+        ? ask(updateLeadStatus, { data: toLeads(values, lead, true) })
         : noteCallBack(values, lead);
     const leave = () => {
       // Whoever goes back finds no form that would be sent once more.
@@ -70,11 +70,17 @@ export default function CloseAndDispositionScreen() {
   );
 }
 
-/** The lead stays where it stands by now. One that is closed wants no call back any more. */
+const closed: unknown[] = [LeadStage.CLOSED, LeadStage.APPLICATION_CLOSED];
+
+/** A lead, or its application that was ticked, stays where it stands by now. One that is closed wants no call back any more. */
 async function noteCallBack(values: Values, lead: LeadFlowData) {
-  const stage = await stageNow([lead.getLeadAllSelectedIds].flat()[0]);
-  if (stage === LeadStage.CLOSED) tellMovedOn();
-  if (stage === undefined || stage === LeadStage.CLOSED) return undefined;
+  const [leadId] = [lead.getLeadAllSelectedIds].flat();
+  const [application, ...others] = lead.appsToUpdate ?? [];
+  const asking = () => (application === undefined ? stageNow(leadId) : applicationStageNow(leadId, application));
+  // Several stay at the stage of their list.
+  const stage = others.length ? '' : await asking();
+  if (closed.includes(stage)) tellMovedOn();
+  if (stage === undefined || closed.includes(stage)) return undefined;
   const now = { ...lead, ...(stage && { isBulk: false, lead_status: stage }) };
   return ask(updateLeadStatus, { data: toLeads(values, now, false) });
 }
