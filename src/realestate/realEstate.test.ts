@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { checkFields } from '../core/form/checkFields';
 import { sentValues, startValues } from '../core/form/field';
 import { dayInIndia } from '../core/text/dates';
+import { fieldForm } from '../ui/form/fieldForm';
 import { newLeadBody } from './create/newLeadBody';
 import { application } from './fields/application';
 import { newCustomer } from './fields/basicDetails';
@@ -57,6 +58,14 @@ test('a stored application needs a property and a team, and is saved without wha
   expect(sent).toMatchObject({ propertyId: 441, teamId: 3, leadOwnerId: 9, budget: 6500000, priority: null });
   expect([sent.propertyTypeId, sent.propertyPurposeId]).toEqual([undefined, undefined]);
   expect(sent.leadSourceId).toBeNull();
+});
+
+test('once a colleague has chosen another property, what was typed of the last one is old', () => {
+  const stored = { cityId: 3, propertyId: 342, teamId: 1, leadOwnerId: 9 };
+  const left = fieldForm(application, stored);
+  left.put({ cityId: 4, budget: '7000000' });
+  const now = { ...stored, propertyId: 352 };
+  expect(fieldForm(application, now, left.typing()).values.get()).toMatchObject({ ...now, budget: '7000000' });
 });
 
 test('another occupation hides what was said of the last, and still sends it', () => {

@@ -33,8 +33,14 @@ const teams = optionsOf(
 
 const members = optionsOf(getTeamMembers, ({ teamId }) => ({ data: { teamId } }), 'id', fullName);
 
-/** Servers write 0 for none. */
-const choice = (name: string): Pick<Field, 'name' | 'start'> => ({ name, start: record => record[name] || undefined });
+const together = ['cityId', 'propertyId', 'teamId', 'leadOwnerId'];
+
+/** Servers write 0 for none. What was typed comes back together: the city of one property is none for another. */
+const choice = (name: string): Pick<Field, 'name' | 'start' | 'goesWith'> => ({
+  name,
+  start: record => record[name] || undefined,
+  goesWith: together,
+});
 
 export const cityField: Field = {
   ...choice('cityId'),
