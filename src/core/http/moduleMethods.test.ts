@@ -132,3 +132,10 @@ test('the CRM gets the token alone, and a customer asks with the token of the li
     ['/insurance-api/insurance/generateotp', { ...json, Authorization: 'Bearer a/b.c', userId: '42' }],
   ]);
 });
+
+test('a customer goes on by the code of a reply, unless its status says no', async () => {
+  answer({ status_code: 200 });
+  expect(await insuranceByLink('POST')('a')).toMatchObject({ status: true });
+  answer({ status_code: 200, status: false });
+  expect(await insuranceByLink('POST')('a')).toMatchObject({ status: false });
+});

@@ -27,6 +27,8 @@ interface Backend {
   auth: { get: () => Pick<ModuleAuth, 'token' | 'userId'> & Partial<ModuleAuth> };
   userHeaders: () => Record<string, string>;
   succeeded: (reply: ModuleReply) => boolean;
+  /** What has succeeded has worked, unless its `status` says otherwise. Elsewhere it has to say so. */
+  needsNoStatus?: true;
 }
 
 const is200 = (code: unknown) => String(code) === '200';
@@ -59,7 +61,7 @@ const linkAuth: Backend['auth'] = {
 };
 
 async function exchange(
-  { base, auth, userHeaders, succeeded }: Backend,
+  { base, auth, userHeaders, succeeded, needsNoStatus }: Backend,
   method: HttpRequest['method'],
   path: string,
   data: unknown,
@@ -71,7 +73,7 @@ async function exchange(
   const { status, body } = await SharedHttpClient.send({ method, url, headers, data, ...options });
   const reply = (body ?? {}) as ModuleReply;
   if (status !== 200 || !succeeded(reply)) throw new Error(reply.message);
-  return reply;
+  return needsNoStatus ? { status: true, ...reply } : reply;
 }
 
 /** Nobody is led to a sign-in page from here: whose session is over reads what he can do. */
@@ -141,4 +143,5 @@ export const insuranceByLink = methodsOf({
   ...insuranceBackend,
   auth: linkAuth,
   userHeaders: () => userId(linkAuth),
+  needsNoStatus: true,
 });
