@@ -1,5 +1,6 @@
 import type { Values } from '../../src/core/base/values';
 import { getInsurers, getProposal } from '../../src/core/requests/modules/insurers';
+import { dayInIndia } from '../../src/core/text/dates';
 import type { Call } from '../backend';
 import { insurers } from '../demo/insurers';
 import { portrait } from '../demo/pictures';
@@ -30,7 +31,7 @@ const labels: [section: string, names: Record<string, string>][] = [
   ],
 ];
 
-const said = (value: unknown) => (/^\d{4}-\d\d-\d\dT/.test(String(value)) ? String(value).slice(0, 10) : value);
+const said = (value: unknown) => (/^\d{4}-\d\d-\d\dT/.test(String(value)) ? dayInIndia(String(value)) : value);
 
 const fieldsOf = ({ profiles }: ModuleRecord): Values[] =>
   profiles.flatMap(({ sections }) =>
