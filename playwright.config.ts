@@ -9,7 +9,8 @@ export default defineConfig({
   // A busy machine may be late once; what fails twice is broken.
   retries: 1,
   reporter: 'list',
-  timeout: 60_000,
+  // The longest walk takes a minute where eight others go on beside it.
+  timeout: 180_000,
   expect: { timeout: 10_000 },
   use: {
     viewport: { width: 390, height: 844 },
