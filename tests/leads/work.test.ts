@@ -1,6 +1,7 @@
+import { employee } from '../../sandbox/demo/professional';
 import type { LeadFlowData } from '../../src/core/records/lead';
 import type { LeadState } from '../../src/core/store/lead';
-import { button, choice, expect, field, type Page, signIn, test, tomorrow } from '../app';
+import { button, choice, expect, field, hold, type Page, signIn, test, tomorrow } from '../app';
 import { card, openLeads } from '../lists';
 
 const lead = { leadId: 4999, leadStatus: 'all', lead_status: '30', product_category_id: 3 } as const;
@@ -18,6 +19,11 @@ async function open(
 const pick = async (page: Page, label: string, option: string) => {
   await button(page, label).click();
   await button(page, option).click();
+};
+
+const saveForLater = async (page: Page) => {
+  await button(page, 'Continue Later').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Continue Later' }).click();
 };
 
 test('work and income: what was begun is finished and saved, and leads to the lenders', async ({ page, sandbox }) => {
@@ -43,6 +49,8 @@ test('work and income: what was begun is finished and saved, and leads to the le
   await field(page, 'Net Profit *').fill('1500000');
   await field(page, 'Office Pin Code *').fill('411001');
   await expect(button(page, 'Pune')).toHaveAttribute('aria-pressed', 'true');
+  // A record that comes empty takes nothing away.
+  await sandbox.reply({ method: 'GET', path: 'lead/lead_user_details', body: { status: true, proinfo: {} } });
   await button(page, 'Proceed').click();
   await expect(page).toHaveURL('/lenders-list');
 
@@ -69,7 +77,7 @@ test('work and income: what was begun is finished and saved, and leads to the le
 
   // The record that is read again then has the pin code without its city.
   await button(page, 'Back').click();
-  await expect.poll(async () => (await sandbox.received('lead/lead_user_details/')).length).toBe(2);
+  await expect.poll(async () => (await sandbox.received('lead/lead_user_details/')).length).toBe(3);
   await page.waitForLoadState('networkidle');
   await expect(button(page, 'Pune')).toHaveAttribute('aria-pressed', 'true');
 });
@@ -95,12 +103,49 @@ for (const [what, path, flow] of [
     await open(page, path, flow);
     await expect(button(page, 'Continue Later')).toBeVisible();
     await sandbox.reply(moved);
-    await button(page, 'Continue Later').click();
-    await page.getByRole('dialog').getByRole('button', { name: 'Continue Later' }).click();
+    await saveForLater(page);
     await expect(page.getByText('This lead has already been moved on.')).toBeVisible();
     await expect(page).toHaveURL('/lead-details');
     expect(await sandbox.received('lead/update_lead/')).toEqual([]);
   });
+
+for (const [path, flow, asked, told] of [
+  ['/loan-lead-info-steps', { ...lead, step: 'step2' }, 'Loan Amount *', { loan_amount: 4200000, city: 'New Delhi' }],
+  ['/professional-info', lead, 'Total EMI Amount', { total_emi_amount: '700', company_name: 'Infosys Limited' }],
+] as const)
+  test(`what a customer has told meanwhile is there before it is saved: ${path}`, async ({ page, sandbox }) => {
+    await sandbox.reply({ method: 'GET', path: 'lead/lead_user_details', body: { status: true, data: {} } });
+    await open(page, path, flow);
+    await field(page, asked).fill('700');
+    await saveForLater(page);
+    await expect(page.getByText('These answers have changed. Please look again.')).toBeVisible();
+    expect(await sandbox.received('lead/update_lead')).toEqual([]);
+    await saveForLater(page);
+    await expect(page).toHaveURL('/dashboard/lead');
+    expect((await sandbox.received('lead/update_lead'))[0]?.body).toMatchObject(told);
+  });
+
+test('what a customer tells while the page is read again is not saved over', async ({ page, sandbox }) => {
+  const tell = (total_emi_amount: string) => {
+    const body = { status: true, proinfo: { ...employee, total_emi_amount } };
+    return sandbox.reply({ method: 'GET', path: 'lead/lead_user_details', body, times: 2 });
+  };
+  await tell('700');
+  await open(page, '/professional-info');
+  await button(page, 'Proceed').click();
+  await expect(page).toHaveURL('/lenders-list');
+
+  await tell('900');
+  const read = await hold(page, /fields_data/);
+  const save = await hold(page, /lead_details/);
+  await button(page, 'Back').click();
+  await saveForLater(page);
+  read();
+  await expect(field(page, 'Total EMI Amount')).toHaveValue('900');
+  save();
+  await expect(page.getByText('These answers have changed. Please look again.')).toBeVisible();
+  expect(await sandbox.received('lead/update_lead')).toHaveLength(1);
+});
 
 const ticked = { isBulk: true, leadStatus: '50', getLeadAllSelectedIds: [4999], appsToUpdate: [8872] } as const;
 const standsAt = (status?: string) => ({

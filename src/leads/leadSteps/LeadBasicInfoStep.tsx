@@ -1,11 +1,10 @@
 import { go, thenHere } from '../../core/address';
 import type { Values } from '../../core/base/values';
-import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { leadExitPath } from '../../core/lead/leadDetailsPath';
 import { toReport } from '../../core/lead/toReport';
 import { showToast } from '../../core/page/toast';
-import { getLeadCustomer, updateLead } from '../../core/requests/leads';
+import { getLeadCustomer } from '../../core/requests/leads';
 import { patchLeadFlow } from '../../core/store/flows';
 import { store, useAppDispatch, useAppSelector } from '../../core/store/store';
 import { ofLead } from '../../core/store/typedText';
@@ -13,10 +12,11 @@ import { t } from '../../core/text/text';
 import { FormWaiting } from '../../ui/form/FormWaiting';
 import { StepFrame } from '../../ui/form/StepFrame';
 import { useKeptForm } from '../../ui/form/useFieldForm';
-import { useUnsettled, whileUnsettled } from '../../ui/parts/leads/useUnsettled';
+import { useUnsettled } from '../../ui/parts/leads/useUnsettled';
 import { Awaited } from '../../ui/screens/Awaited';
 import { usePageReport } from '../../ui/screens/usePageReport';
 import { useReply } from '../../ui/screens/useReply';
+import { saveAnswers } from '../saveAnswers';
 import { basicInfoBody, basicInfoFields } from './leadBasicInfo';
 
 const nothing = {};
@@ -41,17 +41,16 @@ function BasicInfoForm({ customer }: { customer: Values }) {
   const form = useKeptForm(ofLead('step2'), fields, customer);
   useUnsettled();
 
-  const save = async (values: Values, continueLater: boolean) => {
-    const data = basicInfoBody(store.getState(), values, continueLater);
-    const saving = () => ask(updateLead, { param: url`${lead.leadId}`, data, refusals: true });
-    const reply = await whileUnsettled(lead.leadId, saving);
+  const save = async (continueLater: boolean) => {
+    const body = (sent: Values) => basicInfoBody(store.getState(), sent, continueLater);
+    const reply = await saveAnswers(lead.leadId, form, now => now.data, body);
     if (reply?.message && reply.code !== 'SUCCESS')
       showToast({ type: 'error', message: t(reply.message), isDismiss: true });
     return reply?.code === 'SUCCESS';
   };
 
   const proceed = (values: Values) =>
-    thenHere(save(values, false), () => {
+    thenHere(save(false), () => {
       dispatch(patchLeadFlow({ leadEmail: String(values.email), pan: String(values.pan_no) }));
       return dispatch(toReport());
     });
@@ -61,7 +60,7 @@ function BasicInfoForm({ customer }: { customer: Values }) {
       form={form}
       fields={fields}
       proceed={proceed}
-      saveForLater={lead.from === 'customer' ? undefined : values => save(values, true)}
+      saveForLater={lead.from === 'customer' ? undefined : () => save(true)}
       leave={() => go(exit, { replace: true })}
       asksBeforeLeaving
     />

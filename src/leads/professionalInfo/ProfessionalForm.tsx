@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { go, thenHere } from '../../core/address';
 import { isEmpty, type Values } from '../../core/base/values';
+import type { Field } from '../../core/form/field';
 import { ask } from '../../core/http/ask';
 import { rowsIn } from '../../core/http/rowsIn';
 import { url } from '../../core/http/url';
@@ -11,7 +12,7 @@ import type { Id } from '../../core/records/common';
 import type { ProfessionalField } from '../../core/records/lead';
 import { reportPage } from '../../core/reports/analytics';
 import { type Balances, getBalances } from '../../core/requests/bureau';
-import { getLeadCustomer, getProfessionalFields, updateLead } from '../../core/requests/leads';
+import { getLeadCustomer, getProfessionalFields } from '../../core/requests/leads';
 import { useAppSelector } from '../../core/store/store';
 import { ofLead } from '../../core/store/typedText';
 import { LeadStage } from '../../core/tables/leadStages';
@@ -21,9 +22,9 @@ import { StepFrame } from '../../ui/form/StepFrame';
 import { useKeptForm } from '../../ui/form/useFieldForm';
 import { NoDataFound } from '../../ui/kit/page/NoDataFound';
 import { useWide } from '../../ui/kit/useWide';
-import { whileUnsettled } from '../../ui/parts/leads/useUnsettled';
 import { Awaited } from '../../ui/screens/Awaited';
 import { useAnswer, useReply } from '../../ui/screens/useReply';
+import { saveAnswers } from '../saveAnswers';
 import { BureauTotals } from './BureauTotals';
 import { professionalBody, professionalFields } from './professionalFields';
 
@@ -53,13 +54,14 @@ async function findQuestions(leadId: Id): Promise<Known | undefined> {
 }
 
 /** What the credit report says fills only what the customer has not answered. */
-const withBalances = (saved: Values, { loanBalance, ccBalance }: Balances = {}): Values => ({
-  ...saved,
-  total_emi_amount: isEmpty(saved.total_emi_amount) ? loanBalance : saved.total_emi_amount,
-  credit_card_outstanding_amount: isEmpty(saved.credit_card_outstanding_amount)
-    ? ccBalance
-    : saved.credit_card_outstanding_amount,
-});
+function withBalances(fields: readonly Field[], { loanBalance, ccBalance }: Balances = {}) {
+  const balances: Values = { total_emi_amount: loanBalance, credit_card_outstanding_amount: ccBalance };
+  const filled = (field: Field): Field => ({
+    ...field,
+    start: ({ [field.name]: saved }) => (isEmpty(saved) ? balances[field.name] : saved),
+  });
+  return fields.map(field => (field.name in balances ? filled(field) : field));
+}
 
 /** The customer's work and income: the questions come from the server, by the lead's product. */
 export function ProfessionalForm() {
@@ -79,19 +81,23 @@ function Questions({ leadId, questions, saved }: Known & { leadId: Id }) {
   const wide = useWide();
   const totals = useReply(getBalances, lead.isBureauFetched === true && { param: url`${leadId}`, loader: false });
   const balances = totals.reply?.data;
-  const fields = useMemo(() => professionalFields(questions, wide), [questions, wide]);
-  const record = useMemo(() => withBalances(saved, balances), [saved, balances]);
-  const form = useKeptForm(ofLead('professional'), fields, record);
+  const fields = useMemo(
+    () => withBalances(professionalFields(questions, wide), balances),
+    [questions, wide, balances],
+  );
+  const form = useKeptForm(ofLead('professional'), fields, saved);
   const againstSecurities = isAgainstSecurities(lead);
 
-  const save = async (values: Values, continue_later: boolean) => {
-    const answers = professionalBody(questions, values);
-    const data = { ...answers, continue_later, status: LeadStage.PROCESSING, loginUserId };
-    return Boolean(await whileUnsettled(leadId, () => ask(updateLead, { param: url`${leadId}`, data })));
+  const save = async (continue_later: boolean) => {
+    const body = (sent: Values) => {
+      const answers = professionalBody(questions, sent);
+      return { ...answers, continue_later, status: LeadStage.PROCESSING, loginUserId };
+    };
+    return Boolean((await saveAnswers(leadId, form, now => now.proinfo, body))?.status);
   };
 
-  const proceed = (values: Values) =>
-    thenHere(save(values, false), () => go(againstSecurities ? paths.custodianSelection : paths.lenderSelection));
+  const proceed = () =>
+    thenHere(save(false), () => go(againstSecurities ? paths.custodianSelection : paths.lenderSelection));
 
   return (
     <StepFrame
@@ -99,7 +105,7 @@ function Questions({ leadId, questions, saved }: Known & { leadId: Id }) {
       fields={fields}
       intro={balances && !againstSecurities && <BureauTotals balances={balances} leadId={leadId} />}
       proceed={proceed}
-      saveForLater={lead.from === 'customer' ? undefined : values => save(values, true)}
+      saveForLater={lead.from === 'customer' ? undefined : () => save(true)}
       leave={() => go(exit, { replace: true })}
       asksBeforeLeaving
       onAsk={() => wide && reportPage('continue_later_ add_lead_journey_professional_info')}

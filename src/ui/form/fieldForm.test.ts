@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { Values } from '../../core/base/values';
 import { answered } from '../../core/form/answers';
+import { pincodeFields } from '../../core/form/blocks/address';
 import { texts } from '../../core/form/blocks/choice';
 import type { Field } from '../../core/form/field';
 import { askOptions, knownOptions, optionsKey } from '../../core/form/options';
@@ -206,4 +207,32 @@ test('what is typed during a save is still to be saved', async () => {
   form.fill(fields, { ...record, name: 'Asha' });
   expect(form.values.get().name).toBe('Asha Rao');
   expect(form.typing()).toEqual({ name: { typed: 'Asha Rao', over: 'Asha' } });
+});
+
+test('what others have stored meanwhile is taken in before a save', () => {
+  const code = pincodeFields('code', 'Pin Code');
+  const asked = [...code, ...fields.slice(0, 1)];
+  const pune = { code: '411001', city: 'Pune', state: 'Maharashtra', name: 'Asha' };
+  const mumbai = { ...pune, code: '400001', city: 'Mumbai' };
+  const after = (typed: Values, now: Values) => {
+    const form = fieldForm(asked, pune);
+    form.put(typed);
+    form.catchUp(now);
+    return form.values.get();
+  };
+  expect(after({ name: 'Savita' }, mumbai)).toEqual({ ...mumbai, name: 'Savita' });
+  // A city is none for another pin code.
+  expect(after({ code: '411002' }, mumbai)).toEqual(mumbai);
+  expect(after({ name: 'Savita' }, {})).toEqual({ ...pune, name: 'Savita' });
+});
+
+test('what a save has stored whose reply was lost takes nothing back', async () => {
+  const form = fieldForm(fields.slice(0, 1), { name: 'Asha' });
+  form.put({ name: 'Savita' });
+  await form.save(async () => false);
+  form.put({ name: 'Sarita' });
+  form.catchUp({ name: 'Savita' });
+  expect(form.values.get().name).toBe('Sarita');
+  form.catchUp({ name: 'Usha' });
+  expect(form.values.get().name).toBe('Usha');
 });

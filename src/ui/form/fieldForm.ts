@@ -31,6 +31,8 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
   let start = known.start;
   /** What the user left, and hasn't touched since: it goes by the stored values, which may come late. */
   let untouched = left;
+  /** What the last save handed over: it may have been stored, though no reply says so. */
+  let handedOver: Values | undefined;
   const values = signal(retype(fields, start, left));
   const seen = signal<ReadonlySet<string>>(new Set());
   const busy = signal(false);
@@ -121,8 +123,21 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
       for (const name of saved) setAt(start, name, getAt(held, name));
       return true;
     } finally {
+      handedOver = held;
       busy.set(false);
     }
+  };
+
+  /** What is to be there when the user comes back. */
+  const typing = (): Typing => {
+    const typed = typedFields().flatMap(({ optionsBy = [], goesWith = [], readOnly, ...field }) =>
+      // A choice holds only beside the values that it was made by.
+      [...optionsBy, ...goesWith, ...ownNames(field)].map(name => {
+        const filled = readOnly === true || undefined;
+        return [name, { typed: valueAt(name), over: getAt(start, name), filled }];
+      }),
+    );
+    return { ...untouched, ...Object.fromEntries(typed) };
   };
 
   return {
@@ -138,23 +153,13 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
     /** What the servers hold, as far as this form knows. */
     stored: (name: string) => getAt(start, name),
     save,
-    sent: () => sentValues(known.fields, values.get()),
+    sent: () => sentValues(known.fields, chosen()),
     place: (name: string, row: HTMLElement | null) => places.set(name, row),
     leave: (name: string) => seen.get().has(name) || seen.set(new Set([...seen.get(), name])),
     /** Whether the user has been at a field, so that he is told what is wrong with it. */
     isTold: (name: string) => seen.get().has(name) || (isChanged(name) && valueAt(name) !== undefined),
     changed: () => typedFields().flatMap(ownNames).filter(isChanged),
-    /** What is to be there when the user comes back. */
-    typing(): Typing {
-      const typed = typedFields().flatMap(({ optionsBy = [], goesWith = [], readOnly, ...field }) =>
-        // A choice holds only beside the values that it was made by.
-        [...optionsBy, ...goesWith, ...ownNames(field)].map(name => {
-          const filled = readOnly === true || undefined;
-          return [name, { typed: valueAt(name), over: getAt(start, name), filled }];
-        }),
-      );
-      return { ...untouched, ...Object.fromEntries(typed) };
-    },
+    typing,
     /** Takes a row away. Those below it move up, and what is told of them with them. */
     removeRow(list: string, gone: number) {
       const moved = [...seen.get()].flatMap(name => {
@@ -181,6 +186,20 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
       for (const name of news) setAt(start, name, getAt(filled, name));
       known = { fields: next, record: arrived, start: filled };
       values.set(retype(next, shown, untouched));
+    },
+    /**
+     * Takes in what others have stored since, as if the user had left and come back. What he has handed over himself is
+     * no news, and an empty record says nothing.
+     */
+    catchUp(record: Values = {}) {
+      if (!Object.keys(record).length) return;
+      const now = startValues(known.fields, record);
+      const isOwn = (name: string) => handedOver && isSame(getAt(now, name), getAt(handedOver, name));
+      start = { ...start };
+      for (const name of known.fields.flatMap(ownNames).filter(isOwn)) setAt(start, name, getAt(now, name));
+      const typed = typing();
+      start = now;
+      values.set(retype(known.fields, start, typed));
     },
     /** Empties the form for the next time: nothing is typed yet, and nothing wrong. */
     restart() {

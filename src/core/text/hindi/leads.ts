@@ -258,5 +258,6 @@ export const leads: Texts = {
   'INCRED Link': 'INCRED लिंक',
   'Bhanix Finance Link': 'Bhanix Finance लिंक',
   'Fibe Link': 'Fibe लिंक',
+  'These answers have changed. Please look again.': 'ये जवाब बदल गए हैं। कृपया फिर से देखें।',
   'This lead has already been moved on.': 'यह लीड पहले ही आगे बढ़ चुकी है।',
 };
