@@ -23,6 +23,7 @@ test('an individual corrects his address after stepping back, is refused once, a
   await button(page, 'Proceed').click();
   await expect(page).toHaveURL('/terms-conditions');
   // What the partner agrees to comes with the network.
+  await expect.poll(() => page.frames().at(-1)?.url()).toContain('chrome-error');
   await page.context().setOffline(false);
   await expect(page.frameLocator('iframe').getByText('A page outside the app.')).toBeVisible();
   await page.getByText('Internet Available').click();
