@@ -18,7 +18,7 @@ export const asHeld = (value: unknown) =>
 export const isSame = (a: unknown, b: unknown) => a === b || JSON.stringify(asHeld(a)) === JSON.stringify(asHeld(b));
 
 /** A document's address is signed anew for each visit: only its file's name stays. */
-const fileName = (address: unknown) => decodeSafely(String(address).replace(/\?.*/, '').replace(/.*\//, ''));
+export const fileName = (address: unknown) => decodeSafely(String(address).replace(/\?.*/, '').replace(/.*\//, ''));
 
 /**
  * The values with what was typed over them at another time. What has been stored since counts more, and a field that is locked

@@ -1,10 +1,11 @@
-import { getAt, type Values } from '../../core/base/values';
+import { getAt, isEmpty, type Values } from '../../core/base/values';
 import { pincodeFields, sameAddress } from '../../core/form/blocks/address';
 import { choiceField, optionsOf } from '../../core/form/blocks/choice';
 import { type More, textField } from '../../core/form/blocks/text';
 import type { Field } from '../../core/form/field';
 import { isWithdrawn } from '../../core/form/options';
-import { matches, maxLength } from '../../core/form/rules';
+import { fileName } from '../../core/form/retype';
+import { matches, maxLength, type Rule, required } from '../../core/form/rules';
 import { ask } from '../../core/http/ask';
 import { url } from '../../core/http/url';
 import { saveKycAddress } from '../../core/requests/kyc';
@@ -75,8 +76,13 @@ const reusesAadhaar =
 
 function addressProof(record: Values): Section {
   const isReused = reusesAadhaar(record);
-  const kind = choiceField('Data.AddressProof', 'Select', proofTypes, {
-    missing: 'AddressProof is Required',
+  const paperOf = (stored: Values) => (isReused(stored) ? stored.aadhar_url : stored.Url);
+  // Another kind would take the stored paper away. One that is no longer offered holds for that paper alone.
+  const holds: Rule['ok'] = (_, values) =>
+    !isEmpty(getAt(values, kind.name)) &&
+    (!isWithdrawn(kind, values) || fileName(values.Url) === fileName(paperOf(record)));
+  const kind: Field = choiceField('Data.AddressProof', 'Select', proofTypes, {
+    rules: [{ ...required('AddressProof is Required'), ok: holds }],
     // A kind is chosen for its paper.
     goesWith: ['Url'],
     send: textOf,
@@ -85,8 +91,7 @@ function addressProof(record: Values): Section {
   return {
     title: 'Address Proof *',
     fields: [
-      // Another kind would take the stored paper away.
-      { ...kind, keepsUnlisted: true },
+      kind,
       fileField('Url', 'Upload Proof', {
         missing: 'Address Proof Image is Required.',
         underHeading: true,
@@ -94,9 +99,8 @@ function addressProof(record: Values): Section {
         optionsBy: ['Data.AddressProof'],
         photo: { quality: 75 },
         readOnly: isReused,
-        // A kind that is no longer offered holds for the stored paper alone.
         brings: (Url, values) => (isWithdrawn(kind, values) ? { 'Data.AddressProof': undefined, Url } : {}),
-        start: stored => (isReused(stored) ? stored.aadhar_url : stored.Url),
+        start: paperOf,
       }),
     ],
     tells: values => (isReused(values) ? 'The Aadhaar previously uploaded is now automatically selected' : undefined),

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { setAt, type Values } from '../../core/base/values';
+import { askOnce } from '../../core/form/answers';
 import { checkFields } from '../../core/form/checkFields';
 import { type Field, sentValues, startValues } from '../../core/form/field';
 import type { Section } from '../../ui/form/FieldSections';
@@ -94,6 +95,17 @@ test('an account has no more than 30 signs, and a code of eleven', () => {
   const account = { Url: 'Document/cheque.jpg', BankName: 'SBI', BranchName: 'Pune' };
   expect(wrong(fields, { ...account, AccountNo: 'A1', IFSC: 'sbin0001234' })).toEqual([]);
   expect(wrong(fields, { ...account, AccountNo: '1'.repeat(31), IFSC: 'SBIN00012345' })).toEqual(['AccountNo', 'IFSC']);
+});
+
+test('a kind of proof that is no longer offered holds for the stored paper alone', async () => {
+  const record = { Url: 'Document/old.jpg', Data: { AddressProof: '9' } };
+  const fields = fieldsIn(professionalSections(record));
+  const { name, options = [] } = fields.find(field => field.name.endsWith('AddressProof')) as Field;
+  await askOnce(async () => [{ id: '2', value: 'Passport' }], '{}', options);
+  const isWrong = (answers: Values) => wrong(fields, answers, record).includes(name);
+  // The paper may have been typed while the list was missing, or in an earlier release.
+  const urls = ['Document/old.jpg', '/files/Document/old.jpg?expires=1', 'Document/new.jpg'];
+  expect(urls.map(Url => isWrong({ Url }))).toEqual([false, false, true]);
 });
 
 test('an account that somebody else has stored gets no cheque of another one, and a cheque no other account', () => {
