@@ -405,6 +405,13 @@ test('a customer’s city stays though his pin code is no longer known, or that 
   }
   await button(page, 'Satara').click();
   await expect(button(page, 'Satara')).toHaveAttribute('aria-pressed', 'true');
+  // Nor does it take back what was chosen since.
+  const code = field(page, 'PIN Code (Current Address) *');
+  const typed = await code.inputValue();
+  await code.fill(typed.slice(1));
+  await expect(button(page, 'Satara')).toHaveCount(0);
+  await code.fill(typed);
+  await expect(button(page, 'Satara')).toHaveAttribute('aria-pressed', 'true');
 });
 
 test('a lead is shared with its customer, and handed over to central operations', async ({ page, sandbox }) => {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { getAt } from '../../core/base/values';
 import { placeOfCode } from '../../core/form/place';
 import { rowsIn } from '../../core/http/rowsIn';
@@ -50,12 +50,17 @@ export function PincodeRow(props: RowProps) {
     if (reply) take(rowsIn(reply.list), hasCity);
   }, [reply, hasCity]);
 
+  /** The place that each code was left with. */
+  const { current: left } = useRef(new Map<string, { city: string; state: string }>());
+
   const type = (typed: unknown) => {
+    if (city) left.set(code, { city, state });
     props.onChange(typed);
-    // Whoever comes back to the stored code has its city again: nobody else may know it any more.
+    // Whoever comes back to a code has its city again: nobody else may know it any more.
     const isBack = !part.form.isChanged(part.nameOf(field.name));
     const stored = (name: string) => ((isBack && part.form.stored(part.nameOf(name))) || '') as string;
-    put({ city: stored(cityName), state: stored(stateName) });
+    const place = left.get(String(getAt(part.get(), field.name)));
+    put(place ?? { city: stored(cityName), state: stored(stateName) });
   };
 
   // The hint shows without an answer, too: it leads back to the field, and a key in it asks again.
