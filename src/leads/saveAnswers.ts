@@ -29,8 +29,11 @@ export function saveAnswers(
     if (!now) return undefined;
     form.catchUp(stored(now));
     const isOther = ([name, answer]: [string, unknown]) => !isSame(answer, data[name]);
-    if (!Object.entries(body(form.sent())).some(isOther)) return ask(updateLead, { param, data, refusals: true });
-    showToast({ type: 'info', message: t('These answers have changed. Please look again.'), isDismiss: true });
-    return undefined;
+    if (Object.entries(body(form.sent())).some(isOther)) {
+      showToast({ type: 'info', message: t('These answers have changed. Please look again.'), isDismiss: true });
+      return undefined;
+    }
+    form.handOver();
+    return ask(updateLead, { param, data, refusals: true });
   });
 }

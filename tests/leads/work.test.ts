@@ -1,7 +1,7 @@
 import { employee } from '../../sandbox/demo/professional';
 import type { LeadFlowData } from '../../src/core/records/lead';
 import type { LeadState } from '../../src/core/store/lead';
-import { button, choice, expect, field, hold, type Page, signIn, test, tomorrow } from '../app';
+import { button, choice, expect, field, hold, type Page, signIn, test, tomorrow, unlock } from '../app';
 import { card, openLeads } from '../lists';
 
 const lead = { leadId: 4999, leadStatus: 'all', lead_status: '30', product_category_id: 3 } as const;
@@ -22,6 +22,7 @@ const pick = async (page: Page, label: string, option: string) => {
 };
 
 const saveForLater = async (page: Page) => {
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await button(page, 'Continue Later').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Continue Later' }).click();
 };
@@ -124,6 +125,31 @@ for (const [path, flow, asked, told] of [
     await expect(page).toHaveURL('/dashboard/lead');
     expect((await sandbox.received('lead/update_lead'))[0]?.body).toMatchObject(told);
   });
+
+test('what is changed after a save without a reply is saved, also when the next one fails', async ({
+  page,
+  sandbox,
+}) => {
+  await open(page, '/loan-lead-info-steps', { ...lead, step: 'step2' });
+  const amount = field(page, 'Loan Amount *');
+  await amount.fill('700000');
+  await page.clock.install();
+  await sandbox.reply({ path: 'lead/update_lead', lose: true });
+  await saveForLater(page);
+  await expect(page.getByText(/^No connection/)).toBeVisible();
+  await unlock(page);
+
+  await amount.fill('800000');
+  await sandbox.reply({ method: 'GET', path: 'lead/lead_user_details', drop: true });
+  await saveForLater(page);
+  await expect(page.getByText(/^No connection/)).toBeVisible();
+  await unlock(page);
+
+  await saveForLater(page);
+  await expect(page).toHaveURL('/dashboard/lead');
+  const saved = (await sandbox.received('lead/update_lead')).map(({ body }) => body.loan_amount);
+  expect(saved).toEqual([700000, 800000]);
+});
 
 test('what a customer tells while the page is read again is not saved over', async ({ page, sandbox }) => {
   const tell = (total_emi_amount: string) => {

@@ -228,9 +228,11 @@ test('what others have stored meanwhile is taken in before a save', () => {
 
 test('what a save has stored whose reply was lost takes nothing back', async () => {
   const form = fieldForm(fields.slice(0, 1), { name: 'Asha' });
-  form.put({ name: 'Savita' });
-  await form.save(async () => false);
+  form.put({ name: 'savita' });
+  await form.save(async () => form.handOver());
   form.put({ name: 'Sarita' });
+  // The next one fails before anything is sent.
+  await form.save(async () => false);
   form.catchUp({ name: 'Savita' });
   expect(form.values.get().name).toBe('Sarita');
   form.catchUp({ name: 'Usha' });

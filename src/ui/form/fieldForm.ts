@@ -7,6 +7,9 @@ import { asHeld, isSame, retype, type Typing } from '../../core/form/retype';
 
 const controls = 'input, select, textarea, button';
 
+/** A name may be stored with other capitals than it was typed with. */
+const inSmall = (value: unknown) => (typeof value === 'string' ? value.toLowerCase() : value);
+
 /** The names of what is wrong, in the order of the fields. */
 export const namesIn = (errors: Values, group = ''): string[] =>
   Object.entries(errors).flatMap(([key, error]) => {
@@ -31,7 +34,7 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
   let start = known.start;
   /** What the user left, and hasn't touched since: it goes by the stored values, which may come late. */
   let untouched = left;
-  /** What the last save handed over: it may have been stored, though no reply says so. */
+  /** What was sent since the form last caught up: it may have been stored, though no reply says so. */
   let handedOver: Values | undefined;
   const values = signal(retype(fields, start, left));
   const seen = signal<ReadonlySet<string>>(new Set());
@@ -123,7 +126,6 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
       for (const name of saved) setAt(start, name, getAt(held, name));
       return true;
     } finally {
-      handedOver = held;
       busy.set(false);
     }
   };
@@ -187,6 +189,10 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
       known = { fields: next, record: arrived, start: filled };
       values.set(retype(next, shown, untouched));
     },
+    /** For a form that catches up: its values go out now. */
+    handOver() {
+      handedOver = sentValues(known.fields, chosen());
+    },
     /**
      * Takes in what others have stored since, as if the user had left and come back. What he has handed over himself is
      * no news, and an empty record says nothing.
@@ -194,11 +200,12 @@ export function fieldForm(fields: readonly Field[], record?: Values, left: Typin
     catchUp(record: Values = {}) {
       if (!Object.keys(record).length) return;
       const now = startValues(known.fields, record);
-      const isOwn = (name: string) => handedOver && isSame(getAt(now, name), getAt(handedOver, name));
+      const isOwn = (name: string) => handedOver && isSame(inSmall(getAt(now, name)), inSmall(getAt(handedOver, name)));
       start = { ...start };
       for (const name of known.fields.flatMap(ownNames).filter(isOwn)) setAt(start, name, getAt(now, name));
       const typed = typing();
       start = now;
+      handedOver = undefined;
       values.set(retype(known.fields, start, typed));
     },
     /** Empties the form for the next time: nothing is typed yet, and nothing wrong. */
