@@ -388,6 +388,14 @@ test('a customer’s city stays though his pin code is no longer known, or that 
   sandbox,
 }) => {
   await signIn(page, 'DMA', { lead: { leadFlowData: { ...opened, step: 'step2' } } });
+  const code = field(page, 'PIN Code (Current Address) *');
+  const typeAgain = async (city: string) => {
+    const typed = await code.inputValue();
+    await code.fill(typed.slice(1));
+    await expect(button(page, city)).toHaveCount(0);
+    await code.fill(typed);
+    await expect(button(page, city)).toHaveAttribute('aria-pressed', 'true');
+  };
   for (const list of [[], [{ Region: 'Satara', State: 'Maharashtra' }]]) {
     await sandbox.reply({ path: 'user/partner/check_pincode', body: { status: true, list } });
     const looked = page.waitForResponse(/check_pincode/);
@@ -396,22 +404,12 @@ test('a customer’s city stays though his pin code is no longer known, or that 
     await drawn(page);
     await expect(button(page, 'Pune')).toHaveAttribute('aria-pressed', 'true');
     // A digit that is taken away and typed again changes nothing.
-    const code = field(page, 'PIN Code (Current Address) *');
-    const stored = await code.inputValue();
-    await code.fill(stored.slice(1));
-    await expect(button(page, 'Pune')).toHaveCount(0);
-    await code.fill(stored);
-    await expect(button(page, 'Pune')).toHaveAttribute('aria-pressed', 'true');
+    await typeAgain('Pune');
   }
   await button(page, 'Satara').click();
   await expect(button(page, 'Satara')).toHaveAttribute('aria-pressed', 'true');
   // Nor does it take back what was chosen since.
-  const code = field(page, 'PIN Code (Current Address) *');
-  const typed = await code.inputValue();
-  await code.fill(typed.slice(1));
-  await expect(button(page, 'Satara')).toHaveCount(0);
-  await code.fill(typed);
-  await expect(button(page, 'Satara')).toHaveAttribute('aria-pressed', 'true');
+  await typeAgain('Satara');
 });
 
 test('a lead is shared with its customer, and handed over to central operations', async ({ page, sandbox }) => {
